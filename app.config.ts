@@ -1,0 +1,128 @@
+import type { ExpoConfig } from "expo/config";
+
+const env = process.env;
+
+const demo = {
+  AUTH_DOMAIN: "http://accounts.localhost:4010",
+  MESSENGERS_DOMAIN: "http://messages.localhost:4010",
+  MESSENGERS_SOCKET: "ws://socket.localhost:4010/cable?",
+  TICKETS_DOMAIN: "http://tickets.localhost:4010",
+  ADDRESS_SUGGESTIONS_DOMAIN: "http://addresses.localhost:4010",
+  TARVELO_WEBSITE_DOMAIN: "http://site.localhost:4010",
+  SITE_PICTURES_DOMAIN: "http://site.localhost:4010",
+  WIDGETS_HOST: "widgets.localhost:4010",
+  STORE_HOST_SUFFIX: "stores.localhost:4010",
+  OZON_PORTAL: "http://outside.localhost:4010/ozon",
+  WILDBERRIES_PORTAL: "http://outside.localhost:4010/wildberries",
+};
+
+/** Where the services are, from the environment. Without AUTH_DOMAIN the build is a demo build. */
+const settings = {
+  demo: !env.AUTH_DOMAIN,
+  storeScheme: env.AUTH_DOMAIN ? "https" : "http",
+  ...(Object.fromEntries(
+    Object.entries(demo).map(([name, address]) => [name, env[name] ?? (env.AUTH_DOMAIN ? "" : address)]),
+  ) as typeof demo),
+  JIVO_WIDGET_ID: env.JIVO_WIDGET_ID ?? "",
+  MIXPANEL_TOKEN: env.MIXPANEL_TOKEN ?? "",
+  BUGSNAG_API_KEY: env.BUGSNAG_API_KEY ?? "",
+  APP_STORE_ID: env.APP_STORE_ID ?? "",
+  DEFAULT_PLAN_HANDLE: env.DEFAULT_PLAN_HANDLE ?? "start",
+  DEFAULT_THEME_ID: Number(env.DEFAULT_THEME_ID ?? 1),
+  EXAMPLE_EMAIL: env.EXAMPLE_EMAIL ?? "info@your-store.example",
+  NO_REPLY_EMAIL: env.NO_REPLY_EMAIL ?? "no-reply@tarvelo.example",
+};
+
+export type Settings = typeof settings;
+
+const textFont = {
+  regular: "./node_modules/@expo-google-fonts/golos-text/400Regular/GolosText_400Regular.ttf",
+  medium: "./node_modules/@expo-google-fonts/golos-text/500Medium/GolosText_500Medium.ttf",
+};
+const iconFont = "./assets/fonts/TarveloIcons.ttf";
+
+/** Firebase's files for the two phones. A build without them does without pushes, analytics and Crashlytics. */
+const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICES_PLIST } = env;
+
+const config: ExpoConfig = {
+  name: "Tarvelo",
+  slug: "tarvelo",
+  scheme: "tarvelo",
+  version: "1.0.0",
+  orientation: "portrait",
+  icon: "./assets/icon.png",
+  ios: {
+    bundleIdentifier: "app.tarvelo.mobile",
+    supportsTablet: false,
+    googleServicesFile: GOOGLE_SERVICES_PLIST,
+    infoPlist: {
+      CFBundleAllowMixedLocalizations: true,
+      LSApplicationQueriesSchemes: ["maps", "tel", "mailto"],
+      NSCameraUsageDescription: "Scan codes and take pictures for your store and your chats.",
+      NSMicrophoneUsageDescription: "Record voice messages and videos for your customers.",
+      NSPhotoLibraryUsageDescription: "Choose pictures and videos for your store and your chats.",
+      NSFaceIDUsageDescription: "Open the app without typing the entry code.",
+    },
+  },
+  locales: {
+    ru: {
+      ios: {
+        NSCameraUsageDescription: "Сканируйте коды и делайте снимки для магазина и чатов.",
+        NSMicrophoneUsageDescription: "Записывайте голосовые сообщения и видео для клиентов.",
+        NSPhotoLibraryUsageDescription: "Выбирайте фото и видео для магазина и чатов.",
+        NSFaceIDUsageDescription: "Входите в приложение без кода.",
+      },
+    },
+  },
+  android: {
+    package: "app.tarvelo.mobile",
+    allowBackup: false,
+    googleServicesFile: GOOGLE_SERVICES_JSON,
+    adaptiveIcon: {
+      foregroundImage: "./assets/adaptive-icon.png",
+      monochromeImage: "./assets/adaptive-icon.png",
+      backgroundColor: "#498CE9",
+    },
+  },
+  web: { bundler: "metro", output: "single", favicon: "./assets/icon.png" },
+  experiments: { reactCompiler: true },
+  plugins: [
+    [
+      "expo-font",
+      {
+        ios: { fonts: [textFont.regular, textFont.medium, iconFont] },
+        android: {
+          fonts: [
+            {
+              fontFamily: "Golos Text",
+              fontDefinitions: [
+                { path: textFont.regular, weight: 400 },
+                { path: textFont.medium, weight: 500 },
+              ],
+            },
+            { fontFamily: "tarvelo-icons", fontDefinitions: [{ path: iconFont, weight: 400 }] },
+          ],
+        },
+      },
+    ],
+    // The logo as the app itself shows it right after.
+    [
+      "expo-splash-screen",
+      { image: "./assets/background/tarvelo_logo.png", imageWidth: 150, backgroundColor: "#ffffff" },
+    ],
+    "expo-secure-store",
+    "expo-localization",
+    "expo-camera",
+    "expo-image-picker",
+    ["expo-audio", { enableBackgroundPlayback: false }],
+    "expo-local-authentication",
+    ["expo-notifications", { icon: "./assets/adaptive-icon.png", enableBackgroundRemoteNotifications: true }],
+    ...(GOOGLE_SERVICES_JSON || GOOGLE_SERVICES_PLIST
+      ? ["@react-native-firebase/app", "@react-native-firebase/crashlytics"]
+      : []),
+    "./scripts/nativeProject.js",
+  ],
+  extra: settings,
+};
+
+export default config;

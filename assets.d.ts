@@ -1,0 +1,19 @@
+declare module "*.png" {
+  const source: number;
+  export default source;
+}
+
+declare module "*.gif" {
+  const source: number;
+  export default source;
+}
+
+declare module "*.jpg" {
+  const source: number;
+  export default source;
+}
+
+declare module "*.ttf" {
+  const source: number;
+  export default source;
+}

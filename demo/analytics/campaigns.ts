@@ -1,0 +1,211 @@
+import type { Context } from "hono";
+import { many, records } from "../base/collection";
+import { found, listIn, pageOf, sorted } from "../base/paging";
+import type { Store } from "../base/store";
+import { salesChannels } from "../stores/dictionaries";
+import { adminRoutes, needs, type StoreEnv } from "../stores/session";
+import { csvReport } from "./csvReport";
+import { classesBy } from "./productFigures";
+import { isAdvertised, linesOf, promotionOf, type Sale, salesIn } from "./sales";
+import { beforeThat, datesOf, dayOf, isWithin, pointOf, rounded, type Scope, scopeOf, share, trend } from "./scope";
+
+interface Campaign {
+  id: number;
+  title: string;
+  status: string;
+  sales_channel_id: number;
+  start_date: string | null;
+  end_date: string | null;
+  external_id: number;
+  external_type: string;
+}
+
+/** Advertising on the two marketplaces; the last ones have only just begun. */
+const campaigns = records<Campaign>("campaigns", ({ random, text }) => {
+  const subjects = [
+    text("Presents", "Подарки"),
+    text("New in the shop", "Новинки"),
+    text("Best sellers", "Хиты продаж"),
+    text("Clearance", "Распродажа остатков"),
+    text(
+      "For the kitchen and the dining room, all series, Moscow and the region",
+      "Гостиная и спальня, все серии, Москва и область",
+    ),
+  ] as const;
+  return many(80, (id) => {
+    const isOzon = id % 2 === 1;
+    const age = (80 - id) * 5;
+    const length = random.integer(14, 60);
+    const status =
+      id > 77 ? random.pick(["moderation", "moderation_error", "not_running"]) : age < length ? "active" : ended(id);
+    return {
+      id,
+      title: `${random.pick(subjects)} ${id}`,
+      status,
+      sales_channel_id: isOzon ? 1 : 2,
+      start_date: id > 77 ? null : dayOf(Date.now() - age * 86_400_000),
+      end_date: age < length ? null : dayOf(Date.now() - (age - length) * 86_400_000),
+      external_id: 7_000_000 + id * 37,
+      external_type: isOzon ? random.pick(["SKU", "SEARCH_PROMO"]) : random.pick(["4", "5", "6", "7", "8", "9"]),
+    };
+  });
+});
+
+const ended = (id: number) => (id % 11 === 0 ? "deleted" : id % 7 === 0 ? "suspended" : "completed");
+
+export const campaignRoutes = adminRoutes();
+
+campaignRoutes.use("/campaigns/*", needs("backoffice_dashboard"));
+campaignRoutes.use("/campaigns.json", needs("backoffice_dashboard"));
+
+campaignRoutes.get("/campaigns.json", (context) => {
+  const { store } = context.var;
+  const scope = scopeOf(context);
+  const sales = marketplaceSales(store, scope);
+  const now = figuresOf(store, within(scope, sales));
+  const before = figuresOf(store, within(beforeThat(scope), sales));
+  const trends = Object.entries(now).map(([name, value]) => [name, trend(value, before[name as keyof Figures])]);
+  const hasChannel = salesChannels.all(store).some(({ key }) => key === "ozon" || key === "wildberries");
+  return context.json({
+    statistics: now,
+    trends: Object.fromEntries(trends),
+    charts: chartsOf(store, scope, sales),
+    has_adverts_valid_keys: hasChannel,
+    has_adverts_data: campaigns.all(store).length > 0,
+  });
+});
+
+campaignRoutes.get("/campaigns/list.json", (context) =>
+  context.json({ advertising_campaigns: pageOf(context, chosen(context)) }),
+);
+
+campaignRoutes.get("/campaigns/list/csv_report.json", (context) => {
+  const rows = chosen(context);
+  return context.json(csvReport(context.var.store, "campaigns", Object.keys(rows[0] ?? {}) as (keyof Row)[], rows));
+});
+
+const marketplaceSales = (store: Store, scope: Scope) =>
+  salesIn(store, scope).filter(({ order }) => order.external_service !== null);
+
+const within = (scope: Scope, sales: Sale[]) => sales.filter(({ ordered }) => isWithin(scope, ordered));
+
+type Figures = ReturnType<typeof figuresOf>;
+
+function figuresOf(store: Store, sales: Sale[]) {
+  const advertised = sales.filter(({ order }) => isAdvertised(order));
+  const { turnover, costs, views, clicks, profit } = resultOf(store, advertised);
+  const total = sales.reduce((sum, { order }) => sum + order.total_price, 0);
+  return {
+    total_orders: rounded(total),
+    adverts_orders: turnover,
+    without_adverts_orders: rounded(total - turnover),
+    total_orders_count: sales.length,
+    adverts_orders_count: advertised.length,
+    without_adverts_orders_count: sales.length - advertised.length,
+    costs,
+    profit,
+    drr: share(costs, turnover),
+    views,
+    clicks,
+    ctr: share(clicks, views),
+  };
+}
+
+/** What advertising brought and cost; each order stands at the end of some clicks. */
+function resultOf(store: Store, sales: Sale[]) {
+  const result = { turnover: 0, costs: 0, profit: 0, views: 0, clicks: 0 };
+  for (const sale of sales) {
+    const { order } = sale;
+    const clicks = 6 + (order.id % 23);
+    result.turnover += order.total_price;
+    result.costs += promotionOf(order);
+    result.clicks += clicks;
+    result.views += clicks * (18 + (order.id % 31));
+    for (const { price, cost_price, promotion, commission } of linesOf(store, { ...sale, outcome: "delivered" })) {
+      result.profit += price - cost_price - promotion - commission;
+    }
+  }
+  const { turnover, costs, profit } = result;
+  return { ...result, turnover: rounded(turnover), costs: rounded(costs), profit: rounded(profit) };
+}
+
+function chartsOf(store: Store, scope: Scope, sales: Sale[]) {
+  const groups = new Map<string, Sale[]>(datesOf(scope).map((date) => [date, []]));
+  for (const sale of within(scope, sales)) groups.get(pointOf(scope, sale.ordered))?.push(sale);
+  const points = [...groups].map(([date, group]) => ({ date, figures: figuresOf(store, group) }));
+  return Object.fromEntries(
+    chartNames.map((name) => [name, points.map(({ date, figures }) => [date, figures[name]] as const)]),
+  );
+}
+
+const chartNames = [
+  "adverts_orders",
+  "without_adverts_orders",
+  "costs",
+  "adverts_orders_count",
+  "without_adverts_orders_count",
+  "views",
+  "clicks",
+  "ctr",
+] as const;
+
+type Row = ReturnType<typeof chosen>[number];
+
+/** The campaigns of the period that the filter or the search lets through, in order, each with what it brought. */
+function chosen(context: Context<StoreEnv>) {
+  const { store } = context.var;
+  const { search, sort_by = "start_date", order = "desc", sales_channel_id } = context.req.query();
+  const scope = scopeOf(context);
+  const statuses = listIn(context, "statuses");
+  const ran = campaigns.all(store).filter((campaign) => isRunning(campaign, scope.from, scope.to));
+  const salesOf = attributed(campaigns.all(store), within(scope, marketplaceSales(store, scope)));
+  const rows = ran.map((campaign) => {
+    const sales = salesOf.get(campaign.id) ?? [];
+    const { turnover, costs, profit, views, clicks } = resultOf(store, sales);
+    return {
+      ...campaign,
+      abc: null as string | null,
+      profit,
+      costs,
+      turnover,
+      orders_count: sales.length,
+      drr: share(costs, turnover),
+      views,
+      clicks,
+      ctr: share(clicks, views),
+      cpc: clicks ? rounded(costs / clicks) : null,
+      cpa: sales.length ? rounded(costs / sales.length) : null,
+    };
+  });
+  for (const [row, letter] of classesBy(rows, ({ turnover }) => turnover)) row.abc = letter;
+  const matching = found(rows, search, ({ title, external_id }) => [title, external_id]).filter(
+    (row) =>
+      (!statuses.length || statuses.includes(row.status)) &&
+      (!sales_channel_id || row.sales_channel_id === Number(sales_channel_id)),
+  );
+  return sorted(matching, (sort_by === "created_date" ? "id" : sort_by) as keyof (typeof rows)[number], order);
+}
+
+/** One that is not started yet belongs to every period. */
+const isRunning = ({ start_date, end_date }: Campaign, from: string, to: string) =>
+  !start_date || (start_date <= to && (!end_date || end_date >= from));
+
+/** Each advertised order counts for one of the campaigns that ran on its day. */
+function attributed(all: Campaign[], sales: Sale[]) {
+  const running = new Map<string, Campaign[]>();
+  const salesOf = new Map<number, Sale[]>();
+  for (const sale of sales) {
+    const { order, ordered } = sale;
+    if (!isAdvertised(order)) continue;
+    const key = `${order.sales_channel_id} ${ordered}`;
+    const candidates =
+      running.get(key) ??
+      all.filter(
+        (one) => one.start_date && one.sales_channel_id === order.sales_channel_id && isRunning(one, ordered, ordered),
+      );
+    running.set(key, candidates);
+    const campaign = candidates[order.id % candidates.length];
+    if (campaign) salesOf.set(campaign.id, [...(salesOf.get(campaign.id) ?? []), sale]);
+  }
+  return salesOf;
+}

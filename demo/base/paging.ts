@@ -1,0 +1,30 @@
+import type { Context } from "hono";
+
+/** The page that `page` and `per_page` ask for; after the last one comes an empty page. */
+export function pageOf<T>(context: Context, records: T[], usualSize = 20): T[] {
+  const page = Math.max(1, Number(context.req.query("page") ?? 1));
+  const size = Number(context.req.query("per_page") ?? usualSize);
+  return records.slice((page - 1) * size, page * size);
+}
+
+/** The values of a list in the query, which is sent as `key[]=a&key[]=b`. */
+export const listIn = (context: Context, key: string) => context.req.queries(`${key}[]`) ?? [];
+
+/** Keeps the records of which one of the texts holds all words of `q`; without `q` all. */
+export function found<T>(records: T[], q: string | undefined, textsOf: (record: T) => unknown[]): T[] {
+  const words = (q ?? "").toLowerCase().split(/\s+/).filter(Boolean);
+  return records.filter((record) => {
+    const text = textsOf(record).join(" ").toLowerCase();
+    return words.every((word) => text.includes(word));
+  });
+}
+
+/** A new list in the order of one field; numbers in texts count as numbers. */
+export function sorted<T>(records: T[], field: keyof T, order: string | undefined): T[] {
+  const sign = order === "desc" ? -1 : 1;
+  return [...records].sort((a, b) => sign * compare(a[field], b[field]));
+}
+
+const { compare: compareTexts } = new Intl.Collator("ru", { numeric: true });
+const compare = (a: unknown, b: unknown) =>
+  typeof a === "number" && typeof b === "number" ? a - b : compareTexts(String(a ?? ""), String(b ?? ""));

@@ -1,0 +1,31 @@
+/** What may be wrong with a field, in the store's language. */
+export const refusals = {
+  en: {
+    empty: "can't be empty",
+    taken: "is already there",
+    notNumber: "must be a number from 0",
+    notPicture: "is not a picture",
+    chatClosed: "takes no more messages",
+    notPhone: "is not a phone number",
+    notEmail: "is not an e-mail address",
+    notInStock: "There is not enough in stock",
+    noGoods: "Add at least one product",
+    notChosen: "is not chosen",
+    unknownCoupon: "There is no such coupon",
+    notAttachable: "can't join this supply",
+  },
+  ru: {
+    empty: "не может быть пустым",
+    taken: "уже есть",
+    notNumber: "должно быть числом от 0",
+    notPicture: "не картинка",
+    chatClosed: "больше не принимает сообщений",
+    notPhone: "не похоже на номер телефона",
+    notEmail: "не похоже на адрес почты",
+    notInStock: "На складе нет столько товара",
+    noGoods: "Добавьте хотя бы один товар",
+    notChosen: "не выбрано",
+    unknownCoupon: "Такого купона нет",
+    notAttachable: "нельзя добавить в эту поставку",
+  },
+};

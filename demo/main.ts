@@ -1,0 +1,4 @@
+import { port } from "./base/hosts";
+import { startServer } from "./server";
+
+startServer(port).then(() => console.log(`Demo services: http://localhost:${port}/`));

@@ -1,0 +1,118 @@
+import { many, type Seeding } from "../base/collection";
+import type { Random } from "../base/random";
+import { pictureUrl } from "../site/pictures";
+import { clients } from "../stores/clients";
+import { staffOf } from "../stores/dictionaries";
+import type { Attachment, Chat, Message } from "./chat";
+import { conversations } from "./conversations";
+import { sampleFile } from "./samples";
+
+const handles = [
+  "telegram",
+  "whats_app",
+  "online",
+  "telegram",
+  "whats_app",
+  "email",
+  "instagram",
+  "vk",
+  "avito",
+] as const;
+
+const day = 86_400_000;
+
+/** The younger a chat's id, the longer ago its last message. */
+export function seedChats(seeding: Seeding): Chat[] {
+  const { store, random, text } = seeding;
+  const customers = clients.all(store);
+  return many(500, (id) => {
+    const client = customers[(id * 7) % customers.length];
+    const handle = random.pick(handles);
+    // Some only look around, and nobody knows yet who they are.
+    const isStranger = !client || id % 25 === 6;
+    const name = isStranger ? text("Guest", "Гость") : `${client.name} ${client.surname}`;
+    const end = Date.parse(random.since(1)) - ((id - 1) / 5) * day;
+    const chat: Chat = {
+      id,
+      handle,
+      client_ids: isStranger ? [] : [client.id],
+      avatar: id % 4 === 1 ? pictureUrl(store, "face", id) : null,
+      readed: true,
+      active: id % 40 !== 13,
+      messages: talk(seeding, id, handle, end),
+      user_info: infoOf(handle, name, isStranger ? null : client.phone),
+      archived: false,
+      created_at: new Date(end - 200 * day).toISOString(),
+    };
+    chat.readed = id > 12 || chat.messages[0]?.owner_type !== "client";
+    return chat;
+  });
+}
+
+/** Each channel tells something else about a customer. */
+function infoOf(handle: string, name: string, phone: string | null): Record<string, string | null> {
+  const [first_name = "", last_name = ""] = name.split(" ");
+  if (handle === "instagram") return { full_name: name, username: name.toLowerCase().replace(" ", ".") };
+  if (handle === "vk" || handle === "avito") return { first_name, last_name };
+  if (handle === "whats_app") return { first_name, last_name, phone };
+  return { full_name: name };
+}
+
+/** Some conversations, weeks apart, newest message first. The third customer has been talking for years. */
+function talk({ store, random, text }: Seeding, chatId: number, handle: string, end: number): Message[] {
+  const staff = staffOf(store);
+  const count = chatId === 3 ? 40 : random.integer(1, 5);
+  const messages: Message[] = [];
+  let moment = end;
+
+  for (let number = 0; number < count; number += 1) {
+    const lines = conversations[store.language][random.integer(0, conversations[store.language].length - 1)] ?? [];
+    // The latest conversation may have just begun.
+    const said = number === 0 ? lines.slice(0, random.integer(1, lines.length)) : lines;
+    for (const [index, line] of [...said.entries()].reverse()) {
+      const isClient = index % 2 === 0;
+      const [, attached, body = ""] = /^(?:\[(\w+)\])?(.*)$/s.exec(line) ?? [];
+      messages.push({
+        id: messages.length,
+        chat_id: chatId,
+        owner_type: isClient ? "client" : "user",
+        owner_id: isClient ? null : (staff[random.integer(0, staff.length - 1)]?.id ?? null),
+        channel_handle: handle,
+        message_body: body,
+        status: "complete",
+        attachments: attached ? [attachmentOf(attached, pictureUrl(store, text("mug", "lamp"), chatId), random)] : [],
+        created_at: new Date(moment).toISOString(),
+      });
+      moment -= random.integer(20, 3000) * 1000;
+    }
+    moment -= random.integer(5, 40) * day;
+  }
+
+  for (const message of messages) message.id = chatId * 100_000 + messages.length - message.id;
+  addOddities(messages, chatId, text);
+  return messages;
+}
+
+function attachmentOf(kind: string, picture: string, random: Random): Attachment {
+  const id = random.integer(1, 1_000_000_000);
+  if (kind === "voice") return { id, ...sampleFile("voice.wav") };
+  if (kind === "file") return { id, ...sampleFile("sizes.txt") };
+  return { id, path: picture, filename: "photo.svg", content_type: "image/svg+xml", byte_size: 1400 };
+}
+
+/** What happens now and then: failures, automatic messages, links. */
+function addOddities(messages: Message[], chatId: number, text: Seeding["text"]) {
+  const own = messages.find(({ owner_type }) => owner_type === "user");
+  if (!own) return;
+  if (chatId % 10 === 2) {
+    own.status = chatId % 20 === 2 ? "to_resend" : "error";
+    own.error_description = text("The customer has blocked the store", "Клиент заблокировал магазин");
+  }
+  if (chatId % 10 === 4 && messages[0] !== own) {
+    const { id, message_body, attachments } = own;
+    Object.assign(messages[0] ?? {}, { reply_message: { id, message_body, attachments } });
+  }
+  if (chatId % 10 === 5) Object.assign(own, { owner_type: "automatic", owner_id: null, channel_handle: "sms" });
+  if (chatId % 10 === 7) Object.assign(own, { owner_type: "order_action", owner_id: null });
+  if (chatId % 10 === 8) own.link_attachment = '<a href="https://outside.localhost/">outside.localhost</a>';
+}

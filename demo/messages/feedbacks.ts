@@ -1,0 +1,86 @@
+import { many, records } from "../base/collection";
+import { daysAgo } from "../base/random";
+import { clients } from "../stores/clients";
+import { feedbackChannels } from "../stores/dictionaries";
+import { pictures, products } from "../stores/products";
+import type { Message } from "./chat";
+import { reviewTexts } from "./reviewTexts";
+
+/** What a buyer thinks of a product, as marketplaces pass it on. */
+export interface Feedback {
+  id: number;
+  product_id: number;
+  title: string;
+  image: string | null;
+  rating: number;
+  main_rating: number | null;
+  message_body: string;
+  answer_state: boolean;
+  generated_by_ai: boolean;
+  state: "new" | "viewed" | "completed" | "rejected";
+  /** The service sends it as a text. */
+  was_viewed: "true" | "false";
+  user_name: string;
+  sales_channel_id: number;
+  chat_id: number | null;
+  created_at: string;
+}
+
+/** The youngest first; only a review with words can be answered. */
+export const feedbacks = records<Feedback>("feedbacks", ({ store, random }) => {
+  const channels = feedbackChannels.all(store);
+  const customers = clients.all(store);
+  const images = new Map(pictures.all(store).map((picture) => [picture.product_id, picture.medium_url]));
+  const reviewed = products.all(store).filter(({ id }) => id % 37 === 1);
+  return many(220, (id) => {
+    const product = reviewed[random.integer(0, reviewed.length - 1)];
+    const rating = random.pick([5, 5, 5, 5, 4, 4, 3, 2, 1, 1]);
+    const message_body = random.chance(0.3) ? "" : random.pick(reviewTexts[store.language][moodOf(rating)].reviews);
+    const isNew = id <= 24;
+    const state = isNew ? "new" : random.pick(["completed", "completed", "completed", "viewed", "rejected"] as const);
+    return {
+      id,
+      product_id: product?.id ?? 0,
+      title: product?.title ?? store.account.title,
+      image: id % 15 === 4 ? null : (images.get(product?.id ?? 0) ?? null),
+      rating,
+      main_rating: random.chance(0.2) ? random.integer(1, 5) : null,
+      message_body,
+      answer_state: state === "completed" && message_body !== "",
+      generated_by_ai: random.chance(0.3),
+      state,
+      was_viewed: isNew ? "false" : "true",
+      user_name: customers[random.integer(0, customers.length - 1)]?.name ?? "",
+      sales_channel_id: channels[random.integer(0, channels.length - 1)]?.sales_channel_id ?? 1,
+      chat_id: message_body ? 1_000_000 + id : null,
+      created_at: daysAgo(id - random.integer(0, 99) / 100),
+    };
+  });
+});
+
+export const moodOf = (rating: number) => (rating > 3 ? "good" : "bad");
+
+/** A review's chat begins with the review itself. */
+export const feedbackMessages = records<Message>("feedbackMessages", ({ store }) =>
+  feedbacks.all(store).flatMap((feedback) => {
+    const { id, chat_id, message_body, answer_state, rating, created_at } = feedback;
+    if (chat_id === null) return [];
+    const message = { chat_id, channel_handle: "feedback", status: "complete" as const, attachments: [], created_at };
+    const review = { ...message, id: id * 2, owner_type: "client", owner_id: null, message_body };
+    const answer = reviewTexts[store.language][moodOf(rating)].answer;
+    const answered_at = new Date(Date.parse(created_at) + 3_600_000).toISOString();
+    return answer_state
+      ? [
+          review,
+          {
+            ...review,
+            id: id * 2 + 1,
+            owner_type: "manager",
+            owner_id: 1,
+            message_body: answer,
+            created_at: answered_at,
+          },
+        ]
+      : [review];
+  }),
+);

@@ -1,0 +1,19 @@
+import type { Store } from "../base/store";
+import { isUnread } from "./chat";
+import { chats } from "./chats";
+import { feedbacks } from "./feedbacks";
+import { greet, sendFrame } from "./socket";
+
+const channel = "NewMessagesNotificationChannel";
+
+/** How much in the store waits to be read. */
+const countsOf = (store: Store) => ({
+  new_messages: {
+    total_dialogs: chats.all(store).filter(isUnread).length,
+    total_feedbacks: feedbacks.all(store).filter(({ state }) => state === "new").length,
+  },
+});
+
+greet(channel, countsOf);
+
+export const tellCounts = (store: Store) => sendFrame(channel, countsOf(store), store);

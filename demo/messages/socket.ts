@@ -1,0 +1,110 @@
+import type { Server } from "node:http";
+import { type WebSocket, WebSocketServer } from "ws";
+import { readToken } from "../accounts/tokens";
+import { state } from "../base/state";
+import type { Store } from "../base/store";
+
+interface SentFrame {
+  command: string;
+  /** The channel's name, out of `identifier`. */
+  channel: string;
+  identifier: string;
+}
+
+interface Subscriber {
+  channels: Set<string>;
+  /** Whose messages it gets; unknown of a browser, which can't send a token. */
+  accountId: number | undefined;
+}
+
+const subscribers = new Map<WebSocket, Subscriber>();
+
+/** The store last asked about: a browser's socket counts as its. */
+let lastAccountId: number | undefined;
+
+export function noteStore({ account }: Store) {
+  lastAccountId = account.id;
+}
+
+let frames: SentFrame[] = [];
+
+/** What the app sent over the socket. */
+export const sentFrames = () => frames;
+
+export function forgetFrames() {
+  frames = [];
+}
+
+/** Gives a message to all who listen to the channel, or only to a store's, and tells how many they are. */
+export function sendFrame(channel: string, message: unknown, store?: Store): number {
+  const frame = frameOf(channel, message);
+  const receivers = [...subscribers].filter(
+    ([, subscriber]) => subscriber.channels.has(channel) && (!store || accountIdOf(subscriber) === store.account.id),
+  );
+  for (const [socket] of receivers) socket.send(frame);
+  return receivers.length;
+}
+
+/** What a channel says to those who begin to listen. */
+const greetings = new Map<string, (store: Store) => unknown>();
+
+export const greet = (channel: string, greeting: (store: Store) => unknown) => greetings.set(channel, greeting);
+
+export function cutSockets() {
+  for (const socket of subscribers.keys()) socket.terminate();
+}
+
+/** Answers web sockets at `socket.localhost/cable`. */
+export function acceptSockets(server: Server) {
+  const sockets = new WebSocketServer({ noServer: true, handleProtocols: (offered) => offered.has("wss") && "wss" });
+  server.on("upgrade", (request, connection, head) => {
+    const { hostname, pathname } = new URL(request.url ?? "", `http://${request.headers.host}`);
+    const subscriber = subscriberOf(request.headers.authorization);
+    if (hostname !== "socket.localhost" || pathname !== "/cable" || !subscriber) {
+      connection.end("HTTP/1.1 401 Unauthorized\r\n\r\n");
+      return;
+    }
+    sockets.handleUpgrade(request, connection, head, (socket) => listen(socket, subscriber));
+  });
+}
+
+/** Nothing for a wrong token. */
+function subscriberOf(token: string | undefined): Subscriber | undefined {
+  try {
+    return { channels: new Set(), accountId: token ? readToken("messages", token).store?.account.id : undefined };
+  } catch {
+    return undefined;
+  }
+}
+
+function listen(socket: WebSocket, subscriber: Subscriber) {
+  const { channels } = subscriber;
+  subscribers.set(socket, subscriber);
+  const tell = (frame: object) => socket.send(JSON.stringify(frame));
+  const pings = setInterval(() => tell({ type: "ping", message: Math.floor(Date.now() / 1000) }), 3000);
+
+  socket.on("message", (data) => {
+    const { command, identifier } = JSON.parse(data.toString());
+    const { channel } = JSON.parse(identifier);
+    frames.push({ command, channel, identifier });
+    if (command === "subscribe") {
+      channels.add(channel);
+      tell({ identifier, type: "confirm_subscription" });
+      const store = Object.values(state.stores).find(({ account }) => account.id === accountIdOf(subscriber));
+      const greeting = greetings.get(channel);
+      if (store && greeting) socket.send(frameOf(channel, greeting(store)));
+    } else {
+      channels.delete(channel);
+    }
+  });
+  socket.on("close", () => {
+    clearInterval(pings);
+    subscribers.delete(socket);
+  });
+  tell({ type: "welcome" });
+}
+
+const accountIdOf = ({ accountId }: Subscriber) => accountId ?? lastAccountId;
+
+const frameOf = (channel: string, message: unknown) =>
+  JSON.stringify({ identifier: JSON.stringify({ channel }), message });

@@ -1,0 +1,114 @@
+import { readToken } from "../accounts/tokens";
+import { fieldErrors } from "../base/failures";
+import { hostOf } from "../base/hosts";
+import { later } from "../base/later";
+import { pageOf } from "../base/paging";
+import type { User } from "../base/people";
+import { refusals } from "../base/refusals";
+import type { Store } from "../base/store";
+import { addFile, filesOf } from "../base/storedFiles";
+import { keepUpload, uploadRoutes } from "../site/uploads";
+import { findStoreOfToken, messageRoutes } from "./session";
+import { firstAnswer, supportTeam } from "./supportTexts";
+import { ticketCategories, ticketMessages, tickets, ticketTags } from "./tickets";
+
+const pageSize = 20;
+
+/** The platform's ticket service. */
+export const ticketApi = messageRoutes().use(findStoreOfToken("tickets"));
+
+ticketApi.get("/tickets.json", (context) => {
+  const latestFirst = tickets.all(context.var.store).reverse();
+  const current = Number(context.req.query("page") ?? 1);
+  const total = Math.ceil(latestFirst.length / pageSize);
+  return context.json({ tickets: pageOf(context, latestFirst, pageSize), pagination: { current, total } });
+});
+
+ticketApi.get("/tickets/:id{\\d+}", ({ var: { store }, req, json }) => json(tickets.get(store, req.param("id"))));
+
+ticketApi.post("/tickets.json", async ({ var: { store, user }, req, json }) => {
+  const { message, subject, file_ids } = await req.json();
+  const { empty } = refusals[store.language];
+  if (!subject) throw fieldErrors({ subject: [empty] });
+  if (!message) throw fieldErrors({ message: [empty] });
+  const ticket = tickets.add(store, {
+    status: "open",
+    subject,
+    user_attended_at: new Date().toISOString(),
+    opinion: null,
+    opinion_text: null,
+  });
+  write(store, ticket.id, user, message, file_ids);
+  return json({ ticket });
+});
+
+ticketApi.put("/tickets/:id{\\d+}/close.json", ({ var: { store }, req, json }) =>
+  json(tickets.update(store, req.param("id"), { status: "closed" })),
+);
+
+/** Rating files the ticket away. */
+ticketApi.put("/tickets/:id{\\d+}/rate.json", async ({ var: { store }, req, json }) => {
+  const { opinion, text } = await req.json();
+  return json(tickets.update(store, req.param("id"), { status: "archived", opinion, opinion_text: text }));
+});
+
+ticketApi.get("/tickets/:id{\\d+}/messages.json", ({ var: { store }, req, json }) => {
+  const { id } = tickets.get(store, req.param("id"));
+  return json(ticketMessages.all(store).filter(({ ticket_id }) => ticket_id === id));
+});
+
+ticketApi.post("/tickets/:id{\\d+}/add_message.json", async ({ var: { store, user }, req, json }) => {
+  const ticket = tickets.get(store, req.param("id"));
+  const { message, file_ids } = await req.json();
+  if (!message) throw fieldErrors({ message: [refusals[store.language].empty] });
+  if (ticket.status === "archived") throw fieldErrors({ ticket: [refusals[store.language].chatClosed] });
+  write(store, ticket.id, user, message, file_ids);
+  return json({});
+});
+
+ticketApi.post("/attachments.json", async ({ var: { store }, req, json }) => {
+  const { file } = await req.parseBody();
+  if (!(file instanceof File)) throw fieldErrors({ file: [refusals[store.language].empty] });
+  const path = new URL(keepUpload(hostOf("tickets"), file.name, file)).pathname;
+  return json(addFile({ filename: file.name, content_type: file.type, byte_size: file.size, path }));
+});
+
+ticketApi.get("/categories.json", ({ var: { store }, json }) => json(ticketCategories.all(store)));
+
+ticketApi.get("/tags.json", ({ var: { store }, req, json }) =>
+  json(ticketTags.all(store).filter(({ group_id }) => group_id === Number(req.query("group_id")))),
+);
+
+/** Attachments are only for those who hold a token. */
+export const ticketFiles = messageRoutes()
+  .use("/uploads/*", async ({ req }, next) => {
+    readToken("tickets", req.query("d"));
+    await next();
+  })
+  .route("/", uploadRoutes);
+
+/** A written message opens the ticket again, and somebody of the team answers. */
+function write(store: Store, ticketId: number, user: User, message: string, fileIds: unknown) {
+  const files = filesOf(fileIds);
+  const written = { ticket_id: ticketId, created_at: new Date().toISOString() };
+  ticketMessages.add(store, {
+    ...written,
+    message,
+    user: { id: user.id, name: user.name },
+    manager: null,
+    attachments: files.map(({ id, path, filename, byte_size }) => ({ id, url: path, name: filename, size: byte_size })),
+  });
+  tickets.update(store, ticketId, { status: "open", user_attended_at: written.created_at });
+
+  later(store, 3000, () => {
+    ticketMessages.add(store, {
+      ticket_id: ticketId,
+      created_at: new Date().toISOString(),
+      message: firstAnswer[store.language],
+      user: null,
+      manager: { full_name: supportTeam[store.language][ticketId % 3] ?? "" },
+      attachments: [],
+    });
+    tickets.update(store, ticketId, { status: "waiting" });
+  });
+}

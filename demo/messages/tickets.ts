@@ -1,0 +1,85 @@
+import { dictionary, many, records } from "../base/collection";
+import { daysAgo } from "../base/random";
+import { questions, supportTeam } from "./supportTexts";
+
+interface Ticket {
+  id: number;
+  status: "waiting" | "open" | "closed" | "archived";
+  subject: string;
+  user_attended_at: string;
+  opinion: "good" | "neutral" | "bad" | null;
+  opinion_text: string | null;
+}
+
+export interface TicketMessage {
+  id: number;
+  ticket_id: number;
+  message: string;
+  user: { id: number; name: string } | null;
+  manager: { full_name: string } | null;
+  attachments: { id: number; url: string; name: string; size: number }[];
+  created_at: string;
+}
+
+/** With the platform's support team; the latest have the highest ids. */
+export const tickets = records<Ticket>("tickets", ({ store, random }) =>
+  many(45, (id) => {
+    const status = id > 42 ? "waiting" : id > 38 ? "open" : id > 34 ? "closed" : "archived";
+    const opinion = status === "archived" ? random.pick(["good", "good", "neutral", "bad"] as const) : null;
+    return {
+      id,
+      status,
+      subject: questionOf(store, id).subject,
+      user_attended_at: daysAgo((46 - id) * 6),
+      opinion,
+      opinion_text: opinion && (store.language === "en" ? "Thank you for your help" : "Спасибо за помощь"),
+    };
+  }),
+);
+
+export const ticketMessages = records<TicketMessage>("ticketMessages", ({ store }) =>
+  tickets.all(store).flatMap(({ id, status, user_attended_at }) => {
+    const { question, answer } = questionOf(store, id);
+    const message = { ticket_id: id, user: null, manager: null, attachments: [], created_at: user_attended_at };
+    const { name } = store.account.owner;
+    const asked = { ...message, id: id * 2, message: question, user: { id: 1, name } };
+    if (status === "open") return [asked];
+    const answered_at = new Date(Date.parse(user_attended_at) + 5_400_000).toISOString();
+    const manager = { full_name: supportTeam[store.language][id % 3] ?? "" };
+    return [asked, { ...message, id: id * 2 + 1, message: answer, manager, created_at: answered_at }];
+  }),
+);
+
+const questionOf = ({ language }: { language: "en" | "ru" }, id: number) => {
+  const all = questions[language];
+  return all[id % all.length] ?? all[0];
+};
+
+export const ticketTags = dictionary("ticketTags", ({ text }) => [
+  { id: 1, group_id: 1, title: text("A question", "Вопрос") },
+  { id: 2, group_id: 1, title: text("Something doesn't work", "Что-то не работает") },
+  { id: 3, group_id: 1, title: text("An idea", "Идея") },
+  { id: 300, group_id: 2, title: text("About the mobile application", "О мобильном приложении") },
+]);
+
+/** Some categories have subcategories, others are precise enough. */
+export const ticketCategories = dictionary("ticketCategories", ({ text }) => {
+  const top = (id: number, public_tag_id: number, title: string) => ({ id, parent_id: null, public_tag_id, title });
+  const sub = (id: number, parent_id: number, title: string) => ({ id, parent_id, public_tag_id: null, title });
+  return [
+    top(1, 1, text("Orders and payments", "Заказы и оплата")),
+    sub(11, 1, text("Payment methods", "Способы оплаты")),
+    sub(12, 1, text("Delivery", "Доставка")),
+    sub(13, 1, text("Order statuses", "Статусы заказов")),
+    top(2, 1, text("Products", "Товары")),
+    top(3, 1, text("My plan and invoices", "Тариф и счета")),
+    top(4, 2, text("The shop's pages", "Страницы магазина")),
+    sub(41, 4, text("Design", "Дизайн")),
+    sub(42, 4, text("Domain", "Домен")),
+    top(5, 2, text("Marketplaces", "Маркетплейсы")),
+    sub(51, 5, "Ozon"),
+    sub(52, 5, "Wildberries"),
+    top(6, 2, text("Mobile application", "Мобильное приложение")),
+    top(7, 3, text("Anything", "О чём угодно")),
+  ];
+});

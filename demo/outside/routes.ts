@@ -1,0 +1,35 @@
+import { Hono } from "hono";
+import { Failure } from "../base/failures";
+
+/** Other people's servers. They take anything but a token, which is not for them. */
+export const outside = new Hono();
+
+outside.use(async (context, next) => {
+  if (context.req.header("Authorization")) throw new Failure(400, { errors: ["A token was sent to a stranger"] });
+  await next();
+});
+
+interface Question {
+  order: { items_price: number | string; total_weight: number; shipping_address?: { full_locality_name?: string } };
+}
+
+/** A delivery service that works out its own prices; where it is told no place, it offers nothing. */
+outside.post("/delivery/prices", async ({ req, json }) => {
+  const { order }: Question = await req.json();
+  const place = order.shipping_address?.full_locality_name ?? "";
+  if (!place) return json([]);
+  const isRussian = /\p{Script=Cyrillic}/u.test(place);
+  const base = 240 + Math.ceil(order.total_weight) * 35;
+  const option = (en: string, ru: string, price: number, days: string) => ({
+    title: isRussian ? ru : en,
+    price,
+    delivery_interval: { description: `${days} ${isRussian ? "дн." : "days"}` },
+  });
+  return json([
+    option("To the door", "До двери", base + 260, "2–4"),
+    option("To a pick-up point", "До пункта выдачи", base, "3–5"),
+    option("To the door in the evening", "До двери вечером", base + 420, "2–4"),
+  ]);
+});
+
+outside.all("*", (context) => context.json({}));

@@ -1,0 +1,13 @@
+import type { Server } from "node:http";
+import { createAdaptorServer } from "@hono/node-server";
+import { acceptSockets } from "./messages/socket";
+import { services } from "./services";
+
+/** Port 0 takes any free one. */
+export function startServer(port: number): Promise<Server> {
+  const server = createAdaptorServer({ fetch: services.fetch }) as Server;
+  acceptSockets(server);
+  return new Promise((resolve, reject) => {
+    server.once("error", reject).listen(port, () => resolve(server));
+  });
+}

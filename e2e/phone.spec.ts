@@ -1,0 +1,113 @@
+import type { Page } from "@playwright/test";
+import type { phone as playedPhone } from "../src/platform/phone.web";
+import { button, enterStore, expect, services, test } from "./app";
+
+declare const phone: typeof playedPhone;
+
+const vera = "vera@staff.example";
+const ticketOfLamps = { id: "push", data: { ticket_id: 3, account_id: 2, user_id: 1 }, notification: { title: "New" } };
+
+const tab = (page: Page, name: string | RegExp) => page.getByRole("tab", { name }).first();
+const lastHost = async () => (await services.requests()).at(-1)?.host;
+
+/** The services beside the screens start when the first loads have ended. */
+const servicesRun = (page: Page) =>
+  expect.poll(() => page.evaluate(() => phone.log.some(({ call }) => call === "setStore"))).toBe(true);
+
+test("a tapped push opens what it is about", async ({ page }) => {
+  await enterStore(page, "Mugs", vera);
+  await servicesRun(page);
+  await page.evaluate(() =>
+    phone.push(
+      { id: "a", data: { order_id: 7, account_id: 1, user_id: 1 }, notification: { title: "Paid" } },
+      "foreground",
+    ),
+  );
+  expect(await page.evaluate(() => phone.notices().length)).toBe(1);
+  await page.evaluate(() => phone.press("a"));
+  await expect(page.getByRole("heading", { name: "Order", exact: true })).toBeVisible();
+
+  await page.evaluate(() => phone.push({ id: "b", data: { ticket_id: 3 } }, "opened"));
+  await expect(page.getByText("Ticket #3")).toBeVisible();
+});
+
+test("a push of another store asks before it changes the store", async ({ page }) => {
+  await enterStore(page, "Mugs", vera);
+  await servicesRun(page);
+  await page.evaluate((push) => phone.push(push, "opened"), ticketOfLamps);
+  await button(page, "No").click();
+  await page.evaluate((push) => phone.push(push, "opened"), ticketOfLamps);
+  await services.forgetRequests();
+  await button(page, "Yes").click();
+  await expect.poll(lastHost).toBe("lamps.stores.localhost");
+});
+
+test("a push that starts the app opens in its own store", async ({ page }) => {
+  await enterStore(page, "Mugs", vera);
+  await page.evaluate((push) => phone.push(push, "initial"), ticketOfLamps);
+  await page.reload();
+  await expect(page.getByText("Ticket #3")).toBeVisible();
+  expect((await services.requests()).find(({ path }) => path.includes("tickets/token"))?.host).toBe(
+    "lamps.stores.localhost",
+  );
+});
+
+test("a new message raises the dot, also after the connection was lost", async ({ page }) => {
+  const count = (total_dialogs: number) =>
+    services.sendFrame("NewMessagesNotificationChannel", { new_messages: { total_dialogs, total_feedbacks: 0 } });
+  await enterStore(page, "Mugs", vera);
+  await servicesRun(page);
+  await count(0);
+  await expect(tab(page, /^Dialogs$/)).toBeVisible();
+  await count(1);
+  await expect(tab(page, "Dialogs, unread")).toBeVisible();
+
+  await count(0);
+  await expect(tab(page, /^Dialogs$/)).toBeVisible();
+  await services.cutSockets();
+  // The service says anew what is unread, as soon as it is asked.
+  await expect(tab(page, "Dialogs, unread")).toBeVisible();
+});
+
+test("more than ten minutes away end the session when entry by code is on", async ({ page }) => {
+  await enterStore(page, "Mugs", vera);
+  await page.evaluate(() => {
+    const saved = JSON.parse(localStorage.getItem("rootPersist") ?? "{}");
+    saved.localSettings.entranceByCode = true;
+    localStorage.setItem("rootPersist", JSON.stringify(saved));
+  });
+  await page.reload();
+  await servicesRun(page);
+  await tab(page, "Home").click();
+
+  const awayFor = (seconds: number) =>
+    page.evaluate((time) => {
+      phone.leave();
+      phone.enter(time);
+    }, seconds);
+  await awayFor(600);
+  await expect(tab(page, "Home")).toHaveAttribute("aria-selected", "true");
+  await awayFor(601);
+  await expect(tab(page, "Home")).toHaveAttribute("aria-selected", "false");
+});
+
+test("a sign-in link signs in, whoever was signed in before", async ({ page }) => {
+  await enterStore(page, "Mugs", "anna@mail.example");
+  await services.forgetRequests();
+  await page.evaluate(() => phone.link("tarvelo://login/lamps", "running"));
+  await expect.poll(lastHost).toBe("lamps.stores.localhost");
+
+  await services.forgetRequests();
+  await page.evaluate(() => phone.link("tarvelo://login/mugs", "initial"));
+  await page.reload();
+  await expect(tab(page, "Orders")).toBeVisible();
+  await expect.poll(lastHost).toBe("mugs.stores.localhost");
+});
+
+test("an expired sign-in link says so and forgets nobody", async ({ page }) => {
+  await enterStore(page, "Mugs", vera);
+  await page.evaluate(() => phone.link("tarvelo://login/expired", "initial"));
+  await page.reload();
+  await expect(button(page, "Log in")).toBeVisible();
+  await expect(button(page, "Saved users")).toBeVisible();
+});

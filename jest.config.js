@@ -1,0 +1,12 @@
+const preset = require("jest-expo/jest-preset");
+
+module.exports = {
+  ...preset,
+  testPathIgnorePatterns: ["/node_modules/", "/e2e/", "/dist/", "/try/"],
+  setupFilesAfterEnv: ["<rootDir>/scripts/jestSetup.ts"],
+  moduleNameMapper: { ...preset.moduleNameMapper, "^@/(.*)$": "<rootDir>/src/$1" },
+  // These packages come as modules that only the bundler understands.
+  transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
+    pattern.replace("(?!(", "(?!(immer|@noble|@reduxjs|react-redux|reselect|d3-[a-z]+|internmap|"),
+  ),
+};

@@ -1,0 +1,26 @@
+// What only a phone or a built app has.
+
+jest.mock("react-native-safe-area-context", () => require("react-native-safe-area-context/jest/mock").default);
+
+jest.mock("expo-constants", () => ({
+  __esModule: true,
+  default: { expoConfig: jest.requireActual("../app.config").default },
+}));
+
+jest.mock("react-native-mmkv", () => ({
+  createMMKV: () => {
+    const texts = new Map<string, string>();
+    return {
+      getString: (key: string) => texts.get(key),
+      set: (key: string, text: string) => texts.set(key, text),
+      remove: (key: string) => texts.delete(key),
+    };
+  },
+}));
+
+jest.mock("@/platform/crashes", () => ({ crashes: { record: jest.fn(), setUser: jest.fn() } }));
+jest.mock("@/platform/usage", () => ({
+  usage: { event: jest.fn(), screen: jest.fn(), setUser: jest.fn(), setStore: jest.fn() },
+}));
+
+jest.mock("react-native-blob-util", () => ({ __esModule: true, default: {} }));

@@ -1,0 +1,42 @@
+import { useEffect } from "react";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import { increaseLounchCounter } from "@/core/localSettings";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { ActionSheetModal } from "@/kit/ActionSheetModal";
+import { OverlayHost } from "@/kit/OverlayHost";
+import { ToastProvider } from "@/kit/ToastProvider";
+import { TooltipModal } from "@/kit/TooltipModal";
+import { localizeMoment } from "@/texts/format";
+import { AppNavigator } from "./navigation/AppNavigator";
+import { runSessionServices } from "./sessionServices";
+import { followSignInLinks } from "./signInLinks";
+
+localizeMoment();
+
+/** The navigators with everything that may lie above them. */
+export function App() {
+  const dispatch = useAppDispatch();
+  const isAuthenticated = useTypeSelector((state) => state.loginData.isAuthenticated);
+
+  useEffect(() => {
+    dispatch(increaseLounchCounter());
+  }, [dispatch]);
+
+  useEffect(() => dispatch(followSignInLinks()), [dispatch]);
+
+  useEffect(() => {
+    if (isAuthenticated) return dispatch(runSessionServices());
+  }, [dispatch, isAuthenticated]);
+
+  return (
+    <SafeAreaProvider>
+      <ToastProvider>
+        <OverlayHost>
+          <AppNavigator />
+          <ActionSheetModal />
+          <TooltipModal />
+        </OverlayHost>
+      </ToastProvider>
+    </SafeAreaProvider>
+  );
+}

@@ -1,0 +1,34 @@
+import { getCurrentRoute } from "@/core/navigation";
+import type { CompoundAction } from "@/core/state";
+import { setUnreadTicket } from "@/data/tickets";
+import { type Notice, notices } from "@/platform/notices";
+import type { PushMessage } from "@/platform/push";
+
+const channel = "tarvelo_channel";
+
+export const createNoticeChannel = () => notices.createChannel(channel, "Tarvelo Channel");
+
+/** Shows a push that comes while the app is in use, unless the user is reading the very chat. */
+export const showPush =
+  ({ id, data, notification }: PushMessage): CompoundAction<Promise<void>> =>
+  async (dispatch) => {
+    if (!notification) return;
+    dispatch(markTicketUnread(data));
+    if (!isOpenChat(data.chat_id)) await notices.show({ id, data, ...notification, channel });
+  };
+
+/** Finds the answers to tickets that were pushed while the app was away. */
+export const checkDisplayedTicketNotifications = (): CompoundAction<Promise<void>> => async (dispatch) => {
+  for (const { data } of await notices.list()) dispatch(markTicketUnread(data));
+};
+
+const markTicketUnread =
+  ({ ticket_id, account_id }: Notice["data"]): CompoundAction =>
+  (dispatch) => {
+    if (ticket_id) dispatch(setUnreadTicket({ ticketId: Number(ticket_id), accountId: Number(account_id) }));
+  };
+
+function isOpenChat(id?: string) {
+  const { name, params = {} } = getCurrentRoute() ?? {};
+  return Boolean(id) && name === "Dialog" && "id" in params && params.id === Number(id);
+}

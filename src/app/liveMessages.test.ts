@@ -1,0 +1,113 @@
+import { setLoginData } from "@/core/session";
+import { getMessengersTokenThunk } from "@/core/signIn";
+import { chatsSelectors, clientsSelectors } from "@/data/chats";
+import { openSocket } from "@/platform/socket";
+import { playService } from "../../scripts/playedService";
+import { disconnect, hearChatsOn } from "./liveMessages";
+import { createStore } from "./store";
+
+jest.mock("@/core/navigation", () => ({ getCurrentRoute: () => undefined }));
+jest.mock("@/platform/notices", () => jest.requireActual("@/platform/notices.web"));
+jest.mock("@/platform/socket", () => ({ openSocket: jest.fn() }));
+jest.useFakeTimers();
+
+const sockets: { token: string; sent: string[]; socket: WebSocket }[] = [];
+
+beforeEach(() => {
+  sockets.length = 0;
+  jest.mocked(openSocket).mockImplementation((_, token) => {
+    const sent: string[] = [];
+    const send = (text: string) =>
+      sent.push(`${JSON.parse(text).command} ${JSON.parse(JSON.parse(text).identifier).channel}`);
+    const socket = { readyState: 1, OPEN: 1, send, close: jest.fn() } as unknown as WebSocket;
+    sockets.push({ token, sent, socket });
+    return socket;
+  });
+});
+afterEach(disconnect);
+
+const signIn = (token = "one") => {
+  const store = createStore();
+  store.dispatch(setLoginData({ shopName: "mugs.example" }));
+  store.dispatch(getMessengersTokenThunk.fulfilled({ access_token: token }, undefined));
+  return store;
+};
+const last = () => {
+  const opened = sockets.at(-1);
+  if (!opened) throw new Error("Nothing was opened");
+  return opened;
+};
+const open = () => last().socket.onopen?.({} as Event);
+const lose = (code: number) => last().socket.onclose?.({ code } as CloseEvent);
+const hear = (channel: string, message: unknown, more = {}) =>
+  last().socket.onmessage?.({
+    data: JSON.stringify({ identifier: JSON.stringify({ channel }), message, ...more }),
+  } as MessageEvent);
+
+test("chats are heard of only while they are shown", () => {
+  signIn();
+  open();
+  for (const route of ["Dialogs", "Dialog", "Orders", "Order"]) hearChatsOn(route);
+  expect(last().sent).toEqual([
+    "subscribe NewMessagesNotificationChannel",
+    "subscribe MessengerAccountChannel",
+    "subscribe ChatChannel",
+    "unsubscribe ChatChannel",
+  ]);
+});
+
+test("a lost connection is tried again every five seconds, a closed one is not", () => {
+  const { getState } = signIn();
+  lose(1006);
+  jest.advanceTimersByTime(4999);
+  expect(sockets).toHaveLength(1);
+  jest.advanceTimersByTime(1);
+  lose(1006);
+  jest.advanceTimersByTime(5000);
+  expect(sockets).toHaveLength(3);
+  open();
+  expect(getState().messages.connected).toBe(true);
+  lose(1000);
+  jest.advanceTimersByTime(60_000);
+  expect(sockets).toHaveLength(3);
+  expect(getState().messages.connected).toBe(false);
+});
+
+test("the end of a session leaves nothing of its connection", () => {
+  signIn();
+  const former = last().socket;
+  lose(1006);
+  disconnect();
+  jest.advanceTimersByTime(60_000);
+  expect(sockets).toHaveLength(1);
+
+  signIn("two");
+  expect(last().token).toBe("two");
+  disconnect();
+  expect(last().socket.close).toHaveBeenCalled();
+  expect([former.onmessage, last().socket.onclose]).toEqual([expect.anything(), null]);
+});
+
+test("a message of an unknown chat comes with its clients", async () => {
+  const sent = playService({ status: 200, data: [{ id: 5, name: "Ann", client_tag: null }] });
+  const { getState } = signIn();
+  open();
+  const chat = {
+    id: 1,
+    handle: "telegram",
+    readed: false,
+    active: true,
+    messages: [],
+    created_at: "",
+    client_ids: [5, 9],
+  };
+  hear("ChatChannel", chat, { type: "confirm_subscription" });
+  hear("ChatChannel", { ...chat, id: 2, client_ids: [] });
+  hear("ChatChannel", chat);
+  hear("ChatChannel", { ...chat, id: 2 });
+  expect(chatsSelectors.selectIds(getState())).toEqual([2]);
+  await jest.advanceTimersByTimeAsync(10);
+  expect(chatsSelectors.selectIds(getState())).toContain(1);
+  expect(clientsSelectors.selectIds(getState())).toEqual([5]);
+  expect(sent.map(({ url }) => new URL(url).searchParams.get("client_ids"))).toEqual(["5,9"]);
+});

@@ -1,0 +1,104 @@
+import type { Middleware, MiddlewareAPI } from "@reduxjs/toolkit";
+import { MESSENGERS_SOCKET } from "@/core/addresses";
+import { getCurrentRoute } from "@/core/navigation";
+import { getMessengersTokenThunk } from "@/core/signIn";
+import type { AppDispatch, RootState } from "@/core/state";
+import type { Chat } from "@/data/chat";
+import {
+  addMessage,
+  changeChannelState,
+  getClientsChatsInfo,
+  setBadge,
+  wsConnected,
+  wsDisconnected,
+} from "@/data/chats";
+import { setFeedbackBadge } from "@/data/feedbacks";
+import { openSocket } from "@/platform/socket";
+
+// The service compares these texts letter by letter.
+const chatChannel = JSON.stringify({ channel: "ChatChannel" });
+const countsChannel = JSON.stringify({ channel: "NewMessagesNotificationChannel" });
+const accountChannel = JSON.stringify({ channel: "MessengerAccountChannel" });
+
+const LOST = 1006;
+
+let session: { store: MiddlewareAPI<AppDispatch, RootState>; token: string } | undefined;
+let socket: WebSocket | undefined;
+let retry: ReturnType<typeof setTimeout> | undefined;
+let hearsChats = false;
+
+/** Opens the live connection to the messaging service as soon as there is a token for it. */
+export const wsMessagesMiddleware: Middleware<object, RootState, AppDispatch> = (store) => (next) => (action) => {
+  if (getMessengersTokenThunk.fulfilled.match(action)) {
+    session = { store, token: action.payload.access_token };
+    connect();
+  }
+  return next(action);
+};
+
+/** New messages come in only while a screen of the chats is shown. */
+export function hearChatsOn(route: string | undefined) {
+  const isChatRoute = route === "Dialogs" || route === "Dialog" || route === "DialogsFilters";
+  if (isChatRoute && !retry) connect();
+  if (isChatRoute === hearsChats || !socket || socket.readyState !== socket.OPEN) return;
+  hearsChats = isChatRoute;
+  send(isChatRoute ? "subscribe" : "unsubscribe", chatChannel);
+}
+
+/** Ends the connection with the session that it belongs to. */
+export function disconnect() {
+  clearTimeout(retry);
+  if (socket) {
+    socket.onopen = socket.onmessage = socket.onclose = null;
+    socket.close();
+  }
+  session?.store.dispatch(wsDisconnected());
+  session = socket = retry = undefined;
+  hearsChats = false;
+}
+
+function connect() {
+  if (!session || socket) return;
+  clearTimeout(retry);
+  retry = undefined;
+  const { store, token } = session;
+  socket = openSocket(MESSENGERS_SOCKET, token);
+  socket.onopen = () => {
+    store.dispatch(wsConnected());
+    send("subscribe", countsChannel);
+    send("subscribe", accountChannel);
+    hearChatsOn(getCurrentRoute()?.name);
+  };
+  socket.onmessage = ({ data }) => {
+    // The user has been told of what failed.
+    receive(data, store).catch(() => undefined);
+  };
+  socket.onclose = ({ code }) => {
+    socket = undefined;
+    hearsChats = false;
+    store.dispatch(wsDisconnected());
+    if (code === LOST) retry = setTimeout(connect, 5000);
+  };
+}
+
+const send = (command: "subscribe" | "unsubscribe", identifier: string) =>
+  socket?.send(JSON.stringify({ command, identifier }));
+
+async function receive(text: string, { dispatch, getState }: MiddlewareAPI<AppDispatch, RootState>) {
+  const { type, identifier, message } = JSON.parse(text);
+  // What has a type is about the connection itself.
+  if (type) return;
+  if (identifier === chatChannel) {
+    const chat: Chat = message;
+    const { chats, searchChats } = getState().messages;
+    const isListed = chat.id in chats.entities || chat.id in searchChats.entities;
+    if (!isListed && chat.client_ids?.length) await dispatch(getClientsChatsInfo(chat.client_ids));
+    dispatch(addMessage(chat));
+  } else if (identifier === countsChannel) {
+    const { total_dialogs, total_feedbacks } = message.new_messages;
+    dispatch(setBadge(total_dialogs > 0));
+    dispatch(setFeedbackBadge(total_feedbacks > 0));
+  } else if (identifier === accountChannel) {
+    dispatch(changeChannelState({ handle: message.data.handle, action_type: message.action }));
+  }
+}

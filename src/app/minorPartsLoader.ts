@@ -1,0 +1,58 @@
+import { getAccount } from "@/core/accountRequests";
+import {
+  getClientTypes,
+  getCountries,
+  getCustomStatuses,
+  getDeliveryVeriants,
+  getFields,
+  getOrderViews,
+  getPaymentGateways,
+  getPriceKinds,
+  getSalesChannels,
+  getSiteCurrencies,
+  getStockCurrencies,
+  getUnits,
+  getUsers,
+} from "@/core/dictionaries";
+import { getMessengersToken, getUserPermissions } from "@/core/signIn";
+import type { AppDispatch, CompoundAction } from "@/core/state";
+import { getMessengersChannels } from "@/data/chats";
+import { getClientTags } from "@/data/clientTags";
+import { getCollections } from "@/data/collections";
+import { getNotifications } from "@/data/notifications";
+import { getAllOptions, getAllValues } from "@/data/productOptions";
+import { getAllProperties } from "@/data/productProperties";
+
+const storeLoads: (() => CompoundAction<Promise<unknown>>)[] = [
+  getPaymentGateways,
+  getDeliveryVeriants,
+  getPriceKinds,
+  getFields,
+  getCustomStatuses,
+  getOrderViews,
+  getStockCurrencies,
+  getSiteCurrencies,
+  getUnits,
+  getCountries,
+  getUsers,
+  getUserPermissions,
+  getAccount,
+  getClientTypes,
+  getClientTags,
+  getSalesChannels,
+  () => getNotifications(1),
+  getAllOptions,
+  getAllValues,
+  getAllProperties,
+  () => getCollections({ parent_id: null }),
+];
+
+/** Loads at once what the screens take for granted. Ends when every load has ended; the failure of one stops no other. */
+export async function startLoading(dispatch: AppDispatch) {
+  await Promise.allSettled([loadMessengers, ...storeLoads].map((load) => dispatch(load())));
+}
+
+const loadMessengers = (): CompoundAction<Promise<void>> => async (dispatch) => {
+  await dispatch(getMessengersToken());
+  await dispatch(getMessengersChannels());
+};

@@ -1,0 +1,18 @@
+import { createStackNavigator } from "@react-navigation/stack";
+import { redesignColors } from "@/theme/palettes";
+import { NewStore } from "./NewStore";
+import { noHeader, stackOptions } from "./options";
+
+const Stack = createStackNavigator();
+
+/** What a new store sees until it has answered the questionnaire. */
+export function ActivationDialogNavigator() {
+  return (
+    <Stack.Navigator
+      initialRouteName="ActivationDialog"
+      screenOptions={stackOptions(redesignColors.backgroundCommonColor)}
+    >
+      <Stack.Screen name="ActivationDialog" component={NewStore} options={noHeader} />
+    </Stack.Navigator>
+  );
+}

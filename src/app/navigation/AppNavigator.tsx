@@ -1,0 +1,68 @@
+import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import dayjs from "dayjs";
+import { Platform } from "react-native";
+import { selectCurrentAccount } from "@/core/accounts";
+import { navigationRef } from "@/core/navigation";
+import { useTypeSelector } from "@/core/state";
+import { onBack } from "@/platform/back";
+import { ActivationDialogNavigator } from "./ActivationDialogNavigator";
+import { BottomNavigator } from "./BottomNavigator";
+import { LoginNavigator } from "./LoginNavigator";
+import { onStateChange } from "./onStateChange";
+import { accept, header, noHeader, titleOfParams } from "./options";
+import { PlainScreen } from "./PlainScreen";
+
+const Stack = createStackNavigator();
+
+// On phones the container itself hears the back button. This is asked last: screens and sheets come before.
+if (Platform.OS === "web") {
+  onBack(() => {
+    if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
+    navigationRef.goBack();
+    return true;
+  });
+}
+
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: "transparent" } };
+
+/** Sign-in, the questionnaire of a new store, or the signed-in app. */
+export function AppNavigator() {
+  const isAuthenticated = useTypeSelector((state) => state.loginData.isAuthenticated);
+  const isNew = useTypeSelector((state) => isNewStore(selectCurrentAccount(state)));
+
+  return (
+    <NavigationContainer ref={navigationRef} onStateChange={onStateChange} theme={theme}>
+      <Stack.Navigator screenOptions={{ ...noHeader, animation: "none", cardStyle: { flex: 1 } }}>
+        {!isAuthenticated ? (
+          <Stack.Screen name="LoginNavigation" component={LoginNavigator} />
+        ) : isNew ? (
+          <Stack.Screen name="ActivationDialogNavigation" component={ActivationDialogNavigator} />
+        ) : (
+          <>
+            <Stack.Screen name="BottomNavigation" component={BottomNavigator} />
+            <Stack.Screen
+              name="CreateCodeScreen"
+              component={PlainScreen}
+              options={{ presentation: "transparentModal", animation: "fade" }}
+              initialParams={{ nextScreen: "EntrySettings" }}
+            />
+            <Stack.Screen
+              name="Wysiwyg"
+              component={PlainScreen}
+              options={(given) => ({ ...header(titleOfParams, { right: accept })(given), headerShown: true })}
+              initialParams={{}}
+            />
+          </>
+        )}
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}
+
+/** Not activated, and not older than 30 whole days. */
+export function isNewStore(account?: { account_activated?: boolean; created_at?: string | null }): boolean {
+  if (account?.account_activated) return false;
+  const age = account?.created_at === undefined ? 0 : dayjs().diff(dayjs(account.created_at), "day");
+  return !(age > 30);
+}

@@ -1,0 +1,67 @@
+import { type BottomTabNavigationOptions, createBottomTabNavigator } from "@react-navigation/bottom-tabs";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useTypeSelector } from "@/core/state";
+import { TabBarLabel } from "@/kit/header/TabBarLabel";
+import { TarveloIcon, type TarveloIconName } from "@/kit/TarveloIcon";
+import { strings } from "@/texts/strings";
+import { baseColors, redesignColors } from "@/theme/palettes";
+import { AnalyticsNavigator } from "./AnalyticsNavigator";
+import { HomeNavigator } from "./HomeNavigator";
+import { MessagesNavigator } from "./MessagesNavigator";
+import { OrdersNavigator } from "./OrdersNavigator";
+import { ProductsNavigator } from "./ProductsNavigator";
+import { hasUnreadMessages } from "./unread";
+
+const Tabs = createBottomTabNavigator();
+
+/** The signed-in app: a stack for each area. */
+export function BottomNavigator() {
+  const { bottom } = useSafeAreaInsets();
+  const hasMessages = useTypeSelector(hasUnreadMessages);
+  const hasNotices = useTypeSelector(({ notifications }) => notifications.unreadCount > 0);
+  return (
+    <Tabs.Navigator
+      initialRouteName="OrdersStack"
+      backBehavior="initialRoute"
+      screenOptions={{
+        headerShown: false,
+        tabBarHideOnKeyboard: true,
+        tabBarActiveTintColor: baseColors.white,
+        tabBarInactiveTintColor: baseColors.gray_2,
+        tabBarItemStyle: { padding: 0 },
+        tabBarStyle: { height: 62 + bottom, backgroundColor: baseColors.dark_blue, paddingHorizontal: 8 },
+      }}
+    >
+      <Tabs.Screen name="HomeStack" component={HomeNavigator} options={tab(strings.home, "house", hasNotices)} />
+      <Tabs.Screen name="OrdersStack" component={OrdersNavigator} options={tab(strings.orders, "cart-2")} />
+      <Tabs.Screen name="ProductsStack" component={ProductsNavigator} options={tab(strings.products, "product")} />
+      <Tabs.Screen
+        name="AnalyticsStack"
+        component={AnalyticsNavigator}
+        options={tab(strings.analytics, "chart-line-up")}
+      />
+      <Tabs.Screen
+        name="MessagesStack"
+        component={MessagesNavigator}
+        options={tab(strings.dialogs, "cat-comments", hasMessages)}
+      />
+    </Tabs.Navigator>
+  );
+}
+
+const tab = (label: string, icon: TarveloIconName, badge = false): BottomTabNavigationOptions => ({
+  title: label,
+  tabBarAccessibilityLabel: badge ? `${label}, ${strings.spoken.unread}` : label,
+  tabBarLabel: ({ color }) => <TabBarLabel label={label} color={color} />,
+  tabBarIcon: ({ color }) => <TarveloIcon name={icon} size={24} color={color} style={{ marginTop: 4 }} />,
+  tabBarBadge: badge ? "" : undefined,
+  tabBarBadgeStyle: {
+    top: 2,
+    right: 0,
+    height: 10,
+    minWidth: 10,
+    maxWidth: 10,
+    borderRadius: 5,
+    backgroundColor: redesignColors.badgeColor,
+  },
+});

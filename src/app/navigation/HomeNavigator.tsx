@@ -1,0 +1,50 @@
+import { createStackNavigator } from "@react-navigation/stack";
+import { WebViewBoScreen } from "@/kit/screens/WebViewBoScreen";
+import { AccountProfileSettingsScreen } from "@/screens/account/AccountProfileSettingsScreen";
+import { AccountsScreen } from "@/screens/account/AccountsScreen";
+import { AvailableSalesChannelsScreen, HomeScreen, NotificationsScreen } from "@/screens/account/home/homeScreensIndex";
+import { ShopCardSettingsScreen } from "@/screens/account/ShopCardSettingsScreen";
+import { UsersScreen } from "@/screens/account/UsersScreen";
+import { WebsiteChannelScreen } from "@/screens/account/WebsiteChannelScreen";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { accept, acceptWhileSet, header, noHeader, stackOptions, titleOfParams } from "./options";
+import { PlainScreen } from "./PlainScreen";
+
+const Stack = createStackNavigator();
+
+export function HomeNavigator() {
+  return (
+    <Stack.Navigator initialRouteName="Home" screenOptions={stackOptions(colors.screenBackground)}>
+      <Stack.Screen name="Home" component={HomeScreen} options={noHeader} />
+      <Stack.Screen
+        name="Notifications"
+        component={NotificationsScreen}
+        options={header(strings.notifications.screenHeader, { right: acceptWhileSet })}
+      />
+      <Stack.Screen
+        name="AccountProfileSettings"
+        component={AccountProfileSettingsScreen}
+        options={header(strings.profileAndAccount)}
+      />
+      <Stack.Screen name="Users" component={UsersScreen} options={header(strings.authorization.savedUsers)} />
+      <Stack.Screen name="Accounts" component={AccountsScreen} options={header(strings.authorization.shops)} />
+      <Stack.Screen name="AppSettings" component={PlainScreen} options={header(strings.settings.settings)} />
+      <Stack.Screen name="PushSettings" component={PlainScreen} options={header(strings.pushNotifications)} />
+      <Stack.Screen name="PushOrdersSettings" component={PlainScreen} options={header(strings.pushSettings.orders)} />
+      <Stack.Screen name="EntrySettings" component={PlainScreen} options={header(strings.entrySettings.appLogin)} />
+      <Stack.Screen name="WebsiteChannel" component={WebsiteChannelScreen} options={header(strings.website)} />
+      <Stack.Screen name="WebViewBo" component={WebViewBoScreen} options={header(titleOfParams)} />
+      <Stack.Screen
+        name="AvailableSalesChannels"
+        component={AvailableSalesChannelsScreen}
+        options={header(strings.salesChannels.channels)}
+      />
+      <Stack.Screen
+        name="ShopCardSettings"
+        component={ShopCardSettingsScreen}
+        options={header(titleOfParams, { right: accept })}
+      />
+    </Stack.Navigator>
+  );
+}

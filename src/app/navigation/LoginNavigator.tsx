@@ -1,0 +1,33 @@
+import { createStackNavigator } from "@react-navigation/stack";
+import { AccountsScreen } from "@/screens/account/AccountsScreen";
+import { AuthLoadingScreen } from "@/screens/account/AuthLoadingScreen";
+import { LoginScreen } from "@/screens/account/LoginScreen";
+import { MainScreen } from "@/screens/account/MainScreen";
+import { UsersScreen } from "@/screens/account/UsersScreen";
+import { strings } from "@/texts/strings";
+import { baseColors } from "@/theme/palettes";
+import { CodeHandover } from "./CodeHandover";
+import { header, noHeader, stackOptions } from "./options";
+
+const Stack = createStackNavigator();
+
+// The background picture of the root shows through.
+const bare = { ...noHeader, cardStyle: { flex: 1, backgroundColor: "transparent" } };
+
+export function LoginNavigator() {
+  return (
+    <Stack.Navigator initialRouteName="CheckCodeScreen" screenOptions={stackOptions(baseColors.white)}>
+      <Stack.Screen
+        name="CheckCodeScreen"
+        component={CodeHandover}
+        options={bare}
+        initialParams={{ nextScreen: "Auth" }}
+      />
+      <Stack.Screen name="Auth" component={AuthLoadingScreen} options={bare} initialParams={{}} />
+      <Stack.Screen name="Main" component={MainScreen} options={bare} />
+      <Stack.Screen name="Login" component={LoginScreen} options={header(strings.authorization.loginTitle)} />
+      <Stack.Screen name="Users" component={UsersScreen} options={header(strings.authorization.savedUsers)} />
+      <Stack.Screen name="Accounts" component={AccountsScreen} options={header(strings.authorization.shops)} />
+    </Stack.Navigator>
+  );
+}

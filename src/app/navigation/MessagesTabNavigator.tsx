@@ -1,0 +1,27 @@
+import { useTypeSelector } from "@/core/state";
+import { strings } from "@/texts/strings";
+import { PlainScreen } from "./PlainScreen";
+import { Tabs, tab, topTabs } from "./topTabs";
+import { hasUnreadSupport } from "./unread";
+
+export function MessagesTabNavigator() {
+  const hasDialogs = useTypeSelector((state) => state.messages.badge);
+  const hasFeedbacks = useTypeSelector((state) => state.feedbacks.badge);
+  const hasSupport = useTypeSelector(hasUnreadSupport);
+  return (
+    <Tabs.Navigator initialRouteName="Dialogs" {...topTabs}>
+      <Tabs.Screen
+        name="Dialogs"
+        component={PlainScreen}
+        options={tab(strings.dialogs, hasDialogs)}
+        initialParams={{ selectMode: false }}
+      />
+      <Tabs.Screen
+        name="FeedbacksOverview"
+        component={PlainScreen}
+        options={tab(strings.feedback.title, hasFeedbacks)}
+      />
+      <Tabs.Screen name="Tickets" component={PlainScreen} options={tab(strings.goToTicket, hasSupport)} />
+    </Tabs.Navigator>
+  );
+}

@@ -1,0 +1,15 @@
+import { OrdersScreen } from "@/screens/orders/OrdersScreen";
+import { strings } from "@/texts/strings";
+import { PlainScreen } from "./PlainScreen";
+import { Tabs, tab, topTabs } from "./topTabs";
+
+export function OrdersTabNavigator() {
+  return (
+    <Tabs.Navigator initialRouteName="Orders" {...topTabs}>
+      <Tabs.Screen name="Orders" component={OrdersScreen} options={tab(strings.orders)} />
+      <Tabs.Screen name="Tasks" component={PlainScreen} options={tab(strings.tasks)} />
+      <Tabs.Screen name="Clients" component={PlainScreen} options={tab(strings.clients)} initialParams={{}} />
+      <Tabs.Screen name="Supplies" component={PlainScreen} options={tab(strings.supplies.title)} />
+    </Tabs.Navigator>
+  );
+}

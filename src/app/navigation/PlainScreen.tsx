@@ -1,0 +1,27 @@
+import { StyleSheet, View } from "react-native";
+import type { ScreenProps } from "@/core/navigation";
+import { CustomText } from "@/kit/CustomText";
+import { FilledButton } from "@/kit/FilledButton";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+
+/** Stands where a screen is still to come: its name and a way back. */
+export function PlainScreen({ navigation, route }: ScreenProps<{ title?: string }>) {
+  return (
+    <View style={styles.screen}>
+      <CustomText type="h4">{route.params?.title ?? route.name}</CustomText>
+      {navigation.canGoBack() && <FilledButton text={strings.back} onPress={() => navigation.goBack()} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    gap: 24,
+    padding: 24,
+    justifyContent: "center",
+    alignItems: "center",
+    backgroundColor: colors.screenBackground,
+  },
+});

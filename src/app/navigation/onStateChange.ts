@@ -1,0 +1,49 @@
+import { getCurrentRoute, type Route } from "@/core/navigation";
+import { removeDisplayedNotifications } from "@/core/shownNotices";
+import type { CompoundAction } from "@/core/state";
+import { trackScreen } from "@/core/tracking";
+import { getClientsChatsInfo, getLastChats } from "@/data/chats";
+import { hearChatsOn } from "../liveMessages";
+import { store } from "../store";
+import { isTimed } from "./timedScreens";
+
+type Params = { id?: unknown; path?: string; parent_id?: number | null };
+type HandledRoute = { name: string; params: Params };
+
+let last: HandledRoute = { name: "", params: {} };
+let timerStartedAt: number | undefined;
+
+/** Runs after every change of the navigation state. */
+export function onStateChange() {
+  const shown: Route<Params> | undefined = getCurrentRoute();
+  if (!shown) return;
+  removeDisplayedNotifications({ path: { screen: shown.name, params: { id: shown.params?.id } } });
+  const route = nameForUsage(shown);
+  if (!route) return;
+  timeScreens(route);
+  last = route;
+  if (store.getState().messages.noAccess) return;
+  hearChatsOn(route.name);
+  if (route.name === "Dialogs") store.dispatch(loadLastChats()).catch(() => undefined);
+}
+
+/** The catalogue is one route at every depth: only another level counts as another screen. */
+function nameForUsage({ name, params = {} }: Route<Params>): HandledRoute | undefined {
+  if (name !== "Products" && name !== "ProductsInOrder") return name === last.name ? undefined : { name, params };
+  if (last.params.parent_id === params.parent_id) return undefined;
+  return { name: params.parent_id === null ? "Catalog" : "Category", params };
+}
+
+function timeScreens(next: HandledRoute) {
+  if (timerStartedAt !== undefined) {
+    const name = last.name === "WebViewBo" && last.params.path ? last.params.path : last.name;
+    trackScreen(name, Math.trunc((Date.now() - timerStartedAt) / 1000));
+  }
+  timerStartedAt = isTimed(next.name, next.params.path) ? Date.now() : undefined;
+}
+
+/** The first page of chats, as it is filtered, and then the clients who write there. */
+const loadLastChats = (): CompoundAction<Promise<void>> => async (dispatch, getState) => {
+  const chats = await dispatch(getLastChats({ page: 1, ...getState().filters.dialogs }));
+  await dispatch(getClientsChatsInfo([...new Set(chats.flatMap(({ client_ids }) => client_ids ?? []))]));
+};

@@ -1,0 +1,86 @@
+import type { BottomTabNavigationOptions } from "@react-navigation/bottom-tabs";
+import type { StackNavigationOptions } from "@react-navigation/stack";
+import type { ComponentProps, ReactNode } from "react";
+import { Dimensions, StyleSheet } from "react-native";
+import type { Route, ScreenNavigation, ScreenProps } from "@/core/navigation";
+import { AcceptButton, type AcceptParams } from "@/kit/header/AcceptButton";
+import { EditButton, type EditParams } from "@/kit/header/EditButton";
+import { HeaderBackButton } from "@/kit/header/HeaderBackButton";
+import { HeaderTitle } from "@/kit/header/HeaderTitle";
+import { PrintButton, type PrintParams } from "@/kit/header/PrintButton";
+import { ResetFiltersButton, type ResetParams } from "@/kit/header/ResetFiltersButton";
+import { headerShadow } from "@/kit/header/ShadowLine";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+
+/** What all stacks share. The screen below stays as it is, so that its list need not be laid out again. */
+export const stackOptions = (background: string): StackNavigationOptions => ({
+  animation: "none",
+  detachPreviousScreen: false,
+  headerMode: "screen",
+  cardStyle: { flex: 1, backgroundColor: background },
+});
+
+type Params = AcceptParams &
+  EditParams &
+  PrintParams &
+  ResetParams & { title?: string; screenTitle?: string; accessProductEdit?: boolean; id?: unknown };
+type Header = ScreenProps<Params>;
+type Title = string | ((params: Params) => string | undefined);
+
+interface HeaderSettings {
+  right?: (header: Header) => ReactNode;
+  /** "plain" is the kit's own look without a shadow; "flat" keeps our background but no lower edge. */
+  look?: "plain" | "flat";
+  tooltip?: ComponentProps<typeof HeaderTitle>["tooltip"];
+  /** Whether a swipe goes back. */
+  gesture?: boolean;
+}
+
+/** The standard header: title at the left after the back button, at most one button at the right. */
+export const header =
+  (title: Title, { right, look, tooltip, gesture }: HeaderSettings = {}) =>
+  (given: { route: unknown; navigation: unknown }): StackNavigationOptions => {
+    const { params = {} } = given.route as Route<Params>;
+    const text = typeof title === "string" ? title : (title(params) ?? "");
+    return {
+      title: text,
+      headerTitle: () => <HeaderTitle title={text} tooltip={tooltip} />,
+      headerTitleAlign: "left",
+      headerLeft: HeaderBackButton,
+      headerRight: () =>
+        right?.({ route: given.route as Route<Params>, navigation: given.navigation as ScreenNavigation<Params> }),
+      gestureEnabled: gesture,
+      headerShadowVisible: false,
+      headerStyle: [
+        look !== "plain" && { backgroundColor: colors.screenBackground },
+        look === undefined && headerShadow,
+      ] as StackNavigationOptions["headerStyle"],
+      headerTitleContainerStyle: { marginHorizontal: 0, maxWidth: Dimensions.get("window").width * 0.65 },
+    };
+  };
+
+export const titleOfParams = ({ title }: Params) => title;
+
+export const accept = (given: Header) => <AcceptButton {...given} />;
+export const acceptWhileSet = (given: Header) => given.route.params?.acceptFunction && accept(given);
+export const acceptForEditors = (given: Header) => given.route.params?.accessProductEdit && accept(given);
+
+export const edit = (given: Header) => <EditButton {...given} containerStyle={styles.edit} />;
+
+export const reset = ({ route }: Header) => <ResetFiltersButton route={route} />;
+export const print = ({ route }: Header) => <PrintButton route={route} />;
+
+export const filtersHeader = header(strings.refine, { right: reset });
+
+/** A second card of the same kind opens beside the first, not in its place. */
+export const idOfParams = ({ params }: { params?: object }) => {
+  const { id, clientId } = (params ?? {}) as { id?: unknown; clientId?: unknown };
+  return id || clientId ? String(id || clientId) : undefined;
+};
+
+export const noHeader = { headerShown: false } satisfies StackNavigationOptions & BottomTabNavigationOptions;
+
+const styles = StyleSheet.create({
+  edit: { marginHorizontal: 16, justifyContent: "center", alignItems: "center" },
+});

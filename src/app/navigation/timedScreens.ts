@@ -1,0 +1,57 @@
+/** The screens whose viewing time is reported. */
+const trackingScreens = new Set([
+  "Home",
+  "Notifications",
+  "AvailableSalesChannels",
+  "AccountProfileSettings",
+  "WebsiteChannel",
+  "AppSettings",
+  "Users",
+  "Accounts",
+  "Orders",
+  "Clients",
+  "ClientPreview",
+  "Tasks",
+  "Task",
+  "Supplies",
+  "Supply",
+  "SuppliesInOrder",
+  "ProductInOrder",
+  "BundleInOrder",
+  "Catalog",
+  "Category",
+  "Product",
+  "Bundle",
+  "Dashboard",
+  "DashboardDynamic",
+  "DeficitProducts",
+  "AdvertsOverview",
+  "AdvertsCampaigns",
+  "ProductAnalyticsOverview",
+  "AttentionZones",
+  "AttentionZoneForm",
+  "ProductAnalyticsList",
+  "Dialogs",
+  "Dialog",
+  "FeedbacksOverview",
+  "Feedbacks",
+  "FeedbackDialog",
+  "FeedbacksProductsRating",
+  "Tickets",
+  "Ticket",
+]);
+
+/** The admin pages whose viewing time is reported, under their path. */
+const trackingPathsForWebView = new Set([
+  "/admin2/domains",
+  "/admin2/delivery_variants",
+  "/admin2/payment_gateways",
+  "/admin2/themes",
+  "/admin2/remote_themes",
+  "/admin2/settings",
+  "/admin2/promotion",
+  "/admin2/order_sources",
+]);
+
+export const isTimed = (name: string, path?: string) =>
+  trackingScreens.has(name) || (name === "WebViewBo" && path !== undefined && trackingPathsForWebView.has(path));

@@ -1,0 +1,8 @@
+import type { RootState } from "@/core/state";
+
+/** The support team has answered, in a ticket of the current store or in its chat. */
+export const hasUnreadSupport = ({ loginData, tickets, jivo }: RootState): boolean =>
+  jivo.messagesUnread || (loginData.currentAccountId ?? 0) in tickets.unreadTickets;
+
+export const hasUnreadMessages = (state: RootState): boolean =>
+  state.messages.badge || state.feedbacks.badge || hasUnreadSupport(state);

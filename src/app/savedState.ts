@@ -1,0 +1,117 @@
+import type { LoginData } from "@/core/session";
+import type { RootState } from "@/core/state";
+import type { TableSettings } from "@/data/tableSettings";
+import { storage } from "@/platform/storage";
+import { tableSettingsStateReconciler } from "./tableSettingsStateReconciler";
+
+/** Parts of the state that outlive the app's process: one text in the device's storage per entry. */
+interface Entry {
+  key: string;
+  /** What is kept, by name. The same values mean that there is nothing to write. */
+  keep: (state: RootState) => Record<string, unknown>;
+  /** Puts what was kept into the state that the app starts with. */
+  restore: (initial: RootState, saved: Record<string, unknown>) => Partial<RootState>;
+  /** Tells when a change is not to be written yet. */
+  mustWait?: (now: RootState, written: RootState) => boolean;
+}
+
+const lasting: (keyof RootState)[] = ["credentials", "accounts", "mobileClients", "localSettings", "presets"];
+
+const entries: Entry[] = [
+  {
+    key: "rootPersist",
+    keep: (state) => pick(state, lasting),
+    restore: (initial, saved) => mergeTwoLevels(pick(initial, lasting), saved),
+  },
+  {
+    key: "loginData",
+    keep: ({ loginData }) => pickSession(loginData),
+    restore: ({ loginData }, saved) => ({ loginData: { ...loginData, ...pickSession(saved as Partial<LoginData>) } }),
+    // While another user's stores are looked at, the session still belongs to the former user.
+    mustWait: ({ loginData: now }, { loginData: written }) =>
+      now.currentAccountId !== undefined &&
+      now.currentUserId !== written.currentUserId &&
+      now.sessionNumber === written.sessionNumber,
+  },
+  {
+    key: "tableSettings",
+    keep: ({ tableSettings }) => tableSettings,
+    restore: ({ tableSettings }, saved) => ({
+      tableSettings: tableSettingsStateReconciler(saved as Partial<TableSettings>, tableSettings),
+    }),
+  },
+];
+
+export function restoreState(initial: RootState): RootState {
+  const state = { ...initial };
+  for (const { key, restore } of entries) {
+    const saved = read(key);
+    if (saved) Object.assign(state, restore(initial, saved));
+  }
+  return state;
+}
+
+/** Writes every change of a kept part at once: the app may be ended at any moment. */
+export function keepSaved(store: { getState: () => RootState; subscribe: (listener: () => void) => unknown }) {
+  const writers = entries.map((entry) => {
+    let written = store.getState();
+    return () => {
+      const now = store.getState();
+      const kept = entry.keep(now);
+      const before = entry.keep(written);
+      if (Object.keys(kept).every((name) => kept[name] === before[name])) return;
+      if (entry.mustWait?.(now, written)) return;
+      storage.write(entry.key, JSON.stringify(kept));
+      written = now;
+    };
+  });
+  store.subscribe(() => {
+    for (const write of writers) write();
+  });
+}
+
+/** Fields that an older version did not save keep their initial values; what has another form than today's is dropped. */
+export function mergeTwoLevels<State extends object>(initial: State, saved: Record<string, unknown>): State {
+  const merged = Object.entries(initial).map(([key, value]) => {
+    const stored = saved[key];
+    if (!isRecord(value)) return [key, sameForm(value, stored) ? stored : value];
+    if (!isRecord(stored)) return [key, value];
+    const usable = Object.entries(stored).filter(([name, part]) => !(name in value) || sameForm(value[name], part));
+    return [key, { ...value, ...Object.fromEntries(usable) }];
+  });
+  return Object.fromEntries(merged);
+}
+
+function read(key: string): Record<string, unknown> | undefined {
+  try {
+    const saved: unknown = JSON.parse(storage.read(key) ?? "null");
+    return isRecord(saved) ? saved : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const pickSession = ({
+  currentAccountId,
+  currentUserId,
+  shopName,
+  token,
+  currentUserPermissions,
+}: Partial<LoginData>) => ({
+  currentAccountId,
+  currentUserId,
+  shopName,
+  token,
+  currentUserPermissions: currentUserPermissions ?? {},
+});
+
+const pick = <State extends object, Key extends keyof State>(state: State, keys: Key[]) =>
+  Object.fromEntries(keys.map((key) => [key, state[key]])) as Pick<State, Key>;
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+const sameForm = (initial: unknown, saved: unknown) =>
+  typeof saved === typeof initial &&
+  isRecord(saved) === isRecord(initial) &&
+  Array.isArray(saved) === Array.isArray(initial);

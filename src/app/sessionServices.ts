@@ -1,0 +1,78 @@
+import { selectCurrentAccount } from "@/core/accounts";
+import { selectCurrentUser } from "@/core/credentials";
+import type { CompoundAction } from "@/core/state";
+import { initJivo } from "@/core/supportChat";
+import { Toast } from "@/core/toast";
+import { setInitialized, setMessagesUnread } from "@/data/jivo";
+import { attemptLater } from "@/platform/attempt";
+import { crashes } from "@/platform/crashes";
+import { device } from "@/platform/device";
+import { notices } from "@/platform/notices";
+import { push } from "@/platform/push";
+import { supportChat } from "@/platform/supportChat";
+import { usage } from "@/platform/usage";
+import { strings } from "@/texts/strings";
+import { watchAbsence } from "./absence";
+import { checkDisplayedTicketNotifications, createNoticeChannel, showPush } from "./arrivedPushes";
+import { disconnect } from "./liveMessages";
+import { startLoading } from "./minorPartsLoader";
+import { registerForPushes } from "./pushRegistration";
+import { openNotice, openStartingNotice, openWaitingNotice } from "./tappedNotices";
+
+/** Loads what the screens need, then starts what runs beside them until the session ends. Gives what ends it. */
+export const runSessionServices = (): CompoundAction<() => void> => (dispatch, getState) => {
+  let isOver = false;
+  let endings: (() => void)[] = [];
+
+  dispatch(openWaitingNotice());
+  startLoading(dispatch).then(() => {
+    const account = selectCurrentAccount(getState());
+    const user = selectCurrentUser(getState());
+    // Another store has been entered meanwhile: that sign-in starts its own.
+    if (isOver && account) return;
+    if (!account?.owner || !user) {
+      Toast.showError(strings.restartApp);
+      return;
+    }
+    dispatch(setInitialized(initJivo({ ...account.owner, accountId: account.id })));
+    endings = dispatch(startPushes());
+    crashes.setUser(user);
+    usage.setUser(user.id);
+    usage.setStore(account.id);
+  });
+
+  return () => {
+    isOver = true;
+    disconnect();
+    for (const end of endings) end();
+  };
+};
+
+/** Gives what ends each of the services. */
+const startPushes = (): CompoundAction<(() => void)[]> => (dispatch) => {
+  const absence = dispatch(watchAbsence());
+  const channel = attemptLater(createNoticeChannel);
+  if (device.os === "ios") attemptLater(() => notices.setBadge(0));
+
+  const endings = [
+    absence.stop,
+    dispatch(registerForPushes()),
+    push.onMessage(async (message) => {
+      await channel;
+      attemptLater(() => dispatch(showPush(message)));
+    }),
+    notices.onPress(({ id, data }) => {
+      // The tap comes before the phone says that the app is in front again.
+      absence.comeBack();
+      dispatch(openNotice(data));
+      attemptLater(() => notices.cancel([id]));
+      attemptLater(() => notices.changeBadge(-1));
+    }),
+    supportChat.onUnread((isUnread) => dispatch(setMessagesUnread(isUnread))),
+  ];
+
+  const starter = notices.takeInitial();
+  if (starter) dispatch(openStartingNotice(starter.data));
+  attemptLater(() => dispatch(checkDisplayedTicketNotifications()));
+  return endings;
+};

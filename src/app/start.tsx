@@ -1,0 +1,30 @@
+import { registerRootComponent } from "expo";
+import { AppRegistry, LogBox } from "react-native";
+import { Provider } from "react-redux";
+import { notices } from "@/platform/notices";
+import { push } from "@/platform/push";
+import { supportChat } from "@/platform/supportChat";
+import { App } from "./App";
+import { RootBackground } from "./RootBackground";
+import { store } from "./store";
+
+push.setBackgroundHandler(async (message) => {
+  await notices.changeBadge(1);
+  supportChat.passPush(message);
+});
+
+LogBox.ignoreAllLogs();
+
+const AppWithStore = () => (
+  <RootBackground>
+    <Provider store={store}>
+      <App />
+    </Provider>
+  </RootBackground>
+);
+
+/** A push may wake the app without a screen: then there is nothing to draw. */
+const HeadlessCheck = ({ isHeadless }: { isHeadless?: boolean }) => (isHeadless ? null : <AppWithStore />);
+
+AppRegistry.registerComponent("tarvelo_mobile", () => HeadlessCheck);
+registerRootComponent(HeadlessCheck);

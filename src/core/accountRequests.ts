@@ -1,0 +1,113 @@
+import { device } from "@/platform/device";
+import { referrer } from "@/platform/referrer";
+import { settings } from "@/platform/settings";
+import { createThunk } from "./requests";
+import type { CompoundAction } from "./state";
+
+/** A store. */
+export interface Account {
+  id: number;
+  title: string;
+  main_host: string;
+  main_host_protocol: string;
+  shop_host: string;
+  shop_host_protocol: string;
+  currency_unit?: string;
+  messengers_enabled?: boolean;
+  account_activated?: boolean;
+  created_at?: string | null;
+  owner?: { name: string; email: string; phone: string };
+  phone?: string | null;
+  email?: string | null;
+  name_for_email?: string | null;
+  order_line_comments_enabled?: boolean;
+  /** The current user's own record within this store. */
+  user?: { id: number };
+  theme_preview?: { desktop?: string | null; mobile?: string | null } | null;
+}
+
+/** What a person is in a store. */
+export interface UserAccount {
+  id: number;
+  user_id: number;
+  account_id: number;
+  role: string;
+}
+
+export interface UserInvite {
+  id: number;
+  account: Pick<Account, "title" | "main_host">;
+}
+
+export interface AccountsAnswer {
+  accounts: { accepted: Account[]; denied: Account[] };
+  user_accounts: UserAccount[];
+  user_invites: UserInvite[];
+}
+
+interface AccountAnswer {
+  account: Account;
+  user_account: UserAccount;
+}
+
+interface NewAccount {
+  plan_handle?: string;
+  remote_theme_id?: number;
+  mobile_referrer?: string;
+}
+
+export const [createAccount, createAccountThunk] = createThunk<NewAccount | undefined, AccountAnswer>(
+  "create/accounts",
+  ({
+    plan_handle = settings.DEFAULT_PLAN_HANDLE,
+    remote_theme_id = settings.DEFAULT_THEME_ID,
+    mobile_referrer,
+  } = {}) => ({
+    url: "+accounts.json",
+    method: "POST",
+    data: { account: { plan_handle, remote_theme_id }, mobile_referrer },
+  }),
+);
+
+/** The current store; its answer proves the session. */
+export const [getAccount, getAccountThunk] = createThunk<void, AccountAnswer>("show/accounts", () => ({
+  url: "~mobile/accounts.json",
+}));
+
+export const [getAccounts, getAccountsThunk] = createThunk<void, AccountsAnswer>("index/accounts", () => ({
+  url: "+accounts.json",
+}));
+
+export const [updateAccount, updateAccountThunk] = createThunk<Partial<Account>, Account>(
+  "update/accounts",
+  (changes) => ({ url: "~mobile_account.json", method: "POST", data: changes }),
+);
+
+/** Sends what a new store answered to the questionnaire, and opens it for work. */
+export const [activateAccount, activateAccountThunk] = createThunk<object, Account>("activate/accounts", (answers) => ({
+  url: "~mobile/accounts/activate.json",
+  method: "POST",
+  data: { account: answers },
+}));
+
+export const [acceptUserInvite, acceptUserInviteThunk] = createThunk<UserInvite["id"], AccountAnswer>(
+  "accept/invite",
+  (id) => ({ url: "+accounts/accept_invite.json", method: "POST", params: { id } }),
+);
+
+export const [rejectUserInvite] = createThunk<UserInvite["id"]>("reject/invite", (id) => ({
+  url: "+accounts/reject_invite.json",
+  method: "POST",
+  params: { id },
+}));
+
+/** Creates a store, on Android together with where the app's installation came from. */
+export const createAccountWithReferrer = (): CompoundAction<Promise<unknown>> => (dispatch) => {
+  if (device.os === "ios") return dispatch(createAccount());
+  // The referrer service may take its time: the screen waits a second at most, the store is made all the same.
+  referrer()
+    .catch(() => undefined)
+    .then((mobile_referrer) => dispatch(createAccount({ mobile_referrer })))
+    .catch(() => undefined);
+  return new Promise((resolve) => setTimeout(resolve, 1000));
+};

@@ -1,0 +1,33 @@
+import { strings } from "@/texts/strings";
+import { selectCurrentAccount } from "./accounts";
+import { buildAdmin2Url, buildUrl, openTempUrl } from "./addresses";
+import { FORBIDDEN } from "./httpStatus";
+import { createThunk, type RequestFailure } from "./requests";
+import type { CompoundAction } from "./state";
+import { Toast } from "./toast";
+
+/** Asks for a one-off address that opens the given one already signed in. */
+export const [showTempUrl] = createThunk<string, { url: string }>("show/tempUrl", (address) => ({
+  url: "~generate_auth_url.json",
+  params: { continue: address },
+}));
+
+/** Opens an admin page of the current store outside the app, signed in. */
+export const openBackOfficePath =
+  (path?: string, admin2 = true): CompoundAction<Promise<void>> =>
+  async (dispatch, getState) => {
+    const account = selectCurrentAccount(getState());
+    if (!account) return;
+    const build = admin2 ? buildAdmin2Url : buildUrl;
+    try {
+      openTempUrl(await dispatch(showTempUrl(build(account.main_host_protocol, account.main_host, path))));
+    } catch (error) {
+      showTempUrlError(error as RequestFailure);
+    }
+  };
+
+export function showTempUrlError({ response }: RequestFailure) {
+  // Without an answer the user has already been told that there is no connection.
+  if (!response) return;
+  Toast.showError(response.status === FORBIDDEN ? strings.noAccess : strings.showTempUrlNoAccess);
+}

@@ -1,0 +1,75 @@
+import { combineReducers, configureStore, type Middleware } from "@reduxjs/toolkit";
+import { strings } from "@/texts/strings";
+import { playService } from "../../scripts/playedService";
+import { accounts } from "./accounts";
+import { credentials } from "./credentials";
+import { ErrorCatcherMiddleware } from "./errorCatcher";
+import { createAuthorizationCode, localSettings } from "./localSettings";
+import { loginData } from "./loginData";
+import { createThunk, createTicketsThunk } from "./requests";
+import { checkAuthorizationSuccess, setLoginData } from "./session";
+import { confirmOneTimeCode } from "./signIn";
+import type { AppDispatch } from "./state";
+import { drawToastsOn } from "./toast";
+
+const toasts: unknown[] = [];
+drawToastsOn({
+  show: ({ title }) => toasts.push(title),
+  close: () => {},
+  closeAll: () => {},
+  isActive: () => false,
+});
+
+async function signedIn() {
+  const store = configureStore({
+    reducer: combineReducers({ accounts, credentials, localSettings, loginData }),
+    middleware: (getDefault) => getDefault({ serializableCheck: false }).concat(ErrorCatcherMiddleware as Middleware),
+  });
+  const dispatch = store.dispatch as unknown as AppDispatch;
+  playService({ status: 200, data: { user: { id: 1, name: "Anna" }, token: "secret" } });
+  await dispatch(confirmOneTimeCode({ identifier: "anna@mail.example", code: "12345" }));
+  dispatch(setLoginData({ currentAccountId: 7, shopName: "mugs.example" }));
+  dispatch(createAuthorizationCode("1234"));
+  dispatch(checkAuthorizationSuccess());
+  toasts.length = 0;
+  return { getState: store.getState, dispatch };
+}
+
+const [updateOrder] = createThunk("update/orders", () => ({ url: "~orders/1.json", method: "PUT" }));
+const [getPrice] = createThunk("show/price", () => ({ url: "https://delivery.example/price" }));
+const [getTickets] = createTicketsThunk("index/tickets", () => ({ url: "~tickets.json" }));
+
+test.each([
+  ["lost", [strings.connectionError]],
+  [{ status: 403 }, [strings.updateOrdersNoAccess]],
+  [{ status: 500 }, [strings.serverError]],
+  [{ status: 422, data: { errors: { phone: ["is wrong"] } } }, [`${strings.ticketFailure}: is wrong`]],
+] as const)("%j is told once", async (answer, expected) => {
+  const { dispatch } = await signedIn();
+  playService(answer);
+  await expect(dispatch(updateOrder())).rejects.toBeDefined();
+  expect(toasts).toEqual(expected);
+});
+
+test("a 401 of the store ends the session, forgets its user and the last user's entry code", async () => {
+  const { dispatch, getState } = await signedIn();
+  playService({ status: 401 });
+  await Promise.allSettled([dispatch(updateOrder()), dispatch(updateOrder())]);
+  expect(getState().loginData.isAuthenticated).toBe(false);
+  expect(getState().loginData.token).toBeUndefined();
+  expect(getState().credentials.users.ids).toEqual([]);
+  expect(getState().localSettings.entranceByCode).toBe(false);
+  expect(toasts).toEqual([strings.autoLogout]);
+});
+
+test("a 401 of anybody else leaves the session alone", async () => {
+  const { dispatch, getState } = await signedIn();
+  playService({ status: 401 });
+  await Promise.allSettled([
+    dispatch(getPrice()),
+    dispatch(getTickets()),
+    dispatch(confirmOneTimeCode({ identifier: "ben@mail.example", code: "00000" })),
+  ]);
+  expect(getState().loginData).toMatchObject({ isAuthenticated: true, token: "secret" });
+  expect(toasts).toEqual([strings.connectionError]);
+});

@@ -1,0 +1,51 @@
+import type { Middleware } from "@reduxjs/toolkit";
+import { localizeNoAccessError, strings } from "@/texts/strings";
+import { AUTH_DOMAIN, hostOf, MESSENGERS_DOMAIN, TICKETS_DOMAIN } from "./addresses";
+import { createHttpErrorFromRejectedAction } from "./failureReport";
+import { FORBIDDEN, SERVER_ERROR, UNAUTHORIZED } from "./httpStatus";
+import { isFailedRequest, type RequestFailure } from "./requests";
+import { buildTitle, parseHtml } from "./serverErrors";
+import { getMessengersToken } from "./signIn";
+import { startAutoLogout } from "./signOut";
+import type { AppDispatch, RootState } from "./state";
+import { Toast } from "./toast";
+import { logException } from "./tracking";
+
+/** Tells the user of every failed request, in one place, and ends a session that its service no longer accepts. */
+export const ErrorCatcherMiddleware: Middleware<object, RootState, AppDispatch> =
+  ({ dispatch, getState }) =>
+  (next) =>
+  (action) => {
+    if (isFailedRequest(action)) {
+      const failure = action.payload ?? {};
+      const { response, skipToast } = failure;
+      if (!response) {
+        logException(createHttpErrorFromRejectedAction(action));
+        Toast.showError(strings.connectionError);
+      } else if (response.status === UNAUTHORIZED) {
+        catchUnauthorized(failure, dispatch, getState());
+      } else if (response.status === FORBIDDEN) {
+        const [verb, resource] = action.type.split("/");
+        if (verb && resource && !skipToast) Toast.showError(localizeNoAccessError(verb, resource));
+      } else if (response.status === SERVER_ERROR) {
+        logException(createHttpErrorFromRejectedAction(action));
+        if (!skipToast) Toast.showError(strings.serverError);
+      } else if (getState().loginData.isAuthenticated && !skipToast) {
+        Toast.showError(parseHtml(buildTitle(response.data)));
+      }
+    }
+    return next(action);
+  };
+
+function catchUnauthorized({ config, signsIn }: RequestFailure, dispatch: AppDispatch, { loginData }: RootState) {
+  const host = hostOf(config?.url ?? "");
+  if (host === hostOf(TICKETS_DOMAIN)) {
+    Toast.showError(strings.connectionError);
+  } else if (host === hostOf(MESSENGERS_DOMAIN)) {
+    dispatch(getMessengersToken()).catch(() => undefined);
+  } else if (!signsIn && (host === loginData.shopName?.toLowerCase() || host === hostOf(AUTH_DOMAIN))) {
+    // Parallel requests fail together: the first has already said it and ended the session.
+    dispatch(startAutoLogout());
+    Toast.showError(strings.autoLogout);
+  }
+}

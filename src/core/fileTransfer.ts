@@ -1,0 +1,26 @@
+import { randomUUID } from "expo-crypto";
+import { device } from "@/platform/device";
+import { files } from "@/platform/files";
+
+/** The body that carries a picture to the store. */
+export const createImageBlob = (uri: string, name: string | undefined, type: string) =>
+  files.toForm("image[image]", { uri, name: name || `${randomUUID()}.jpeg`, type });
+
+/** The body that carries a file to the support tickets. */
+export const createTicketsFileBlob = (uri: string, name: string, type: string) =>
+  files.toForm("file", { uri, name, type });
+
+/** The plain path of a picked file. */
+export const getFilePathToRNFB = ({ path }: { path: string }) => path.replace(/^file:\/\//, "");
+
+export const getFilePathForDownload = files.pathFor;
+
+/** Fetches a file and gives its address; on Android, the one of a copy that its owner finds among the downloads. */
+export async function downloadFile(name: string, type: string, url: string): Promise<string> {
+  const path = getFilePathForDownload(name);
+  await files.download(url, path, { headers: { "Content-Type": type } });
+  return device.os === "ios" ? path : files.copyToDownloads(path, name, type);
+}
+
+/** Shows a file in the phone's own viewer. */
+export const openFile = files.open;

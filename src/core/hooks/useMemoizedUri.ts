@@ -1,0 +1,11 @@
+import { useState } from "react";
+import { hasHttpProtocol, removeUrlParams } from "../addresses";
+
+/** Keeps a picture's address while only its query changes, so that a newly signed one does not load the picture again. */
+export function useMemoizedUri<Uri extends string | null | undefined>(uri: Uri): Uri {
+  const key = uri && hasHttpProtocol(uri) ? removeUrlParams(uri) : uri;
+  const [held, setHeld] = useState({ key, uri });
+  if (held.key === key) return held.uri;
+  setHeld({ key, uri });
+  return uri;
+}

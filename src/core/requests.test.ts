@@ -1,0 +1,103 @@
+import { configureStore } from "@reduxjs/toolkit";
+import { playService } from "../../scripts/playedService";
+import { loginData } from "./loginData";
+import { createMessengersThunk, createThunk, type RequestFailure } from "./requests";
+import { logout, setLoginData } from "./session";
+import type { AppDispatch } from "./state";
+
+const session = { currentAccountId: 1, shopName: "mugs.stores.localhost:4010", token: "secret" };
+
+function createStore() {
+  const { getState, dispatch } = configureStore({
+    reducer: { loginData },
+    middleware: (getDefault) => getDefault({ serializableCheck: false }),
+  });
+  return { getState, dispatch: dispatch as unknown as AppDispatch };
+}
+
+function signedIn() {
+  const store = createStore();
+  store.dispatch(setLoginData(session));
+  return store;
+}
+
+describe("where a request goes and who may see a token", () => {
+  const cases: [url: string, address: string, authorization: string | undefined][] = [
+    ["~mobile/orders.json", "http://mugs.stores.localhost:4010/admin/mobile/orders.json", "Bearer secret"],
+    ["+accounts.json", "http://accounts.localhost:4010/mobile/accounts.json", "Bearer secret"],
+    ["http://outside.localhost:4010/price", "http://outside.localhost:4010/price", undefined],
+    ["http://mugs.stores.localhost:4010.evil.example/", "http://mugs.stores.localhost:4010.evil.example/", undefined],
+  ];
+  test.each(cases)("%s", async (url, address, authorization) => {
+    const [ask] = createThunk("show/thing", () => ({ url }));
+    const sent = playService({ status: 200 });
+    await signedIn().dispatch(ask());
+    expect(sent).toMatchObject([{ method: "GET", url: address }]);
+    expect(sent[0]?.headers.Authorization).toBe(authorization);
+  });
+
+  test("without a store nothing is sent", async () => {
+    const [ask] = createThunk("show/thing", () => ({ url: "~mobile/orders.json" }));
+    const sent = playService({ status: 200 });
+    await expect(createStore().dispatch(ask())).rejects.toMatchObject({ message: "No store is chosen" });
+    expect(sent).toEqual([]);
+  });
+
+  test("the messaging service has two versions and a token without a scheme", async () => {
+    const [ask] = createMessengersThunk("index/chats", () => ({ url: "+chats/messages", params: { id: 5 } }));
+    const sent = playService({ status: 200 });
+    const store = signedIn();
+    store.dispatch(setLoginData({ messengersToken: "chat-token" }));
+    await store.dispatch(ask());
+    expect(sent).toMatchObject([
+      {
+        url: "http://messages.localhost:4010/api/messengers/dialog/v3/chats/messages?id=5",
+        headers: { Authorization: "chat-token" },
+      },
+    ]);
+  });
+});
+
+test("a query leaves out what is absent, repeats lists and keeps empty texts", async () => {
+  const [ask] = createThunk("index/things", () => ({
+    url: "~things.json",
+    params: { page: 1, q: "", none: null, empty: [], status: ["new", "a&b"], deleted: false },
+  }));
+  const sent = playService({ status: 200 });
+  await signedIn().dispatch(ask());
+  expect(sent[0]?.url.split("?")[1]).toBe("page=1&q=&status%5B%5D=new&status%5B%5D=a%26b&deleted=false");
+});
+
+describe("a failed request is sent once more where that can do no harm", () => {
+  const cases = [
+    ["GET", { status: 500 }, false, 2],
+    ["GET", { status: 403 }, false, 1],
+    ["GET", { status: 401 }, false, 1],
+    ["GET", "lost", false, 2],
+    ["GET", "lost", true, 1],
+    ["POST", { status: 422 }, false, 2],
+    ["POST", "lost", false, 1],
+  ] as const;
+  test.each(cases)("%s answered %j, skipRetry %s: %i", async (method, answer, skipRetry, attempts) => {
+    const [ask] = createThunk("create/things", () => ({ url: "~things.json", method, meta: { skipRetry } }));
+    const sent = playService(answer);
+    await expect(signedIn().dispatch(ask())).rejects.toMatchObject({ skipRetry });
+    expect(sent).toHaveLength(attempts);
+  });
+
+  test("the second answer counts", async () => {
+    const [ask] = createThunk("index/things", () => ({ url: "~things.json" }));
+    playService({ status: 502 }, { status: 200, data: ["thing"] });
+    await expect(signedIn().dispatch(ask())).resolves.toEqual(["thing"]);
+  });
+});
+
+test("an answer for a session that has ended reaches nobody", async () => {
+  const [ask] = createThunk("index/orders", () => ({ url: "~mobile/orders.json" }));
+  playService({ status: 401 });
+  const store = signedIn();
+  const asked = store.dispatch(ask()).catch((failure: RequestFailure) => failure);
+  store.dispatch(logout({ ...session, currentAccountId: 2 }));
+  expect(await asked).toMatchObject({ name: "SessionChanged" });
+  expect(store.getState().loginData).toMatchObject({ currentAccountId: 2, token: "secret" });
+});

@@ -1,0 +1,202 @@
+import { createAction, isAction, type UnknownAction } from "@reduxjs/toolkit";
+import axios, { type AxiosRequestConfig } from "axios";
+import { Platform } from "react-native";
+import { device } from "@/platform/device";
+import { settings } from "@/platform/settings";
+import { ADDRESS_SUGGESTIONS_DOMAIN, AUTH_DOMAIN, MESSENGERS_DOMAIN, TICKETS_DOMAIN } from "./addresses";
+import { FORBIDDEN, UNAUTHORIZED } from "./httpStatus";
+import { type Query, writeQuery } from "./query";
+import type { LoginData } from "./session";
+import type { AppDispatch, CompoundAction, RootState } from "./state";
+
+export interface RequestDescription {
+  /** "~" and "+" stand for the two bases of the service; any other address is used as it is. */
+  url: string;
+  method?: "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
+  params?: Query;
+  /** The body; a promise is waited for. */
+  data?: unknown;
+  /** Sends `data` as a multipart form. */
+  isFormData?: boolean;
+  meta?: RequestMeta;
+}
+
+export interface RequestMeta {
+  /** No error toast for this request. */
+  skipToast?: boolean;
+  /** No second attempt. */
+  skipRetry?: boolean;
+  /** The request proves who the user is: a 401 means a wrong code, not an ended session. */
+  signsIn?: boolean;
+}
+
+/** What a failed request rejects with. Without `response` there was no answer. */
+export interface RequestFailure extends RequestMeta {
+  response?: { status: number; data?: unknown; headers?: unknown };
+  config?: { url?: string; method?: string; headers?: unknown; params?: unknown; data?: unknown };
+  request?: unknown;
+  code?: string;
+  name?: string;
+  message?: string;
+}
+
+/** A request's three outcomes, for slices to react to. */
+export type RequestAction<Arg, Result> = ReturnType<typeof createOutcomes<Arg, Result>>;
+
+type Ask<Arg, Result> = (...args: Arguments<Arg>) => CompoundAction<Promise<Result>>;
+// An argument that may be absent need not be written.
+// biome-ignore lint/suspicious/noConfusingVoidType: requests without an argument are written createThunk<void, …>
+type Arguments<Arg> = [Arg] extends [void] ? [] : undefined extends Arg ? [arg?: Arg] : [arg: Arg];
+type Factory = <Arg = void, Result = unknown, Answer = Result>(
+  type: `${string}/${string}`,
+  describe: (arg: Arg) => RequestDescription,
+  transform?: (answer: Answer) => Result,
+) => [Ask<Arg, Result>, RequestAction<Arg, Result>];
+
+/** Requests to the current store ("~") and to the accounts service ("+"). */
+export const createThunk = createFactory(({ shopName, token }) => ({
+  "~": shopName && `${settings.storeScheme}://${shopName}/admin/`,
+  "+": `${AUTH_DOMAIN}/mobile/`,
+  headers: { Authorization: token && `Bearer ${token}` },
+}));
+
+/** Requests to the messaging service: version 1 of its dialogs ("~") and version 3 ("+"). */
+export const createMessengersThunk = createFactory(({ messengersToken }) => ({
+  "~": `${MESSENGERS_DOMAIN}/api/messengers/dialog/v1/`,
+  "+": `${MESSENGERS_DOMAIN}/api/messengers/dialog/v3/`,
+  headers: { Authorization: messengersToken },
+}));
+
+/** Requests to the support-ticket service. */
+export const createTicketsThunk = createFactory(({ ticketsToken }) => ({
+  "~": `${TICKETS_DOMAIN}/api/`,
+  headers: { Authorization: ticketsToken, "PERSON-KIND": "user" },
+}));
+
+export function isFailedRequest(
+  action: unknown,
+): action is UnknownAction & { payload?: RequestFailure; meta: { arg: unknown } } {
+  return isAction(action) && action.type.endsWith("/rejected") && "meta" in action;
+}
+
+interface Service {
+  "~"?: string;
+  "+"?: string;
+  headers: Record<string, string | undefined>;
+}
+
+function createFactory(service: (loginData: LoginData) => Service): Factory {
+  return <Arg, Result, Answer>(
+    type: string,
+    describe: (arg: Arg) => RequestDescription,
+    transform?: (answer: Answer) => Result,
+  ) => {
+    const outcomes = createOutcomes<Arg, Result>(type);
+
+    const ask = (...[arg]: Arguments<Arg>) =>
+      async function request(dispatch: AppDispatch, getState: () => RootState): Promise<Result> {
+        const { loginData } = getState();
+        const description = describe(arg as Arg);
+        dispatch(outcomes.pending(arg as Arg, description.meta));
+        const outcome = await send(description, service(loginData), loginData)
+          .then((answer) => ({ result: transform ? transform(answer as Answer) : (answer as Result) }))
+          .catch((error) => ({ failure: describeFailure(error, description.meta) }));
+
+        // Whoever asked is signed out or works elsewhere: the answer would show one store's data in another.
+        if (getState().loginData.sessionNumber !== loginData.sessionNumber) {
+          throw { name: "SessionChanged", ...description.meta } satisfies RequestFailure;
+        }
+        if ("failure" in outcome) {
+          dispatch(outcomes.rejected(outcome.failure, arg as Arg));
+          throw outcome.failure;
+        }
+        dispatch(outcomes.fulfilled(outcome.result, arg as Arg));
+        return outcome.result;
+      };
+
+    return [ask, outcomes];
+  };
+}
+
+function createOutcomes<Arg, Result>(type: string) {
+  return {
+    pending: createAction(`${type}/pending`, (arg: Arg, meta?: RequestMeta) => ({
+      payload: undefined,
+      meta: { arg, ...meta },
+    })),
+    fulfilled: createAction(`${type}/fulfilled`, (payload: Result, arg: Arg) => ({ payload, meta: { arg } })),
+    rejected: createAction(`${type}/rejected`, (payload: RequestFailure, arg: Arg) => ({ payload, meta: { arg } })),
+  };
+}
+
+async function send(description: RequestDescription, service: Service, loginData: LoginData): Promise<unknown> {
+  const config = buildRequest({ ...description, data: await description.data }, service, loginData);
+  try {
+    return (await axios.request(config)).data;
+  } catch (error) {
+    if (!mayRepeat(error, description)) throw error;
+    return (await axios.request(config)).data;
+  }
+}
+
+function mayRepeat(error: unknown, { method = "GET", meta }: RequestDescription): boolean {
+  if (meta?.skipRetry) return false;
+  const status = axios.isAxiosError(error) ? error.response?.status : undefined;
+  // Without an answer the server may have done what was asked: a second order or message would be wrong.
+  if (status === undefined) return method === "GET";
+  return status !== UNAUTHORIZED && status !== FORBIDDEN;
+}
+
+function buildRequest(description: RequestDescription, service: Service, loginData: LoginData): AxiosRequestConfig {
+  const { url, method = "GET", params, data, isFormData } = description;
+  const address = resolve(url, service);
+  return {
+    url: address,
+    method,
+    params,
+    data,
+    paramsSerializer: { serialize: writeQuery },
+    headers: {
+      // A browser doesn't let a page name itself.
+      ...(Platform.OS === "web" ? {} : { "User-Agent": userAgent }),
+      ...(isFormData ? { "Content-Type": "multipart/form-data" } : {}),
+      ...(isOurs(address, loginData) ? withoutAbsent(service.headers) : {}),
+    },
+  };
+}
+
+const userAgent = `tarvelo-app/${device.appVersion} (${device.os === "ios" ? "Ios" : "Android"};${device.systemVersion})`;
+
+function resolve(url: string, service: Service): string {
+  const sign = url.charAt(0);
+  if ((sign !== "~" && sign !== "+") || !(sign in service)) return url;
+  const base = service[sign];
+  if (!base) throw new Error("No store is chosen");
+  return base + url.slice(1);
+}
+
+/** Only the platform's own services may see a token. */
+function isOurs(address: string, { shopName }: LoginData): boolean {
+  return [
+    `${settings.storeScheme}://${shopName}`,
+    AUTH_DOMAIN,
+    MESSENGERS_DOMAIN,
+    TICKETS_DOMAIN,
+    ADDRESS_SUGGESTIONS_DOMAIN,
+  ].some((origin) => address.startsWith(`${origin}/`));
+}
+
+function withoutAbsent(headers: Service["headers"]): Record<string, string> {
+  return Object.fromEntries(Object.entries(headers).filter((entry): entry is [string, string] => !!entry[1]));
+}
+
+function describeFailure(error: unknown, meta?: RequestMeta): RequestFailure {
+  if (!axios.isAxiosError(error)) {
+    const { name, message } = error instanceof Error ? error : new Error(String(error));
+    return { name, message, ...meta };
+  }
+  const { response, request, code, name, message } = error;
+  const { url, method, headers, params, data } = error.config ?? {};
+  const config = { url, method, headers, params, data };
+  return { response, config, request, code, name, message, ...meta };
+}

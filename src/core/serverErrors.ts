@@ -1,0 +1,47 @@
+import { parseDocument } from "htmlparser2";
+import { strings } from "@/texts/strings";
+
+/** One line for whatever a server answered to a refused request: a text, a list, messages by field, or {errors} with any of these. */
+export function buildTitle(body: unknown): string {
+  if (!body) return strings.ticketFailure;
+  if (typeof body === "string") return `${strings.ticketFailure}: ${body}`;
+  if (typeof body !== "object") return strings.ticketFailure;
+  try {
+    return joinMessages(Array.isArray(body) ? body : listMessages(body));
+  } catch {
+    return strings.unproccesableError;
+  }
+}
+
+function listMessages(body: object): unknown[] {
+  const errors = "errors" in body ? body.errors : undefined;
+  if (!errors) return Object.values(body);
+  return typeof errors === "string" ? [errors] : Object.values(errors);
+}
+
+function joinMessages(messages: unknown[]): string {
+  const byKey = new Map<string, string>();
+  for (const message of messages) {
+    const { length } = message as { length?: number };
+    if (!length) continue;
+    const key = Array.isArray(message) ? message.join("") : String(message);
+    if (!byKey.has(key)) byKey.set(key, String(message));
+  }
+  const texts = [...byKey.values()];
+  return texts.length > 1
+    ? `${strings.ticketFailureMany}: ${texts.join(", ")}`
+    : `${strings.ticketFailure}: ${texts.join("")}`;
+}
+
+/** The readable text of a message that may be HTML; links go, with their text. */
+export function parseHtml(html: string): string {
+  const pieces: string[] = [];
+  const collect = (nodes: ReturnType<typeof parseDocument>["childNodes"]) => {
+    for (const node of nodes) {
+      if (node.type === "text" && node.data.replace(/[\r\n]/g, "")) pieces.push(node.data);
+      if ("childNodes" in node) collect(node.childNodes);
+    }
+  };
+  collect(parseDocument(html.replace(/<a[^>]*>[^>]*>/g, "")).childNodes);
+  return pieces.join(" ");
+}

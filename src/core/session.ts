@@ -1,0 +1,47 @@
+import { createAction } from "@reduxjs/toolkit";
+
+/** Who works in which store, and with which tokens. */
+export interface LoginData {
+  /** The session has been checked against the store and is in use. */
+  isAuthenticated: boolean;
+  currentAccountId?: number;
+  currentUserId?: number;
+  /** The host of the current store. */
+  shopName?: string;
+  token?: string;
+  messengersToken?: string;
+  ticketsToken?: string;
+  currentUserPermissions: Permissions;
+  appMovedToBackgroundAt: number;
+  /** Grows with every end of a session, so that an answer can tell whether the one that asked is still there. */
+  sessionNumber: number;
+}
+
+/** The user's rights in the store; the owner and administrators may do everything. */
+export interface Permissions {
+  owner?: boolean;
+  shop_admin?: boolean;
+  backoffice_dialogs?: "full" | "read" | null;
+  backoffice_marketplaces?: "full" | "read" | null;
+  [right: string]: boolean | string | null | undefined;
+}
+
+export type SessionTarget = Pick<LoginData, "currentAccountId" | "currentUserId" | "shopName" | "token">;
+
+declare module "@/core/state" {
+  interface RootState {
+    loginData: LoginData;
+  }
+}
+
+export const setLoginData = createAction<Partial<LoginData>>("loginData/setLoginData");
+
+/** Ends the session; what the payload names is where the next one begins. Every slice with store data empties on it. */
+export const logout = createAction("loginData/logout", (target: SessionTarget = {}) => ({ payload: target }));
+
+export const checkAuthorizationStarted = createAction("loginData/checkAuthorizationStarted");
+export const checkAuthorizationSuccess = createAction("loginData/checkAuthorizationSuccess");
+/** The stored session is not valid: ends it like `logout`, with nowhere to go. */
+export const checkAuthorizationFailure = createAction("loginData/checkAuthorizationFailure");
+
+export const setAppMovedToBackgroundAt = createAction<number>("loginData/setAppMovedToBackgroundAt");

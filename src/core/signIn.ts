@@ -1,0 +1,93 @@
+import { device } from "@/platform/device";
+import { strings } from "@/texts/strings";
+import { createThunk, type RequestMeta } from "./requests";
+import type { Permissions } from "./session";
+
+export enum OneTimeCodeKinds {
+  Push = "push",
+  Phone = "phone",
+  Email = "email",
+}
+
+/** A person who has signed in on this device. */
+export interface SavedUser {
+  id: number;
+  name: string;
+  phone?: string | null;
+  email?: string | null;
+}
+
+interface Credentials {
+  user?: SavedUser;
+  token?: string;
+}
+
+interface CodeAnswer extends Credentials {
+  required_2fa?: boolean;
+  one_time_token?: string;
+}
+
+// The screen that asks shows what the service says, and a code must not be tried twice.
+const askedByScreen: RequestMeta = { skipToast: true, skipRetry: true, signsIn: true };
+
+export const [requestOneTimeCode] = createThunk<
+  { identifier: string; kind?: OneTimeCodeKinds },
+  { available_kinds?: OneTimeCodeKinds[]; resend_interval?: number }
+>("show/oneTimeCode", ({ identifier, kind }) => ({
+  url: "+send_one_time_password.json",
+  method: "POST",
+  data: { identifier, kind, lang: strings.currentLanguage },
+  meta: askedByScreen,
+}));
+
+export const [confirmOneTimeCode, confirmOneTimeCodeThunk] = createThunk<
+  { identifier: string; kind?: OneTimeCodeKinds; code: string },
+  CodeAnswer
+>("post/oneTimeCode", ({ identifier, kind, code }) => ({
+  url: "+login_by_code.json",
+  method: "POST",
+  data: { identifier, kind, code, lang: strings.currentLanguage },
+  meta: askedByScreen,
+}));
+
+export const [confirmTwoFactorCode, confirmTwoFactorCodeThunk] = createThunk<
+  { one_time_token: string; code: string },
+  CodeAnswer
+>("post/twoFactorCode", ({ one_time_token, code }) => ({
+  url: "+confirm_2fa.json",
+  method: "POST",
+  data: { one_time_token, code, lang: strings.currentLanguage },
+  meta: askedByScreen,
+}));
+
+export const [loginByQrCode, loginByQrCodeThunk] = createThunk<
+  { one_time_token: string },
+  Required<Credentials> & { account_id: number; main_host: string }
+>("post/qrCode", (token) => ({
+  url: "+login_by_qr_code.json",
+  method: "POST",
+  data: { ...token, lang: strings.currentLanguage },
+  meta: { signsIn: true },
+}));
+
+/** Stops this device's session at the service. */
+export const [logoutInBackend] = createThunk("delete/tarveloToken", () => ({
+  url: "+logout.json",
+  method: "DELETE",
+  data: { device_id: device.id },
+}));
+
+export const [getUserPermissions, getUserPermissionsThunk] = createThunk<void, Permissions>(
+  "index/permissions",
+  () => ({ url: "~mobile_users/permissions.json" }),
+);
+
+export const [getMessengersToken, getMessengersTokenThunk] = createThunk<void, { access_token: string }>(
+  "show/messengersToken",
+  () => ({ url: "~mobile_chats/authenticate.json" }),
+);
+
+export const [getTicketsToken, getTicketsTokenThunk] = createThunk<boolean | undefined, { token: string }>(
+  "show/ticketsToken",
+  (skipToast = false) => ({ url: "~tickets/token.json", meta: { skipToast } }),
+);

@@ -1,0 +1,61 @@
+import { createEntityAdapter, createSlice, type EntityId, type EntityState } from "@reduxjs/toolkit";
+import type { Query } from "./query";
+import { createThunk, type RequestDescription } from "./requests";
+import { checkAuthorizationFailure, logout } from "./session";
+import type { RootState } from "./state";
+
+export type DictionaryState<Entry, Id extends EntityId = number> = EntityState<Entry, Id> & { fetching: boolean };
+
+interface Settings<Entry, Id, Answer> {
+  requestMethod?: RequestDescription["method"];
+  requestFormat?: string;
+  params?: Query;
+  transformResponse?: (answer: Answer) => Entry[];
+  adapterParams?: { selectId: (entry: Entry) => Id };
+}
+
+/** A list that the store keeps for reference: loaded whole, read by id. Gives its reducer, request, selectors and request action. */
+export function createSimpleGetterSlice<Entry, Id extends EntityId = number, Answer = Entry[]>(
+  name: keyof RootState & string,
+  path: string,
+  {
+    requestMethod,
+    requestFormat = ".json",
+    params,
+    transformResponse,
+    adapterParams,
+  }: Settings<Entry, Id, Answer> = {},
+) {
+  const [get, getThunk] = createThunk<void, Entry[], Answer>(
+    `index/${name}`,
+    () => ({ url: path + requestFormat, method: requestMethod, params }),
+    transformResponse,
+  );
+  const adapter = createEntityAdapter<Entry, Id>({
+    selectId: adapterParams?.selectId ?? ((entry) => (entry as { id: Id }).id),
+  });
+  const initialState = () => adapter.getInitialState({ fetching: false });
+
+  const { reducer } = createSlice({
+    name,
+    initialState,
+    reducers: {},
+    extraReducers: (builder) => {
+      builder
+        .addCase(getThunk.pending, (state) => {
+          state.fetching = true;
+        })
+        .addCase(getThunk.fulfilled, (_, { payload }) => adapter.setAll(initialState(), payload))
+        .addCase(getThunk.rejected, (state) => {
+          state.fetching = false;
+        })
+        .addCase(logout, initialState)
+        .addCase(checkAuthorizationFailure, initialState);
+    },
+  });
+
+  const createSelectors = () =>
+    adapter.getSelectors((state: RootState) => state[name] as unknown as DictionaryState<Entry, Id>);
+
+  return [reducer, get, createSelectors, getThunk] as const;
+}

@@ -1,0 +1,45 @@
+export type ToastId = string | number;
+
+export interface ToastOptions {
+  id?: ToastId;
+  title?: string;
+  type?: "success" | "warning" | "danger";
+  placement?: "top" | "top-left" | "top-right" | "bottom" | "bottom-left" | "bottom-right";
+  /** Milliseconds until it goes; null keeps it until it is closed. */
+  duration?: number | null;
+}
+
+export interface ToastDrawer {
+  show(toast: ToastOptions): ToastId;
+  close(id: ToastId): void;
+  closeAll(): void;
+  isActive(id: ToastId): boolean;
+}
+
+/** Short messages above everything, to be called from anywhere. Without a drawer to draw them, nothing happens. */
+export const Toast = {
+  show: (toast: ToastOptions) => drawer?.show(toast),
+  showError: (text: string, options?: ToastOptions) => showOnce({ id: text, title: text, type: "danger", ...options }),
+  showWarning: (text: string, options?: ToastOptions) =>
+    showOnce({ id: text, title: text, type: "warning", ...options }),
+  showSuccess: (text: string, options?: ToastOptions) =>
+    showOnce({ id: text, title: text, type: "success", ...options }),
+  showNormal: (text: string, options?: ToastOptions) => showOnce({ id: text, title: text, ...options }),
+  close: (id: ToastId) => drawer?.close(id),
+  closeAll: () => drawer?.closeAll(),
+  isActive: (id: ToastId) => drawer?.isActive(id),
+};
+
+let drawer: ToastDrawer | undefined;
+
+export function drawToastsOn(next: ToastDrawer) {
+  drawer = next;
+  return () => {
+    if (drawer === next) drawer = undefined;
+  };
+}
+
+/** The text is the id, so the same message does not pile up. */
+function showOnce(toast: ToastOptions & { id: ToastId }) {
+  return drawer?.isActive(toast.id) ? false : drawer?.show(toast);
+}

@@ -1,0 +1,20 @@
+import { ADDRESS_SUGGESTIONS_DOMAIN } from "@/core/addresses";
+import { createThunk } from "@/core/requests";
+
+/** A place or address as the platform's address service knows it. Callers keep the record whole. */
+export interface AddressSuggestion {
+  /** The full text. */
+  result: string;
+  zip?: string | null;
+  region_zip?: string | null;
+  country?: string | null;
+  [field: string]: unknown;
+}
+
+export const [getSuggestionFromKladr, getSuggestionFromKladrThunk] = createThunk<
+  { q?: string; country?: string },
+  AddressSuggestion[]
+>("show/location", ({ q = "", country = "RU" }) => ({
+  url: `${ADDRESS_SUGGESTIONS_DOMAIN}/fulltext_search.json`,
+  params: { country, q },
+}));

@@ -1,0 +1,2 @@
+/** A private person; every other kind is a legal one. */
+export const CLIENT_INDIVIDUAL = "Client::Individual";

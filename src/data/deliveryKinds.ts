@@ -1,0 +1,1 @@
+export const DELIVERY_VARIANT_PICK_UP = "DeliveryVariant::PickUp";

@@ -1,0 +1,35 @@
+import {
+  createClientTypesSelectors,
+  createCountriesSelectors,
+  createCustomStatusesSelectors,
+  createDeliveryVariantsSelectors,
+  createFeedbackChannelsSelectors,
+  createFieldsSelectors,
+  createOrderViewsSelectors,
+  createPaymentGatewaysSelectors,
+  createPriceKindsSelectors,
+  createSalesChannelsSelectors,
+  createSiteCurrenciesSelectors,
+  createStockCurrenciesSelectors,
+  createUnitsSelectors,
+  createUsersSelectors,
+} from "@/core/dictionaries";
+
+export const { selectAll: usersSelector } = createUsersSelectors();
+export const { selectAll: fieldsSelector } = createFieldsSelectors();
+export const { selectAll: deliveryVariantsSelector } = createDeliveryVariantsSelectors();
+export const { selectAll: orderViewsSelector } = createOrderViewsSelectors();
+export const { selectAll: paymentGatewaysSelector } = createPaymentGatewaysSelectors();
+export const { selectAll: stockCurrenciesSelector } = createStockCurrenciesSelectors();
+/** At most one: the currency that the site sells in. */
+export const { selectAll: siteCurrenciesSelector } = createSiteCurrenciesSelectors();
+export const { selectAll: clientTypesSelector } = createClientTypesSelectors();
+export const { selectAll: priceKindsSelector } = createPriceKindsSelectors();
+export const { selectAll: customStatusesSelector, selectById: customStatusByIdSelector } =
+  createCustomStatusesSelectors();
+export const { selectAll: unitsSelector, selectById: unitByIdSelector } = createUnitsSelectors();
+export const { selectAll: countriesSelector } = createCountriesSelectors();
+export const { selectAll: salesChannelsSelector, selectById: salesChannelByIdSelector } =
+  createSalesChannelsSelectors();
+export const { selectAll: feedbackChannelsSelector, selectById: feedbackChannelByIdSelector } =
+  createFeedbackChannelsSelectors();

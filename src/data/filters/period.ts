@@ -1,0 +1,20 @@
+import dayjs from "dayjs";
+
+/** The days that analytics cover, as "YYYY-MM-DD", and what one point of their charts stands for. */
+export type Period = {
+  from: string;
+  to: string;
+  grouping_date_period: "day" | "month";
+};
+
+/** Outlasts the reset of a filter, and does not count as one. */
+export const DATE_FILTERS_KEYS = ["to", "from", "grouping_date_period"] as const satisfies (keyof Period)[];
+
+const today = dayjs();
+
+/** The last seven days, counted from the start of the app. */
+export const lastWeek: Period = {
+  from: today.subtract(6, "day").format("YYYY-MM-DD"),
+  to: today.format("YYYY-MM-DD"),
+  grouping_date_period: "day",
+};

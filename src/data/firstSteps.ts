@@ -1,0 +1,64 @@
+import { createEntityAdapter, createSlice, type EntityState, isAnyOf } from "@reduxjs/toolkit";
+import { createThunk } from "@/core/requests";
+import { checkAuthorizationFailure, logout } from "@/core/session";
+import type { RootState } from "@/core/state";
+
+/** A tip for the owner of a new store. */
+export interface FirstStep {
+  id: number;
+  handle: string;
+  title: string;
+  /** HTML */
+  description: string;
+  /** The text of the step's button. */
+  button: string;
+  /** Where the button leads: a web address, "<stack>/<screen>" or a screen. */
+  url: string | null;
+  /** The path of a picture on the platform's web site. */
+  image_url?: string | null;
+  position: number;
+}
+
+export const [getFirstSteps, getFirstStepsThunk] = createThunk<void, FirstStep[]>("index/firstSteps", () => ({
+  url: "~mobile/first_steps.json",
+}));
+
+/** Skips a step, or with "all_steps" the whole list; the answer is what remains. */
+export const [skipFirstStep, skipFirstStepThunk] = createThunk<FirstStep["handle"], FirstStep[]>(
+  "update/firstSteps",
+  (handle) => ({ url: "~mobile/first_steps/skip_step.json", method: "POST", data: { handle } }),
+);
+
+type FirstStepsState = EntityState<FirstStep, number> & { fetching: boolean };
+
+declare module "@/core/state" {
+  interface RootState {
+    firstSteps: FirstStepsState;
+  }
+}
+
+const adapter = createEntityAdapter<FirstStep>();
+const initialState = (): FirstStepsState => adapter.getInitialState({ fetching: false });
+
+export const { reducer: firstSteps } = createSlice({
+  name: "firstSteps",
+  initialState,
+  reducers: {},
+  extraReducers: (builder) => {
+    builder
+      .addCase(logout, initialState)
+      .addCase(checkAuthorizationFailure, initialState)
+      .addMatcher(isAnyOf(getFirstStepsThunk.pending, skipFirstStepThunk.pending), (state) => {
+        state.fetching = true;
+      })
+      .addMatcher(isAnyOf(getFirstStepsThunk.fulfilled, skipFirstStepThunk.fulfilled), (state, { payload }) => {
+        adapter.setAll(state, payload);
+        state.fetching = false;
+      })
+      .addMatcher(isAnyOf(getFirstStepsThunk.rejected, skipFirstStepThunk.rejected), (state) => {
+        state.fetching = false;
+      });
+  },
+});
+
+export const { selectAll: firstStepsSelector } = adapter.getSelectors((state: RootState) => state.firstSteps);

@@ -1,0 +1,2 @@
+/** Stands for a stock that is not counted. */
+export const INFINITY_SYMBOL = "∞";

@@ -1,0 +1,54 @@
+import { createThunk } from "@/core/requests";
+import type { Order } from "./order";
+
+export interface OrderDocument {
+  title: string;
+  /** A path that begins with "/admin/". */
+  url: string;
+  /** With "without_stamps" there is a copy without stamps too. */
+  params?: string[];
+}
+
+/** Where a generated PDF lies, or why there is none. */
+export interface DocumentAnswer {
+  url?: string;
+  error?: unknown;
+}
+
+/** A page that an integration of the store shows about an order. */
+export interface OrderWidget {
+  title: string;
+  url: string;
+  height?: number;
+  support_mobile_app: boolean;
+}
+
+export const [getOrderDocuments, getOrderDocumentsThunk] = createThunk<Order["id"], OrderDocument[]>(
+  "index/orderDocuments",
+  (id) => ({ url: `~mobile/orders/${id}/order_docs.json` }),
+);
+
+/** `url` is a document's path without its leading "/admin/". */
+export const [getOrderDocumentPdf, getOrderDocumentPdfThunk] = createThunk<
+  { url: string; withoutStamps?: boolean },
+  DocumentAnswer
+>("show/documentUrl", ({ url, withoutStamps }) => ({
+  url: `~${url}`,
+  ...(withoutStamps && { params: { without_stamps: true } }),
+}));
+
+export const [getOrderForPrintUrl, getOrderForPrintUrlThunk] = createThunk<Order["id"], DocumentAnswer>(
+  "show/orderForPrintUrl",
+  (id) => ({ url: `~orders/${id}/print.json` }),
+);
+
+export const [getWidgets, getWidgetsThunk] = createThunk<Order["id"], OrderWidget[]>("index/widgets", (id) => ({
+  url: `~orders/${id}/widgets.json`,
+  meta: { skipToast: true },
+}));
+
+/** Has the store write to the buyer about the order. */
+export const [sendEmailAboutOrder, sendEmailAboutOrderThunk] = createThunk<Order["id"]>(
+  "send/emailAboutOrder",
+  (id) => ({ url: `~orders/${id}/send_email.json` }),
+);

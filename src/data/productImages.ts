@@ -1,0 +1,44 @@
+import { createImageBlob } from "@/core/fileTransfer";
+import { createThunk } from "@/core/requests";
+import type { Product, ProductImage, VideoLink } from "./product";
+
+export const [createProductImage, createProductImageThunk] = createThunk<
+  { productId: Product["id"]; path: string; filename?: string; type: string },
+  ProductImage
+>("create/products/images", ({ productId, path, filename, type }) => ({
+  url: `~products/${productId}/images.json`,
+  method: "POST",
+  data: createImageBlob(path, filename, type),
+  isFormData: true,
+}));
+
+interface ImageKey {
+  productId: Product["id"];
+  imageId: ProductImage["id"];
+}
+
+export const [getProductImage, getProductImageThunk] = createThunk<ImageKey, ProductImage>(
+  "show/products/images",
+  ({ productId, imageId }) => ({ url: `~products/${productId}/images/${imageId}.json` }),
+);
+
+export const [deleteProductImage, deleteProductImageThunk] = createThunk<ImageKey>(
+  "delete/products/images",
+  ({ productId, imageId }) => ({ url: `~products/${productId}/images/${imageId}.json`, method: "DELETE" }),
+);
+
+/** Sets the order in which a product's images are shown. */
+export const [orderProductImages, orderProductImagesThunk] = createThunk<ProductImage["id"][]>(
+  "order/products/images",
+  (ids) => ({ url: "~images/order.json", method: "POST", data: { images_positions: ids } }),
+);
+
+export const [createVideoUrl, createVideoUrlThunk] = createThunk<{ product_id: Product["id"]; url: string }, VideoLink>(
+  "create/video",
+  (data) => ({ url: "~mobile/video_links.json", method: "POST", data }),
+);
+
+export const [deleteVideoUrl, deleteVideoUrlThunk] = createThunk<VideoLink["id"]>("delete/video", (id) => ({
+  url: `~mobile/video_links/${id}.json`,
+  method: "DELETE",
+}));

@@ -1,0 +1,51 @@
+import { createThunk } from "@/core/requests";
+import type { Product } from "./product";
+
+/** A related product, by its own id. */
+type Related = Pick<Product, "id">;
+
+/** What is bought along with a product. */
+export const [loadSupplementariesProduct, loadSupplementariesProductThunk] = createThunk<Product["id"], Related[]>(
+  "index/supplementaries",
+  (id) => ({ url: `~products/${id}/supplementaries.json` }),
+);
+
+export const [createSupplementariesProduct, createSupplementariesProductThunk] = createThunk<{
+  productId: Product["id"];
+  supplementary_ids: Product["id"][];
+}>("create/supplementaries", ({ productId, supplementary_ids }) => ({
+  url: `~products/${productId}/supplementaries.json`,
+  method: "POST",
+  data: { supplementary_ids },
+}));
+
+export const [deleteSupplementariesProduct, deleteSupplementariesProductThunk] = createThunk<{
+  productId: Product["id"];
+  supplementaryId: Product["id"];
+}>("delete/supplementaries", ({ productId, supplementaryId }) => ({
+  url: `~products/${productId}/supplementaries/${supplementaryId}.json`,
+  method: "DELETE",
+}));
+
+/** What may be bought in a product's place. */
+export const [loadSimilarsProduct, loadSimilarsProductThunk] = createThunk<Product["id"], Related[]>(
+  "index/similars",
+  (id) => ({ url: `~products/${id}/similars.json` }),
+);
+
+export const [createSimilarsProduct, createSimilarsProductThunk] = createThunk<{
+  productId: Product["id"];
+  similar_ids: Product["id"][];
+}>("create/similars", ({ productId, similar_ids }) => ({
+  url: `~products/${productId}/similars.json`,
+  method: "POST",
+  data: { similar_ids },
+}));
+
+export const [deleteSimilarsProduct, deleteSimilarsProductThunk] = createThunk<{
+  productId: Product["id"];
+  similarId: Product["id"];
+}>("delete/similars", ({ productId, similarId }) => ({
+  url: `~products/${productId}/similars/${similarId}.json`,
+  method: "DELETE",
+}));

@@ -1,0 +1,108 @@
+import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { shallowEqual } from "react-redux";
+import { checkAuthorizationFailure, logout } from "@/core/session";
+
+export const TableSettingsNames = {
+  AdvertsCampaigns: "advertsCampaigns",
+  ProductAnalytics: "productAnalytics",
+} as const;
+export type TableSettingsNames = (typeof TableSettingsNames)[keyof typeof TableSettingsNames];
+
+const allVisible = <Column extends string>(columns: Column[]) =>
+  Object.fromEntries(columns.map((column) => [column, true])) as Record<Column, boolean>;
+
+/** Rows show their columns in this order. */
+export const tableSettingsDefaults = {
+  advertsCampaigns: {
+    visibleFields: allVisible([
+      "profit",
+      "costs",
+      "abc",
+      "external_type",
+      "turnover",
+      "orders_count",
+      "drr",
+      "views",
+      "clicks",
+      "ctr",
+      "cpc",
+      "cpa",
+    ]),
+  },
+  productAnalytics: {
+    visibleFields: allVisible([
+      "marginality",
+      "costs",
+      "cost_price",
+      "tags",
+      "fulfillment_strategies",
+      "delivered_orders_total",
+      "delivered_orders_count",
+      "returned_orders_total",
+      "returned_orders_count",
+      "cancelled_orders_total",
+      "cancelled_orders_count",
+      "delivered_orders_average",
+      "delivered_orders_percent",
+      "margin",
+      "delivery",
+      "reverse_delivery",
+      "fulfillment",
+      "acquiring",
+      "promotion",
+      "commission",
+      "penalties",
+    ]),
+  },
+};
+
+/** Which columns each table shows. */
+export type TableSettings = typeof tableSettingsDefaults;
+export type VisibleFields<Table extends TableSettingsNames = TableSettingsNames> =
+  TableSettings[Table]["visibleFields"];
+
+declare module "@/core/state" {
+  interface RootState {
+    tableSettings: TableSettings;
+  }
+}
+
+type Change = {
+  [Table in TableSettingsNames]: { tableSettingsName: Table; tableSettingObject: TableSettings[Table] };
+}[TableSettingsNames];
+
+const slice = createSlice({
+  name: "tableSettings",
+  initialState: tableSettingsDefaults,
+  reducers: {
+    setTableSetting: (state, { payload }: PayloadAction<Change>) => ({
+      ...state,
+      [payload.tableSettingsName]: payload.tableSettingObject,
+    }),
+    resetTableSettings: (state, { payload }: PayloadAction<TableSettingsNames>) => ({
+      ...state,
+      [payload]: tableSettingsDefaults[payload],
+    }),
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(logout, () => tableSettingsDefaults)
+      .addCase(checkAuthorizationFailure, () => tableSettingsDefaults);
+  },
+});
+
+export const { reducer: tableSettings } = slice;
+export const { setTableSetting, resetTableSettings } = slice.actions;
+
+/** Some column of the table is hidden. A table is known by its columns and their order. */
+export function hasAnyVisibleFieldSettings(visibleFields: VisibleFields): boolean {
+  const name = findTableSettingKeysByVisibleFieldsKeys(visibleFields);
+  return name !== undefined && !shallowEqual(visibleFields, tableSettingsDefaults[name].visibleFields);
+}
+
+export function findTableSettingKeysByVisibleFieldsKeys(visibleFields: VisibleFields): TableSettingsNames | undefined {
+  const columns = Object.keys(visibleFields).join();
+  return Object.values(TableSettingsNames).find(
+    (name) => Object.keys(tableSettingsDefaults[name].visibleFields).join() === columns,
+  );
+}

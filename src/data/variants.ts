@@ -1,0 +1,30 @@
+import { createThunk } from "@/core/requests";
+import type { Product, Variant, VariantChanges } from "./product";
+
+export const [createVariant, createVariantThunk] = createThunk<
+  { productId: Product["id"]; data: VariantChanges },
+  Variant
+>("create/variants", ({ productId, data }) => ({ url: `~products/${productId}/variants.json`, method: "POST", data }));
+
+interface VariantKey {
+  productId: Product["id"];
+  variantId: Variant["id"];
+}
+
+export const [updateVariant, updateVariantThunk] = createThunk<VariantKey & { data: VariantChanges }, Variant>(
+  "update/variants",
+  ({ productId, variantId, data }) => ({
+    url: `~products/${productId}/variants/${variantId}.json`,
+    method: "PUT",
+    data: withoutWorkedOut(data),
+  }),
+);
+
+export const [deleteVariant, deleteVariantThunk] = createThunk<VariantKey>(
+  "delete/variants",
+  ({ productId, variantId }) => ({ url: `~products/${productId}/variants/${variantId}.json`, method: "DELETE" }),
+);
+
+/** Some fields only the store itself fills. */
+const withoutWorkedOut = (data: VariantChanges): VariantChanges =>
+  Object.fromEntries(Object.entries(data).filter(([key]) => key !== "prices" && !/^quantity_at_warehouse\d/.test(key)));

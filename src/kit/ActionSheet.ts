@@ -1,0 +1,14 @@
+import { createRef } from "react";
+import type { SheetHandle } from "./withAnimation";
+
+export interface ActionSheetData {
+  options?: string[];
+  callback?: (index: number, text: string) => void;
+}
+
+export const actionSheet = createRef<SheetHandle<ActionSheetData>>();
+
+/** Lets the user choose one of a few texts, from anywhere. */
+export const ActionSheet = {
+  show: (data: ActionSheetData) => actionSheet.current?.show(data),
+};

@@ -1,0 +1,24 @@
+import type { ActionSheetData } from "./ActionSheet";
+import { SheetCloseButton } from "./SheetCloseButton";
+import { SheetRow } from "./SheetRow";
+import { type InSheet, withAnimation } from "./withAnimation";
+
+/** Texts to choose from. */
+function Choices({ data, closeModal }: InSheet<ActionSheetData>) {
+  const { options = [], callback } = data;
+  const choose = (index: number, text: string) => {
+    callback?.(index, text);
+    closeModal();
+  };
+  return (
+    <>
+      {options.map((text, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two choices may read alike
+        <SheetRow key={index} text={text} onPress={() => choose(index, text)} />
+      ))}
+      <SheetCloseButton onPress={closeModal} />
+    </>
+  );
+}
+
+export const ActionSheetComponent = withAnimation(Choices);

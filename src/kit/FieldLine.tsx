@@ -1,0 +1,32 @@
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { colors } from "@/theme/palettes";
+import { FieldError } from "./FieldError";
+
+interface FieldLineProps {
+  children: ReactNode;
+  error?: string;
+  /** For the field to point to its error. */
+  errorId?: string;
+  isFocused?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Underlines a field and keeps room for its error, so that nothing moves when one appears. */
+export function FieldLine({ children, error, errorId, isFocused = false, style }: FieldLineProps) {
+  return (
+    <View style={style}>
+      <View style={[styles.line, { borderColor: error ? colors.danger : isFocused ? colors.primary : colors.border }]}>
+        {children}
+      </View>
+      <View id={errorId} style={styles.below}>
+        <FieldError error={error} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "center", gap: 8, borderBottomWidth: 1 },
+  below: { minHeight: 24, paddingTop: 2, paddingBottom: 6 },
+});

@@ -1,0 +1,26 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { type UseFormReturn, useForm } from "react-hook-form";
+import { FormSegmentButton } from "./FormSegmentButton";
+
+let form: UseFormReturn<{ order?: string }>;
+
+function Form() {
+  const current = useForm<{ order?: string }>();
+  exposeForm(current);
+  const segments = ["asc", "desc"].map((key) => ({ key, title: key }));
+  return <FormSegmentButton name="order" control={current.control} segments={segments} />;
+}
+
+function exposeForm(current: typeof form) {
+  form = current;
+}
+
+test("shows the field's value, whoever sets it, and the first segment without one", () => {
+  render(<Form />);
+  const active = () => screen.getByRole("tab", { selected: true }).props.accessibilityLabel;
+  expect([active(), form.getValues("order")]).toEqual(["asc", undefined]);
+  fireEvent.press(screen.getByText("desc"));
+  expect([active(), form.getValues("order")]).toEqual(["desc", "desc"]);
+  act(() => form.reset());
+  expect(active()).toBe("asc");
+});

@@ -1,0 +1,20 @@
+import { useEffect, useRef, useState } from "react";
+import { View } from "react-native";
+import { keyboard } from "@/platform/keyboard";
+
+/** Ends a column and is as high as the part of it that the keyboard covers. */
+export function KeyboardSpacer() {
+  const spacer = useRef<View>(null);
+  const [keyboardTop, setKeyboardTop] = useState(Infinity);
+  const [bottom, setBottom] = useState(0);
+
+  useEffect(() => keyboard.onChange((_, top) => setKeyboardTop(top)), []);
+
+  // Android may have made the window lower by itself.
+  const measure = () => spacer.current?.measureInWindow((_x, y, _width, height) => setBottom(y + height));
+  useEffect(measure, [keyboardTop]);
+
+  return (
+    <View ref={spacer} collapsable={false} onLayout={measure} style={{ height: Math.max(0, bottom - keyboardTop) }} />
+  );
+}

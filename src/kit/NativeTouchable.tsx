@@ -1,0 +1,38 @@
+import type { ComponentProps } from "react";
+import { Platform, Pressable, type StyleProp, type ViewStyle } from "react-native";
+
+export interface NativeTouchableProps extends Omit<ComponentProps<typeof Pressable>, "style"> {
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The one pressable of the app: a button unless told otherwise, dimmed while pressed. */
+export function NativeTouchable({
+  style,
+  disabled,
+  accessibilityRole = "button",
+  accessibilityState: state,
+  ...props
+}: NativeTouchableProps) {
+  return (
+    <Pressable
+      accessibilityRole={accessibilityRole}
+      // The browser knows the state only in this form.
+      aria-busy={state?.busy}
+      aria-checked={state?.checked}
+      aria-expanded={state?.expanded}
+      aria-selected={state?.selected}
+      {...(Platform.OS === "web" && { onKeyDown: pressOnSpace })}
+      {...props}
+      disabled={disabled}
+      style={({ pressed }) => [{ opacity: pressed && !disabled ? 0.4 : 1 }, style]}
+    />
+  );
+}
+
+/** The browser build hears the space key on buttons only; check boxes, switches and tabs want it too. */
+function pressOnSpace(event: KeyboardEvent) {
+  const element = event.currentTarget as HTMLElement;
+  if (event.key !== " " || event.target !== element || element.role === "button") return;
+  event.preventDefault();
+  element.click();
+}

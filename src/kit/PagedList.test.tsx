@@ -1,0 +1,71 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { Text } from "react-native";
+import { strings } from "@/texts/strings";
+import { EmptyList } from "./EmptyList";
+import { PagedList } from "./PagedList";
+import type { PagedRows } from "./usePagedList";
+
+// Without a layout it draws nothing.
+jest.mock("@shopify/flash-list", () => ({ FlashList: jest.requireActual("react-native").FlatList }));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const list = (state: Partial<PagedRows<{ id: number }>>): PagedRows<{ id: number }> => ({
+  rows: [],
+  refreshing: false,
+  loadingMore: false,
+  restart: jest.fn(),
+  refresh: jest.fn(),
+  loadMore: jest.fn(),
+  clear: jest.fn(),
+  ...state,
+});
+
+const { emptyList } = strings;
+
+test.each([
+  ["no access counts before filters", { noAccess: true, hasFilters: true }, emptyList.getAccess],
+  ["filters before a search", { hasFilters: true, searchMode: true }, emptyList.changeFilters],
+  ["a search before the list's own text", { searchMode: true, secondaryText: "own" }, emptyList.changeSearch],
+  ["only true counts", { hasFilters: 1 as never, secondaryText: "own" }, "own"],
+])("an empty list says why: %s", (_, props, text) => {
+  render(<EmptyList {...props} />);
+  expect(screen.getByText(text)).toBeTruthy();
+  expect(screen.queryByRole("button")).toBeNull();
+});
+
+test("without rows there is always a way on", () => {
+  const removeFilters = jest.fn();
+  const empty = { text: "No orders yet", hasFilters: true, removeFilters };
+  const drawn = (rows: PagedRows<{ id: number }>) => (
+    <PagedList list={rows} empty={empty} renderItem={({ id }) => <Text>{id}</Text>} />
+  );
+  const { rerender } = render(drawn(list({ refreshing: true })));
+  const draw = (state: Partial<PagedRows<{ id: number }>>) => {
+    const rows = list(state);
+    rerender(drawn(rows));
+    return rows;
+  };
+
+  expect(screen.queryByText(emptyList.emptySearch)).toBeNull();
+
+  draw({});
+  fireEvent.press(screen.getByText(strings.removeFilters));
+  expect(removeFilters).toHaveBeenCalledTimes(1);
+
+  for (const [failure, text] of [
+    ["offline", strings.errorInternet],
+    ["failed", strings.dashboard.dataFailed],
+    ["noAccess", emptyList.noAccess],
+  ] as const) {
+    const rows = draw({ failure });
+    expect(screen.getByText(text)).toBeTruthy();
+    fireEvent.press(screen.getByText(strings.refresh));
+    expect(rows.refresh).toHaveBeenCalledTimes(1);
+  }
+
+  const rows = draw({ rows: [{ id: 1 }], failure: "offline" });
+  fireEvent.press(screen.getByText(strings.buttons.repeat));
+  expect(rows.loadMore).toHaveBeenCalledTimes(1);
+});

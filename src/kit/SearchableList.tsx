@@ -1,0 +1,77 @@
+import { type ComponentProps, isValidElement, type ReactElement, type ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { colors } from "@/theme/palettes";
+import { PagedList, type PagedListProps } from "./PagedList";
+import { SearchBar, searchBarHeight } from "./SearchBar";
+import { useRestingOffset } from "./useRestingOffset";
+import type { SearchableRows } from "./useSearchableList";
+
+interface SearchableListProps<Row>
+  extends Pick<PagedListProps<Row>, "renderItem" | "onPress" | "keyExtractor" | "empty" | "header" | "onScroll">,
+    Pick<ComponentProps<typeof SearchBar>, "selectMode" | "renderSelectRow"> {
+  /** From `useSearchableList`. */
+  list: SearchableRows<Row>;
+  filtersRow?: ReactElement;
+  /** What floats above the rows. */
+  children?: ReactNode;
+}
+
+/** A list under its search bar. While the user searches, the found rows cover the others, which keep their place. */
+export function SearchableList<Row>({
+  list,
+  filtersRow,
+  selectMode,
+  renderSelectRow,
+  empty,
+  onScroll,
+  children,
+  ...rows
+}: SearchableListProps<Row>) {
+  const { browsed, found, searchMode, searchedText, noAccess } = list;
+  const [offset, scrollHandlers] = useRestingOffset(onScroll);
+  const texts = isValidElement(empty) ? empty : { ...empty, noAccess };
+
+  return (
+    <View style={styles.screen}>
+      <SearchBar
+        searchMode={searchMode}
+        toggleSearchMode={list.setSearchMode}
+        searchFunction={list.search}
+        clearFunction={list.clearSearch}
+        scrollAnimationValue={offset}
+        renderFiltersRow={filtersRow && (() => filtersRow)}
+        selectMode={selectMode}
+        renderSelectRow={renderSelectRow}
+      />
+      <View style={styles.rows} aria-hidden={searchMode} {...{ inert: searchMode }}>
+        <PagedList
+          {...rows}
+          list={browsed}
+          empty={texts}
+          top={searchBarHeight(!!filtersRow)}
+          bottom={ACTION_BUTTON_ROOM}
+          {...scrollHandlers}
+        />
+      </View>
+      {searchMode && (
+        <View style={[styles.rows, styles.found]}>
+          <PagedList
+            {...rows}
+            list={found}
+            empty={{ searchMode: true, noAccess, showText: noAccess || searchedText !== undefined }}
+            top={searchBarHeight(false)}
+          />
+        </View>
+      )}
+      {children}
+    </View>
+  );
+}
+
+const ACTION_BUTTON_ROOM = 96;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: "hidden" },
+  rows: StyleSheet.absoluteFill,
+  found: { backgroundColor: colors.screenBackground },
+});

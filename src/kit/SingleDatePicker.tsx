@@ -1,0 +1,59 @@
+import dayjs from "dayjs";
+import { useState } from "react";
+import { strings } from "@/texts/strings";
+import { CalendarModal } from "./CalendarModal";
+import { PickerField } from "./PickerField";
+
+export interface SingleDatePickerProps {
+  /** "YYYY-MM-DD" or a full date and time. */
+  value?: string | null;
+  label?: string;
+  /** Gets the midnight at which the picked day begins here, as ISO text in UTC. */
+  onChange: (date: string) => void;
+  fontSize?: number;
+  required?: boolean;
+  error?: string;
+  disabled?: boolean;
+  /** The last day that can be picked, "YYYY-MM-DD". */
+  maxDate?: string;
+}
+
+/** A day from a calendar; two such fields fit side by side. */
+export function SingleDatePicker({
+  value,
+  label = strings.date,
+  onChange,
+  fontSize = 16,
+  required = false,
+  error,
+  disabled,
+  maxDate,
+}: SingleDatePickerProps) {
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+
+  return (
+    <>
+      <PickerField
+        label={required ? `${label}*` : label}
+        value={value ? dayjs(value).format("DD.MM.YYYY") : "-"}
+        error={error}
+        disabled={disabled}
+        fontSize={fontSize}
+        onPress={() => setOpen(true)}
+        style={{ width: "47%" }}
+      />
+      {isOpen && (
+        <CalendarModal
+          day={dayjs(value || undefined).format("YYYY-MM-DD")}
+          maxDate={maxDate}
+          onSelect={(day) => {
+            close();
+            onChange(dayjs(day).toISOString());
+          }}
+          onClose={close}
+        />
+      )}
+    </>
+  );
+}

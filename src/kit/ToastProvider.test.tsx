@@ -1,0 +1,59 @@
+import { act, render, screen, within } from "@testing-library/react-native";
+import { Toast } from "@/core/toast";
+import { ToastProvider } from "./ToastProvider";
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+afterEach(() => jest.useRealTimers());
+
+const texts = () => screen.queryAllByRole("alert").map((toast) => within(toast).getByText(/\w\w/).props.children);
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+test("says the same thing once, whatever its kind and place, until it has gone", () => {
+  render(<ToastProvider>{null}</ToastProvider>);
+  act(() => {
+    expect(Toast.showError("No network")).toBe("No network");
+    expect(Toast.showError("No network")).toBe(false);
+    expect(Toast.showSuccess("No network", { placement: "top" })).toBe(false);
+    Toast.showSuccess("Saved");
+  });
+  expect(texts()).toEqual(["No network", "Saved"]);
+
+  wait(2999);
+  expect(texts()).toHaveLength(2);
+  wait(1);
+  expect(texts()).toEqual([]);
+  act(() => void Toast.showError("No network"));
+  expect(texts()).toEqual(["No network"]);
+});
+
+test("keeps a toast as long as it is told to", () => {
+  render(<ToastProvider>{null}</ToastProvider>);
+  act(() => {
+    Toast.showNormal("Deleting", { duration: 15000 });
+    expect([Toast.show({ title: "Stays", duration: null }), Toast.show({ title: "Goes" })]).toEqual([1, 2]);
+  });
+  wait(14999);
+  expect(texts()).toEqual(["Deleting", "Stays"]);
+  wait(1);
+  expect(texts()).toEqual(["Stays"]);
+  act(() => Toast.close(1));
+  expect(texts()).toEqual([]);
+});
+
+test("after closing all, a text is free again once its time has run out", () => {
+  render(<ToastProvider>{null}</ToastProvider>);
+  act(() => void Toast.showWarning("Careful"));
+  act(() => Toast.closeAll());
+  expect(texts()).toEqual([]);
+  expect(Toast.showWarning("Careful")).toBe(false);
+  wait(3000);
+  act(() => void Toast.showWarning("Careful"));
+  expect(texts()).toEqual(["Careful"]);
+});
+
+test("does nothing without a provider", () => {
+  render(<ToastProvider>{null}</ToastProvider>).unmount();
+  expect(Toast.showError("Nobody sees this")).toBeUndefined();
+});

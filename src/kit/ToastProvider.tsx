@@ -1,0 +1,17 @@
+import { type ReactNode, useLayoutEffect, useState, useSyncExternalStore } from "react";
+import { drawToastsOn } from "@/core/toast";
+import { ToastUI } from "./ToastUI";
+import { createToasts } from "./toasts";
+
+/** Draws what `Toast` is told to show. It stands around the overlay host, so that toasts lie above sheets. */
+export function ToastProvider({ children }: { children: ReactNode }) {
+  const [toasts] = useState(createToasts);
+  const held = useSyncExternalStore(toasts.subscribe, toasts.read);
+  useLayoutEffect(() => drawToastsOn(toasts), []);
+  return (
+    <>
+      {children}
+      <ToastUI toasts={held} />
+    </>
+  );
+}

@@ -1,0 +1,19 @@
+import type { FieldPath, FieldValues, RegisterOptions } from "react-hook-form";
+import { strings } from "@/texts/strings";
+
+/** The rules of a form field that keeps its other checks and must not stay empty. */
+export function addNoEmptyValidator<Values extends FieldValues, Name extends FieldPath<Values>>(
+  rules: FieldRules<Values, Name> = {},
+): FieldRules<Values, Name> {
+  const checks = typeof rules.validate === "function" ? { custom: rules.validate } : rules.validate;
+  return { ...rules, validate: { ...checks, noEmpty: validateNoEmpty } } as FieldRules<Values, Name>;
+}
+
+export type FieldRules<Values extends FieldValues, Name extends FieldPath<Values>> = Omit<
+  RegisterOptions<Values, Name>,
+  "valueAsNumber" | "valueAsDate" | "setValueAs" | "disabled"
+>;
+
+export function validateNoEmpty(value: unknown): true | string {
+  return (typeof value === "string" && value.trim() !== "") || strings.errors.requiredField;
+}

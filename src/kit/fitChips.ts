@@ -1,0 +1,17 @@
+const INNER_SPACE = 24;
+const GAP = 4;
+
+/** How many chips with these texts fit into one line of a screen so wide, with room for a "+N" for the others. */
+export function fitChips(texts: readonly string[], fontSize: number, screenWidth: number): number {
+  const available = screenWidth * 0.87;
+  const character = (fontSize / 17) * 8.7;
+  const countChip = 3 * character + INNER_SPACE;
+
+  let width = 0;
+  const cut = texts.findIndex((text, index) => {
+    width += text.length * character + INNER_SPACE + GAP;
+    const isLast = index === texts.length - 1;
+    return width + (isLast ? 0 : countChip) > available;
+  });
+  return cut === -1 ? texts.length : cut;
+}

@@ -1,0 +1,25 @@
+import { StyleSheet } from "react-native";
+import type { ScreenProps } from "@/core/navigation";
+import { strings } from "@/texts/strings";
+import { CustomText } from "../CustomText";
+import { NativeTouchable } from "../NativeTouchable";
+
+export interface ResetParams {
+  resetFunction?: () => void;
+}
+
+/** Clears the form of a filter screen. */
+export function ResetFiltersButton({ route }: Pick<ScreenProps<ResetParams>, "route">) {
+  return (
+    <NativeTouchable onPress={() => route.params?.resetFunction?.()} style={styles.area} accessibilityRole="button">
+      <CustomText color="primary" style={styles.text}>
+        {strings.buttons.reset}
+      </CustomText>
+    </NativeTouchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { marginRight: 16, minHeight: 44, justifyContent: "center" },
+  text: { fontSize: 16, paddingLeft: 10, paddingVertical: 5 },
+});

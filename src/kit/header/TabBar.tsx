@@ -1,0 +1,102 @@
+import type { MaterialTopTabBarProps } from "@react-navigation/material-top-tabs";
+import { Keyboard, ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { APPBAR_HEIGHT } from "@/theme/sizes";
+import { NativeTouchable } from "../NativeTouchable";
+import { HeaderIconButton } from "./HeaderIconButton";
+import { HeaderTitle } from "./HeaderTitle";
+
+interface Props extends MaterialTopTabBarProps {
+  /** There are chats, so that some may be selected. */
+  canSelect?: boolean;
+}
+
+/** A row of tab titles in the place of a header; on the chats tab with the button that starts selecting chats. */
+export function TabBar({ state, descriptors, navigation, canSelect }: Props) {
+  const { top } = useSafeAreaInsets();
+  const dialogs = state.routes.find(({ name }) => name === "Dialogs");
+  const selectMode = !!(dialogs?.params as { selectMode?: boolean } | undefined)?.selectMode;
+
+  const press = (route: (typeof state.routes)[number], isFocused: boolean) => {
+    if (Keyboard.isVisible()) {
+      Keyboard.dismiss();
+      return;
+    }
+    navigation.emit({ type: "tabPress", target: route.key, canPreventDefault: true });
+    if (!isFocused) navigation.navigate(route.name);
+  };
+
+  return (
+    <View style={[styles.bar, { paddingTop: top }]}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        overScrollMode="never"
+        bounces={false}
+        keyboardShouldPersistTaps="always"
+        contentContainerStyle={styles.titles}
+        accessibilityRole="tablist"
+      >
+        {state.routes.map((route, index) => {
+          const isFocused = state.index === index;
+          const options: { title?: string; badge?: boolean } = descriptors[route.key]?.options ?? {};
+          const { title = "", badge } = options;
+          return (
+            <View key={route.key} style={styles.tab}>
+              <NativeTouchable
+                disabled={selectMode}
+                onPress={() => press(route, isFocused)}
+                style={styles.touchable}
+                accessibilityRole="tab"
+                accessibilityState={{ selected: isFocused, disabled: selectMode }}
+                accessibilityLabel={badge ? `${title}, ${strings.spoken.unread}` : title}
+              >
+                <HeaderTitle
+                  title={title}
+                  accessibilityRole="text"
+                  style={(!isFocused || selectMode) && { color: colors.switchThumbInactive }}
+                />
+              </NativeTouchable>
+              {badge && <View style={styles.badge} />}
+            </View>
+          );
+        })}
+      </ScrollView>
+      {dialogs && state.index === 0 && canSelect && (
+        <HeaderIconButton
+          name={selectMode ? "close" : "pencil"}
+          size={26}
+          color={colors.filledButton}
+          label={selectMode ? strings.buttons.cancel : strings.spoken.select}
+          onPress={() => navigation.setParams({ selectMode: !selectMode })}
+          style={styles.select}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: "row",
+    justifyContent: "space-between",
+    alignItems: "center",
+    backgroundColor: colors.screenBackground,
+  },
+  titles: { height: APPBAR_HEIGHT, paddingHorizontal: 12, alignItems: "center" },
+  tab: { paddingHorizontal: 4 },
+  touchable: { height: APPBAR_HEIGHT, paddingHorizontal: 2, justifyContent: "center" },
+  badge: {
+    position: "absolute",
+    top: 12,
+    right: 0,
+    width: 10,
+    height: 10,
+    borderRadius: 5,
+    backgroundColor: colors.red,
+    pointerEvents: "none",
+  },
+  select: { paddingLeft: 10, paddingRight: 16 },
+});

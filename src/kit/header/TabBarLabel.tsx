@@ -1,0 +1,13 @@
+import { useWindowDimensions } from "react-native";
+import { CustomText } from "../CustomText";
+
+export function TabBarLabel({ label, color }: { label: string; color: string }) {
+  const { width } = useWindowDimensions();
+  // Five Russian words have to fit side by side on a small phone.
+  const fontSize = width < 360 ? 10 : 12;
+  return (
+    <CustomText type="caption2" numberOfLines={1} style={{ marginBottom: 8, fontSize, color }}>
+      {label}
+    </CustomText>
+  );
+}

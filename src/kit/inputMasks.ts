@@ -1,0 +1,33 @@
+/** The mask of a phone number, by how it begins and how long it is. */
+export function phoneInternationalMask(value?: string | null): string {
+  if (!value) return "+[000000000000000]";
+  const number = value.replace(/^\+/, "");
+  const rule = phoneMasks.find(([start, length]) => number.length <= length && start.test(number));
+  return rule ? rule[2] : `+[${"0".repeat(40)}]`;
+}
+
+const phoneMasks: [start: RegExp, length: number, mask: string][] = [
+  [/^7/, 11, "+[0] ([000]) [000]-[00]-[00]"],
+  [/^8/, 11, "[0] ([000]) [000]-[00]-[00]"],
+  [/^34/, 11, "+[00] ([00]) [000]-[00]-[00]"],
+  [/^34/, 12, "+[00] ([000]) [000]-[00]-[00]"],
+  [/^(380|375)/, 12, "+[000] ([00]) [000]-[00]-[00]"],
+];
+
+/** How a phone number is stored. The domestic 8 becomes +7; longer numbers are Chinese, Japanese or Korean ones. */
+export function phoneInternationalFormat(value?: string | null): string {
+  if (!value) return "";
+  const number = value.replace(/^\+/, "");
+  const isDomestic = number.startsWith("8") && number.replace(/\D/g, "").length <= 11;
+  return isDomestic ? `+7${number.slice(1)}` : `+${number}`;
+}
+
+export const dateMask = () => "[00].[00].[0000]";
+
+/** The digits of a date as they are stored: "01022030" as "01.02.2030". */
+export function dateFormat(value?: string | null): string {
+  return value ? `${value.slice(0, 2)}.${value.slice(2, 4)}.${value.slice(4)}` : "";
+}
+
+/** The code of an authenticator app. */
+export const twoFactorCodeMask = () => "[000] [000]";

@@ -1,0 +1,74 @@
+import { FlashList } from "@shopify/flash-list";
+import { StyleSheet, View } from "react-native";
+import type { ScreenProps } from "@/core/navigation";
+import { colors } from "@/theme/palettes";
+import { CustomText } from "../CustomText";
+import { NativeTouchable } from "../NativeTouchable";
+import { TarveloIcon } from "../TarveloIcon";
+
+type Entry = Record<string, unknown>;
+
+interface Params {
+  collection: readonly Entry[];
+  /** Which fields hold an entry's id, its text, and what is handed back beside the id. */
+  idField: string;
+  fieldTitle: string;
+  otherParamField: string;
+  /** The choice; the header's check hands it back. */
+  meta: { currentId?: unknown; otherParam?: unknown };
+}
+
+/** Marks the pressed entry; the check in the header accepts it. */
+export function ChooseScreen({ navigation, route }: ScreenProps<Params>) {
+  const { collection = [], idField, fieldTitle = "title", otherParamField, meta } = route.params ?? {};
+
+  const idOf = (entry: Entry, index: number) => (idField ? entry[idField] : String(index));
+
+  const choose = (entry: Entry, index: number) =>
+    navigation.setParams({
+      meta: { currentId: idOf(entry, index), otherParam: otherParamField ? entry[otherParamField] : undefined },
+    });
+
+  return (
+    <FlashList
+      data={collection}
+      extraData={meta}
+      keyExtractor={(entry, index) => String(idOf(entry, index))}
+      renderItem={({ item, index }) => {
+        const isChosen = idOf(item, index) === meta?.currentId;
+        return (
+          <NativeTouchable
+            onPress={() => choose(item, index)}
+            accessibilityRole="radio"
+            accessibilityState={{ checked: isChosen }}
+            style={[styles.row, index === 0 && styles.first]}
+          >
+            <CustomText style={styles.title}>{String(item[fieldTitle] ?? "")}</CustomText>
+            <View style={styles.mark}>{isChosen && <TarveloIcon name="check" size={22} color={colors.primary} />}</View>
+          </NativeTouchable>
+        );
+      }}
+      maintainVisibleContentPosition={{ disabled: true }}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingVertical: 4 },
+  row: {
+    minHeight: 50,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    borderBottomWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.screenBackground,
+  },
+  first: { borderTopWidth: 1 },
+  title: { flex: 1, fontSize: 16 },
+  mark: { width: 22 },
+});

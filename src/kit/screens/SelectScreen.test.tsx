@@ -1,0 +1,61 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import type { ScreenNavigation } from "@/core/navigation";
+import { strings } from "@/texts/strings";
+import { OverlayHost } from "../OverlayHost";
+import { SelectScreen } from "./SelectScreen";
+
+jest.mock("@shopify/flash-list", () => ({ FlashList: jest.requireActual("react-native").FlatList }));
+
+const collection = [{ id: 1, title: "Cabinet" }, { id: 2, name: "Table" }, { id: 3, title: "Chair" }, { id: 4 }];
+
+function setUp(params: object) {
+  const navigation = {
+    goBack: jest.fn(),
+    isFocused: () => true,
+  } as Partial<ScreenNavigation> as ScreenNavigation<never>;
+  render(
+    <OverlayHost>
+      <SelectScreen navigation={navigation} route={{ key: "1", name: "Select", params: { collection, ...params } }} />
+    </OverlayHost>,
+  );
+  return navigation;
+}
+
+const shown = () => screen.queryAllByRole("radio").map(({ props }) => props.accessibilityLabel);
+
+test("marks the current record, searches titles and names from two letters, hands the record back", () => {
+  const acceptFunction = jest.fn();
+  const { goBack } = setUp({ currentItemId: 1, acceptFunction });
+  expect(screen.getByRole("radio", { checked: true }).props.accessibilityLabel).toBe("Cabinet");
+
+  const search = (text: string) => fireEvent.changeText(screen.getByPlaceholderText(/\.\.\.$/), text);
+  search("t");
+  expect(shown()).toHaveLength(4);
+  search("AB");
+  expect(shown()).toEqual(["Cabinet", "Table"]);
+  search("sofa");
+  screen.getByText(strings.noResults);
+
+  search("tab");
+  fireEvent.press(screen.getByText("Table"));
+  expect(acceptFunction).toHaveBeenCalledWith({ id: 2, name: "Table" });
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test("a new record comes first; a refused one changes nothing", async () => {
+  const addAcceptFunction = jest
+    .fn()
+    .mockRejectedValueOnce(new Error("refused"))
+    .mockImplementation(async (title: string) => ({ id: 9, title }));
+  setUp({ addAcceptFunction });
+  const add = async (name: string) => {
+    fireEvent.press(screen.getByRole("button", { name: strings.buttons.add }));
+    fireEvent.changeText(screen.getByLabelText(strings.texts.enterValueTitle), name);
+    await act(async () => fireEvent(screen.getByLabelText(strings.texts.enterValueTitle), "submitEditing"));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  };
+  await add("Sofa");
+  expect(shown()).toHaveLength(4);
+  await add("Sofa");
+  expect(shown()).toEqual(["Sofa", "Cabinet", "Table", "Chair", ""]);
+});

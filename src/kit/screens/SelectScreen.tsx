@@ -1,0 +1,123 @@
+import { FlashList } from "@shopify/flash-list";
+import { useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useVisibleActionButtonByScrolling } from "@/core/hooks/useVisibleActionButtonByScrolling";
+import type { ScreenProps } from "@/core/navigation";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { ActionButton } from "../ActionButton";
+import { ActivityIndicatorCustom } from "../ActivityIndicatorCustom";
+import { CustomText } from "../CustomText";
+import { type Choice, choiceTitle } from "../choiceTitle";
+import { InputModal, type InputModalData } from "../InputModal";
+import { KeyboardSpacer } from "../KeyboardSpacer";
+import { RadioButtonLine } from "../RadioButtonLine";
+import { SearchField } from "../SearchField";
+import type { SheetHandle } from "../withAnimation";
+
+interface Params {
+  collection: readonly Choice[];
+  currentItemId: unknown;
+  acceptFunction: (item: Choice) => void;
+  /** Makes a new record of a typed name. */
+  addAcceptFunction: (name: string) => Promise<Choice>;
+  withoutSearch: boolean;
+}
+
+/** Hands the pressed record back at once. */
+export function SelectScreen({ navigation, route }: ScreenProps<Params>) {
+  const {
+    collection = [],
+    currentItemId,
+    acceptFunction,
+    addAcceptFunction,
+    withoutSearch = false,
+  } = route.params ?? {};
+  const [searchText, setSearchText] = useState("");
+  const { choices, isAdding, add } = useGrowingChoices(collection, addAcceptFunction);
+  const [isButtonVisible, onScroll] = useVisibleActionButtonByScrolling();
+  const nameSheet = useRef<SheetHandle<InputModalData>>(null);
+
+  const shown = withoutSearch ? choices : search(choices, searchText);
+
+  const choose = (choice: Choice) => {
+    // A second tap must not go back twice.
+    if (!navigation.isFocused()) return;
+    acceptFunction?.(choice);
+    navigation.goBack();
+  };
+
+  const askForName = () =>
+    nameSheet.current?.show({
+      labelText: strings.texts.enterValueTitle,
+      acceptButtonText: strings.buttons.add,
+      onSubmit: add,
+    });
+
+  return (
+    <View style={styles.screen}>
+      {!withoutSearch && (
+        <SearchField searchText={searchText} onChangeText={setSearchText} onClearText={() => setSearchText("")} />
+      )}
+      <View style={styles.list}>
+        <FlashList
+          data={shown}
+          extraData={currentItemId}
+          keyExtractor={({ id }, index) => String(id ?? index)}
+          renderItem={({ item }) => (
+            <RadioButtonLine
+              value={item.id === currentItemId}
+              label={choiceTitle(item)}
+              description={item.description ?? undefined}
+              onChange={() => choose(item)}
+            />
+          )}
+          ListEmptyComponent={withoutSearch ? null : NoResults}
+          maintainVisibleContentPosition={{ disabled: true }}
+          keyboardShouldPersistTaps="handled"
+          onScroll={onScroll}
+          contentContainerStyle={addAcceptFunction && styles.roomForButton}
+        />
+        <ActivityIndicatorCustom fetching={isAdding} />
+        {addAcceptFunction && isButtonVisible && <ActionButton label={strings.buttons.add} onPress={askForName} />}
+      </View>
+      <KeyboardSpacer />
+      <InputModal ref={nameSheet} />
+    </View>
+  );
+}
+
+const NoResults = () => (
+  <CustomText color="secondaryText" style={styles.noResults}>
+    {strings.noResults}
+  </CustomText>
+);
+
+/** The given records with those that are added here before them. */
+function useGrowingChoices(collection: readonly Choice[], create?: Params["addAcceptFunction"]) {
+  const [choices, setChoices] = useState(collection);
+  const [isAdding, setAdding] = useState(false);
+
+  const add = async (name: string) => {
+    setAdding(true);
+    // Whoever creates the record reports a failure itself.
+    const added = await create?.(name).catch(() => undefined);
+    if (added) setChoices((now) => [added, ...now]);
+    setAdding(false);
+  };
+
+  return { choices, isAdding, add };
+}
+
+function search(choices: readonly Choice[], text: string) {
+  if (text.length < 2) return choices;
+  const wanted = text.toLowerCase();
+  return choices.filter((choice) => choiceTitle(choice).toLowerCase().includes(wanted));
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.screenBackground },
+  list: { flex: 1 },
+  roomForButton: { paddingBottom: 96 },
+  noResults: { padding: 16 },
+});

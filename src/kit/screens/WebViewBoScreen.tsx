@@ -1,0 +1,118 @@
+import { useEffect, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { selectCurrentAccount } from "@/core/accounts";
+import { buildUrl, removeUrlParams } from "@/core/addresses";
+import { showTempUrl, showTempUrlError } from "@/core/backOffice";
+import { useBack } from "@/core/hooks/useBack";
+import { useStableCallback } from "@/core/hooks/useStableCallback";
+import type { ScreenProps } from "@/core/navigation";
+import type { RequestFailure } from "@/core/requests";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { device } from "@/platform/device";
+import { type PageState, systemUserAgent, WebView, type WebViewHandle } from "@/platform/webView";
+import { ActivityIndicatorCustom } from "../ActivityIndicatorCustom";
+import { ShadowLine } from "../header/ShadowLine";
+import { NoRows } from "../PagedList";
+import { type ListFailure, reasonOf } from "../usePagedList";
+
+interface Params {
+  title: string;
+  /** A path on the store's admin host, or a whole address. */
+  path: string;
+  withHeaderShadow: boolean;
+  unmountedCallback: () => void;
+  navigationCallback: (page: PageState) => void;
+  /** Set here, for the header's back button. */
+  backFunc: () => void;
+}
+
+/** A page of the store's back office, signed in. */
+export function WebViewBoScreen({ navigation, route }: ScreenProps<Params>) {
+  const { title = "", path, withHeaderShadow, navigationCallback, unmountedCallback } = route.params ?? {};
+  const { startUrl, page, failure, fetching, setFetching, load, fail } = useSignedInPage(path);
+  const [goesBackInside, setGoesBackInside] = useState(false);
+  const webView = useRef<WebViewHandle>(null);
+
+  const onNavigate = (state: PageState) => {
+    navigationCallback?.(state);
+    if (device.os === "android") setFetching(state.loading);
+    setGoesBackInside(state.canGoBack && removeUrlParams(state.url) !== removeUrlParams(startUrl));
+  };
+
+  const back = useStableCallback(() => (goesBackInside ? webView.current?.goBack() : navigation.goBack()));
+  useBack(back);
+  useEffect(() => navigation.setParams({ backFunc: back }), []);
+
+  useEffect(() => {
+    if (page && device.os === "android") webView.current?.clearCache();
+  }, [page]);
+
+  const onUnmount = useStableCallback(unmountedCallback);
+  useEffect(() => () => onUnmount(), []);
+
+  return (
+    <View style={styles.screen}>
+      {withHeaderShadow && <ShadowLine />}
+      <ActivityIndicatorCustom fetching={fetching} />
+      {failure && <NoRows list={{ failure, refreshing: fetching, refresh: load }} empty={{}} />}
+      {page && (
+        <WebView
+          ref={webView}
+          source={{ uri: page.url }}
+          userAgent={page.userAgent}
+          title={title}
+          onNavigate={onNavigate}
+          onLoadStart={() => setFetching(true)}
+          onLoadEnd={() => setFetching(false)}
+          onError={fail}
+          onHttpError={() => setGoesBackInside(false)}
+          style={styles.screen}
+        />
+      )}
+    </View>
+  );
+}
+
+interface Page {
+  url: string;
+  userAgent: string;
+}
+
+/** Has an address made that opens the page with the user signed in. It works once, so another try needs another. */
+function useSignedInPage(path?: string) {
+  const dispatch = useAppDispatch();
+  const account = useTypeSelector(selectCurrentAccount);
+  const [startUrl] = useState(() => buildUrl(account?.main_host_protocol ?? "", account?.main_host ?? "", path));
+  const [{ page, failure }, setResult] = useState<{ page?: Page; failure?: ListFailure }>({});
+  const [fetching, setFetching] = useState(true);
+
+  const load = () => {
+    setResult({});
+    setFetching(true);
+    // The web view would load the page twice if its name came later.
+    Promise.all([dispatch(showTempUrl(startUrl)), nameOfWebView()]).then(
+      ([{ url }, userAgent]) => setResult({ page: { url, userAgent } }),
+      (error: RequestFailure) => {
+        setFetching(false);
+        setResult({ failure: reasonOf(error) });
+        showTempUrlError(error);
+      },
+    );
+  };
+  useEffect(load, []);
+
+  const fail = () => {
+    setFetching(false);
+    setResult({ failure: "offline" });
+  };
+
+  return { startUrl, page, failure, fetching, setFetching, load, fail };
+}
+
+const nameOfWebView = () =>
+  systemUserAgent().then(
+    (system) => `tarvelo-app / ${system}`,
+    () => "tarvelo-app",
+  );
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

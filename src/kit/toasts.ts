@@ -1,0 +1,41 @@
+import type { ToastDrawer, ToastId, ToastOptions } from "@/core/toast";
+
+export interface HeldToast extends ToastOptions {
+  id: ToastId;
+  /** Ids may repeat. */
+  key: number;
+  isVisible: boolean;
+}
+
+/** The toasts that have not timed out yet, in the order in which they were shown. */
+export function createToasts() {
+  let held: readonly HeldToast[] = [];
+  let nextId = 1;
+  let shown = 0;
+  const listeners = new Set<() => void>();
+
+  const hold = (toasts: readonly HeldToast[]) => {
+    held = toasts;
+    for (const listener of listeners) listener();
+  };
+  const close = (id: ToastId) => hold(held.filter((toast) => toast.id !== id));
+
+  return {
+    read: () => held,
+    subscribe: (listener: () => void) => {
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+    show: (toast) => {
+      const { id = nextId++, duration = 3000 } = toast;
+      hold([...held, { ...toast, id, key: ++shown, isVisible: true }]);
+      if (duration !== null) setTimeout(() => close(id), duration);
+      return id;
+    },
+    close,
+    closeAll: () => hold(held.map((toast) => ({ ...toast, isVisible: false }))),
+    isActive: (id) => held.some((toast) => toast.id === id),
+  } satisfies ToastDrawer & Record<string, unknown>;
+}

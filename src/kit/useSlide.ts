@@ -1,0 +1,32 @@
+import { useEffect, useState } from "react";
+import { Animated, Platform } from "react-native";
+import { isMotionReduced } from "@/platform/reducedMotion";
+
+interface Timing {
+  duration: number;
+  delay?: number;
+  /** For what transforms and opacity can't do. */
+  movesLayout?: boolean;
+}
+
+/** A value that slides to 1 when `isOn` turns true and back to 0, and whether it has arrived at 1. */
+export function useSlide(isOn: boolean, { duration, delay = 0, movesLayout = false }: Timing) {
+  const [value] = useState(() => new Animated.Value(isOn ? 1 : 0));
+  const [hasArrived, setArrived] = useState(isOn);
+
+  useEffect(() => {
+    const isInstant = isMotionReduced();
+    const slide = Animated.timing(value, {
+      toValue: isOn ? 1 : 0,
+      duration: isInstant ? 0 : duration,
+      delay: isInstant ? 0 : delay,
+      useNativeDriver: !movesLayout && Platform.OS !== "web",
+    });
+    slide.start(({ finished }) => {
+      if (finished) setArrived(isOn);
+    });
+    return () => slide.stop();
+  }, [isOn]);
+
+  return [value, isOn && hasArrived] as const;
+}

@@ -1,0 +1,63 @@
+import { Camera, CameraView } from "expo-camera";
+import { type ReactNode, useEffect, useState } from "react";
+import { Linking, StyleSheet, View } from "react-native";
+import { appState } from "./appState";
+
+export interface CameraProblem {
+  /** Blocked: refused for good, so that only the phone's settings help. */
+  reason: "refused" | "blocked" | "failed";
+  /** Asks once more, or opens the settings. */
+  solve: () => void;
+}
+
+export interface ScanningViewProps {
+  /** Called again and again while a code is in view. */
+  onScan: (text: string) => void;
+  /** Lies over the picture. */
+  children?: ReactNode;
+  /** What stands in the place of the picture if there is none. */
+  renderProblem?: (problem: CameraProblem) => ReactNode;
+}
+
+/** The camera's picture, filling its frame; black until the camera is there. */
+export function ScanningView({ onScan, children, renderProblem }: ScanningViewProps) {
+  const [state, setState] = useState<"asking" | "open" | CameraProblem["reason"]>("asking");
+
+  useEffect(() => {
+    if (state === "asking") askForCamera().then(setState);
+    // The user may come back from the settings.
+    if (state === "blocked") return appState.onChange((now) => now === "active" && setState("asking"));
+  }, [state]);
+
+  if (state === "asking") return <View style={styles.frame} />;
+  if (state !== "open") {
+    const solve = () => (state === "blocked" ? void Linking.openSettings() : setState("asking"));
+    return <View style={styles.frame}>{renderProblem?.({ reason: state, solve })}</View>;
+  }
+  return (
+    <View style={styles.frame}>
+      <CameraView
+        style={styles.frame}
+        barcodeScannerSettings={{ barcodeTypes: ["qr", "datamatrix", "ean13", "ean8", "code128", "code39", "upc_a"] }}
+        onBarcodeScanned={({ data }) => onScan(data)}
+        onMountError={() => setState("failed")}
+      />
+      {children}
+    </View>
+  );
+}
+
+async function askForCamera() {
+  try {
+    const { granted, canAskAgain } = await Camera.requestCameraPermissionsAsync();
+    if (granted) return "open";
+    // A browser without a camera says no as well. Phones don't know this question.
+    const isThere = await CameraView.isAvailableAsync().catch(() => true);
+    if (!isThere) return "failed";
+    return canAskAgain ? "refused" : "blocked";
+  } catch {
+    return "failed";
+  }
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1, backgroundColor: "black" } });

@@ -1,0 +1,11 @@
+import { AppState } from "react-native";
+
+export const appState = {
+  /** The app comes to the front, leaves it, or is covered for a moment by something of the phone's. */
+  onChange(listener: (state: "active" | "background" | "inactive") => void) {
+    const subscription = AppState.addEventListener("change", (state) => {
+      if (state === "active" || state === "background" || state === "inactive") listener(state);
+    });
+    return () => subscription.remove();
+  },
+};

@@ -1,0 +1,42 @@
+import Bugsnag from "@bugsnag/expo";
+import {
+  getCrashlytics,
+  recordError,
+  setAttributes,
+  setCrashlyticsCollectionEnabled,
+  setUserId,
+} from "@react-native-firebase/crashlytics";
+import { attempt, attemptLater } from "./attempt";
+import { settings } from "./settings";
+
+/** Tells two services what went wrong. A build without the keys of one leaves it out. */
+export const crashes = {
+  async setUser({ id, name, email }: { id: number; name: string; email?: string | null }) {
+    const user = { id: String(id), name, email: email ?? "" };
+    await Promise.all([
+      toCrashlytics((service) => setCrashlyticsCollectionEnabled(service, true)),
+      toCrashlytics((service) => setUserId(service, user.id)),
+      toCrashlytics((service) => setAttributes(service, { userId: user.id, email: user.email, username: name })),
+      attemptLater(() => startBugsnag(user)),
+    ]);
+  },
+  record(error: unknown) {
+    const reported = error instanceof Error ? error : new Error(String(error));
+    toCrashlytics((service) => recordError(service, reported));
+    if (Bugsnag.isStarted()) Bugsnag.notify(reported);
+  },
+};
+
+const crashlytics = attempt(getCrashlytics);
+
+async function toCrashlytics(send: (service: ReturnType<typeof getCrashlytics>) => unknown) {
+  if (crashlytics) await attemptLater(() => send(crashlytics));
+}
+
+function startBugsnag(user: { id: string; name: string; email: string }) {
+  if (Bugsnag.isStarted()) Bugsnag.setUser(user.id, user.email, user.name);
+  else if (settings.BUGSNAG_API_KEY) {
+    // Trails of requests and console lines would carry tokens and sign-in addresses outside.
+    Bugsnag.start({ apiKey: settings.BUGSNAG_API_KEY, user, enabledBreadcrumbTypes: ["error", "state"] });
+  }
+}

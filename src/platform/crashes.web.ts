@@ -1,0 +1,8 @@
+import { record } from "./phone.web";
+
+export const crashes: typeof import("./crashes").crashes = {
+  setUser: async (user) => record("crashes", "setUser", user),
+  record: (error) => {
+    record("crashes", "record", error instanceof Error ? { name: error.name, message: error.message } : error);
+  },
+};

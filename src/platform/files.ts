@@ -1,0 +1,82 @@
+import { Platform } from "react-native";
+import BlobUtil from "react-native-blob-util";
+import { DownloadError } from "./DownloadError";
+import { fileName } from "./fileName";
+
+export interface UploadedFile {
+  uri: string;
+  name: string;
+  type: string;
+}
+
+interface DownloadOptions {
+  headers?: Record<string, string>;
+  onProgress?: (receivedBytes: number) => void;
+}
+
+/** Files of the phone, by address ("file://…") or path. */
+export const files = {
+  /** Where a download of that name lies: the documents on an iPhone, the cache on Android. */
+  pathFor: (name: string): string =>
+    `${Platform.OS === "ios" ? BlobUtil.fs.dirs.DocumentDir : BlobUtil.fs.dirs.CacheDir}/${fileName(name)}`,
+
+  exists: (path: string): Promise<boolean> => BlobUtil.fs.exists(toPath(path)),
+
+  /** Fetches an address into `path`. What fails leaves no file there; a refusal is a DownloadError. */
+  async download(url: string, path: string, { headers, onProgress }: DownloadOptions = {}): Promise<void> {
+    const part = `${path}.part`;
+    try {
+      const request = BlobUtil.config({ path: part }).fetch("GET", url, headers);
+      if (onProgress) request.progress({ interval: 500 }, (received) => onProgress(Number(received)));
+      const { status } = (await request).info();
+      if (status < 200 || status > 299) throw new DownloadError(status);
+      await remove(path);
+      await BlobUtil.fs.mv(part, path);
+    } catch (error) {
+      await remove(part);
+      throw error;
+    }
+  },
+
+  /** Puts a copy where the owner finds it: in the folder "Tarvelo" of Android's downloads. Gives the copy's address. */
+  copyToDownloads: (path: string, name: string, type: string): Promise<string> =>
+    BlobUtil.MediaCollection.copyToMediaStore(
+      { name: fileName(name), parentFolder: "Tarvelo", mimeType: type },
+      "Download",
+      path,
+    ),
+
+  /** Shows a file in the phone's own viewer. */
+  async open(path: string, type: string): Promise<void> {
+    if (Platform.OS === "ios") await BlobUtil.ios.openDocument(toPath(path));
+    else await BlobUtil.android.actionViewIntent(toPath(path), type);
+  },
+
+  async info(uri: string): Promise<{ name: string; size: number }> {
+    const { filename, size } = await BlobUtil.fs.stat(toPath(uri));
+    return { name: filename, size: Number(size) };
+  },
+
+  /** The MD5 digest in hexadecimal digits. */
+  md5: (uri: string): Promise<string> => BlobUtil.fs.hash(toPath(uri), "md5"),
+
+  /** Sends a file as the body of a PUT request; only the status 200 says that it has arrived. */
+  async put(uri: string, url: string, headers: Record<string, string>): Promise<void> {
+    const { status } = (await BlobUtil.fetch("PUT", url, headers, BlobUtil.wrap(toPath(uri)))).info();
+    if (status !== 200) throw new Error(`The upload was answered with status ${status}`);
+  },
+
+  /** A multipart body whose one part is the file. */
+  async toForm(field: string, file: UploadedFile): Promise<FormData> {
+    const form = new FormData();
+    // The phone's own form data reads the file by its address.
+    form.append(field, file as unknown as Blob);
+    return form;
+  },
+};
+
+const toPath = (uri: string) => (uri.startsWith("file://") ? decodeURIComponent(uri.slice("file://".length)) : uri);
+
+async function remove(path: string) {
+  if (await BlobUtil.fs.exists(path)) await BlobUtil.fs.unlink(path);
+}

@@ -1,0 +1,17 @@
+import { atStart, linkArrived, record } from "./phone.web";
+
+type Links = typeof import("./links");
+
+export const openUrl: Links["openUrl"] = async (url) => {
+  const { protocol } = new URL(url, location.href);
+  // Addresses come from servers and customers: none may run as a script of this page.
+  if (protocol === "javascript:") throw new Error("This address can't be opened");
+  record("links", "openUrl", url);
+  window.open(url, /^https?:$/.test(protocol) ? "_blank" : "_self", "noopener");
+};
+
+export const canOpenUrl: Links["canOpenUrl"] = async () => true;
+
+export const getInitialLink: Links["getInitialLink"] = async () => atStart.link;
+
+export const onLink: Links["onLink"] = (listener) => linkArrived.on(listener);

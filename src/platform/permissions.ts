@@ -1,0 +1,7 @@
+export type PermissionName =
+  "CAMERA" | "RECORD_AUDIO" | "READ_EXTERNAL_STORAGE" | "WRITE_EXTERNAL_STORAGE" | "POST_NOTIFICATIONS";
+
+/** Android's questions to the phone's owner. An iPhone asks by itself, when something is used. */
+export const permissions = {
+  request: async (_name: PermissionName): Promise<boolean> => true,
+};

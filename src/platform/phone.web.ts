@@ -1,0 +1,166 @@
+import { attempt } from "./attempt";
+import { createNoticePresses } from "./noticePresses";
+import type { Notice } from "./notices";
+import type { PushMessage } from "./push";
+import { settings } from "./settings";
+import { createSignal } from "./signal";
+
+/** What the played phone is like, and what its owner answers. */
+export interface Traits {
+  os: "android" | "ios";
+  /** What the phone recognises its owner by, and whether it does. */
+  biometrics: { kind: "face" | "fingerprint"; success: boolean } | null;
+  country: string | null;
+  /** Permissions that differ from "granted", by their Android names: {CAMERA: false}. */
+  permissions: Record<string, boolean>;
+  pushToken: string | null;
+  newVersion: string | null;
+  /** Whether the owner rates the app when asked. */
+  rating: boolean;
+  referrer: string | null;
+}
+
+interface Push {
+  id: string;
+  data?: Record<string, unknown>;
+  notification?: PushMessage["notification"];
+}
+
+/** Plays what only a phone has: for tests, and for trying things out in the browser's console. */
+export const phone = {
+  /** What the app asked of the phone. */
+  log: [] as { facility: string; call: string; args: unknown[] }[],
+
+  set(changes: Partial<Traits>) {
+    Object.assign(traits, changes);
+    keep({ traits: { ...kept.traits, ...changes } });
+    if (changes.pushToken) pushTokenChanged.send(changes.pushToken);
+  },
+
+  async push(push: Push, way: "foreground" | "background" | "opened" | "initial") {
+    const message = toMessage(push);
+    if (way === "foreground") messageArrived.send(message);
+    if (way === "opened") noticePresses.arrived(toNotice(message));
+    if (way === "initial") keep({ starter: { ...kept.starter, notice: toNotice(message) } });
+    if (way === "background") {
+      if (message.notification) shownNotices.add(toNotice(message));
+      await backgroundHandler.current?.(message);
+    }
+  },
+
+  notices: () => shownNotices.list(),
+
+  press(id: string) {
+    const notice = shownNotices.list().find((shown) => shown.id === id);
+    if (!notice) throw new Error(`The phone shows no notice "${id}"`);
+    shownNotices.remove([id]);
+    noticePresses.arrived(notice);
+  },
+
+  link(url: string, way: "running" | "initial") {
+    if (way === "running") linkArrived.send(url);
+    else keep({ starter: { ...kept.starter, link: url } });
+  },
+
+  scan(text: string) {
+    if (!codeScanned.send(text)) throw new Error("No camera is open");
+  },
+
+  leave: () => void appStateChanged.send("background"),
+
+  enter(seconds = 0) {
+    skipTime(seconds * 1000);
+    appStateChanged.send("active");
+  },
+
+  chatUnread: (flag: boolean) => void chatUnreadChanged.send(flag),
+};
+
+interface Kept {
+  traits: Partial<Traits>;
+  /** What starts the app at the next reload. */
+  starter: { link?: string; notice?: Notice };
+  notices: Notice[];
+  badge: number;
+}
+
+const kept: Kept = { traits: {}, starter: {}, notices: [], badge: 0, ...readKept() };
+
+/** What the phone is like now. */
+export const traits: Traits = {
+  os: "android",
+  biometrics: { kind: "fingerprint", success: true },
+  country: attempt(() => new Intl.Locale(navigator.language).region) ?? null,
+  permissions: {},
+  pushToken: "push-token-of-this-browser",
+  newVersion: null,
+  rating: true,
+  referrer: null,
+  ...kept.traits,
+};
+
+/** What counted when the app started. */
+export const atStart = { ...traits, link: kept.starter.link };
+
+export const linkArrived = createSignal<string>();
+export const messageArrived = createSignal<PushMessage>();
+export const pushTokenChanged = createSignal<string>();
+export const codeScanned = createSignal<string>();
+export const appStateChanged = createSignal<"active" | "background">();
+export const chatUnreadChanged = createSignal<boolean>();
+export const noticePresses = createNoticePresses();
+export const backgroundHandler: { current?: (message: PushMessage) => Promise<void> } = {};
+
+/** What lies outside the app on the phone's screen. */
+export const shownNotices = {
+  list: () => [...kept.notices],
+  add: (notice: Notice) => keep({ notices: [...kept.notices.filter(({ id }) => id !== notice.id), notice] }),
+  remove: (ids: string[]) => keep({ notices: kept.notices.filter(({ id }) => !ids.includes(id)) }),
+  get badge() {
+    return kept.badge;
+  },
+  set badge(count: number) {
+    keep({ badge: count });
+  },
+};
+
+if (kept.starter.notice) noticePresses.arrived(kept.starter.notice);
+keep({ starter: {} });
+if (settings.demo) Object.assign(globalThis, { phone });
+
+/** Notes what the app asked of the phone. */
+export function record(facility: string, call: string, ...args: unknown[]) {
+  if (settings.demo) phone.log.push({ facility, call, args });
+}
+
+function keep(changes: Partial<Kept>) {
+  Object.assign(kept, changes);
+  if (settings.demo) attempt(() => localStorage.setItem("phone", JSON.stringify(kept)));
+}
+
+function readKept(): Partial<Kept> | undefined {
+  return settings.demo ? attempt(() => JSON.parse(localStorage.getItem("phone") ?? "{}")) : undefined;
+}
+
+// Push services carry nothing but texts.
+function toMessage({ id, data = {}, notification }: Push): PushMessage {
+  const texts = Object.entries(data).map(([name, value]) => [name, String(value)]);
+  return { id, data: Object.fromEntries(texts), notification, original: { messageId: id, data, notification } };
+}
+
+const toNotice = ({ id, data, notification }: PushMessage): Notice => ({ id, data, ...notification });
+
+let skipped = 0;
+
+/** From now on it is that much later, for everything in the page. */
+function skipTime(milliseconds: number) {
+  if (milliseconds && !skipped) {
+    const RealDate = Date;
+    const now = () => RealDate.now() + skipped;
+    globalThis.Date = new Proxy(RealDate, {
+      construct: (_, args, target) => Reflect.construct(RealDate, args.length ? args : [now()], target),
+      get: (_, name) => (name === "now" ? now : Reflect.get(RealDate, name)),
+    });
+  }
+  skipped += milliseconds;
+}

@@ -1,0 +1,53 @@
+import { DeviceEventEmitter, NativeModules } from "react-native";
+import type { PushMessage } from "./push";
+import { settings } from "./settings";
+
+export interface ChatContact {
+  name?: string;
+  email?: string;
+  phone?: string;
+  /** What the support team should know. */
+  brief: string;
+}
+
+interface AndroidChat {
+  setClientInfo(name: string, email: string, phone: string, brief: string): void;
+  openJivoSdk(): void;
+  sendPush(message: unknown): void;
+}
+
+interface AppleChat {
+  startUp(widgetId: string, email?: string): void;
+  setContactInfo(contact: ChatContact): void;
+  presentChattingUI(): void;
+  shutDown(): void;
+  setPushToken(token: string): void;
+}
+
+/** The chat with the platform's support team: modules of the phone, which not every build has. */
+export const supportChat = {
+  isAvailable: (): boolean => Boolean(android ?? apple),
+  /** Introduces the user. Fails where there is no chat. */
+  start(contact: ChatContact) {
+    const { name = "", email = "", phone = "", brief } = contact;
+    if (android) return android.setClientInfo(name, email, phone, brief);
+    if (!apple) throw new Error("This build has no support chat");
+    apple.startUp(settings.JIVO_WIDGET_ID, contact.email);
+    apple.setContactInfo(contact);
+  },
+  open() {
+    if (android) android.openJivoSdk();
+    else apple?.presentChattingUI();
+  },
+  stop: () => apple?.shutDown(),
+  /** Android's chat shows its own pushes. */
+  passPush: (message: PushMessage) => android?.sendPush(message.original),
+  setApnsToken: (token: string) => apple?.setPushToken(token),
+  onUnread(listener: (isUnread: boolean) => void) {
+    const subscription = DeviceEventEmitter.addListener("onMessagesUnread", listener);
+    return () => subscription.remove();
+  },
+};
+
+const android: AndroidChat | undefined = NativeModules.JivoModule ?? undefined;
+const apple: AppleChat | undefined = NativeModules.JivoSDK ?? undefined;

@@ -1,0 +1,52 @@
+import { type CSSProperties, useEffect, useImperativeHandle, useInsertionEffect, useRef } from "react";
+import { StyleSheet } from "react-native";
+import type { WebViewProps } from "./webView";
+
+/** A frame: it shows the page, but a foreign page does not let us see where its links lead. */
+export function WebView({ ref, source, title, onMessage, onNavigate, onLoadStart, onLoadEnd, style }: WebViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const isOwnPage = "html" in source;
+  const address = isOwnPage ? "about:srcdoc" : source.uri;
+
+  useImperativeHandle(ref, () => ({ goBack: () => {}, clearCache: () => {} }), []);
+  useMessages(frame, onMessage);
+  useEffect(() => onLoadStart?.(), [address]);
+
+  return (
+    <iframe
+      ref={frame}
+      title={title}
+      {...(isOwnPage ? { srcDoc: withPhoneBridge(source.html) } : { src: source.uri })}
+      // Without an origin of its own, our page can't read the session. Foreign pages may not take over the window.
+      sandbox={isOwnPage ? "allow-scripts" : "allow-scripts allow-same-origin allow-forms allow-popups allow-downloads"}
+      onLoad={() => {
+        onLoadEnd?.();
+        onNavigate?.({ url: address, loading: false, canGoBack: false });
+      }}
+      style={{ border: 0, width: "100%", height: "100%", ...(StyleSheet.flatten(style) as CSSProperties) }}
+    />
+  );
+}
+
+export const systemUserAgent = async () => navigator.userAgent;
+
+function useMessages(frame: { current: HTMLIFrameElement | null }, onMessage: WebViewProps["onMessage"]) {
+  const latest = useRef(onMessage);
+  useInsertionEffect(() => {
+    latest.current = onMessage;
+  });
+  useEffect(() => {
+    const listen = ({ source, data }: MessageEvent) => {
+      if (source === frame.current?.contentWindow && typeof data === "string") latest.current?.(data);
+    };
+    window.addEventListener("message", listen);
+    return () => window.removeEventListener("message", listen);
+  }, []);
+}
+
+/** What a phone gives the page: a way to send messages, and the scale that its viewport asks for. */
+function withPhoneBridge(html: string): string {
+  const scale = /initial-scale=([\d.]+)/.exec(html)?.[1] ?? 1;
+  const bridge = `<script>ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, "*") }</script>`;
+  return html.replace("<head>", `<head>${bridge}<style>html { zoom: ${scale} }</style>`);
+}

@@ -1,0 +1,59 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { getAccount } from "@/core/accountRequests";
+import { AUTH_DOMAIN, hostOf } from "@/core/addresses";
+import { openBackOfficePath } from "@/core/backOffice";
+import { useRunOnce } from "@/core/hooks/useRunOnce";
+import type { ScreenProps } from "@/core/navigation";
+import { startLogoutWithBackend } from "@/core/signOut";
+import { useAppDispatch } from "@/core/state";
+import { FilledButton } from "@/kit/FilledButton";
+import { device } from "@/platform/device";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { MenuList } from "./MenuList";
+
+/** The user's profile and the store's office, the app's settings, and the ways to other users, stores and out. */
+export function AccountProfileSettingsScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const [, openOnce] = useRunOnce();
+  const [isLeaving, leaveOnce] = useRunOnce();
+  const isIos = device.os === "ios";
+
+  // On the pages of the accounts service users change what the app shows of them.
+  const navigationCallback = ({ url }: { url: string }) => {
+    if (hostOf(url) === hostOf(AUTH_DOMAIN)) dispatch(getAccount()).catch(() => undefined);
+  };
+  const page = (title: string, path: string) => ({
+    title,
+    onPress: () => navigation.navigate("WebViewBo", { title, path, navigationCallback }),
+  });
+  const openOffice = () => openOnce(() => dispatch(openBackOfficePath("home")));
+  const openSettings = () => navigation.navigate("AppSettings", { title: strings.settings.settings });
+
+  return (
+    <ScrollView>
+      <MenuList
+        entries={[
+          { icon: "user-circle-gear", ...page(strings.goToProfileButton, "/admin2/profile") },
+          { icon: "clipboard-text", ...page(strings.goToInvoicesButton, "/admin2/invoices"), isHidden: isIos },
+          { icon: "users", ...page(strings.goToUsersButton, "/admin2/users") },
+          { icon: "external-link", title: strings.openBO, onPress: openOffice, isHidden: isIos },
+          { icon: "settings-2", title: strings.settings.settings, onPress: openSettings },
+        ]}
+      />
+      <View style={styles.buttons}>
+        <FilledButton text={strings.authorization.changeUser} onPress={() => navigation.navigate("Users")} />
+        <FilledButton
+          text={strings.authorization.logout}
+          onPress={() => leaveOnce(() => dispatch(startLogoutWithBackend()))}
+          fetching={isLeaving}
+          disabled={isLeaving}
+          buttonStyle={{ backgroundColor: colors.filledButtonDisabled }}
+          textStyle={{ color: colors.text }}
+        />
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { gap: 12, paddingVertical: 24 } });

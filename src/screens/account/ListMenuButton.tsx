@@ -1,0 +1,28 @@
+import { StyleSheet } from "react-native";
+import { CustomText } from "@/kit/CustomText";
+import { NativeTouchable } from "@/kit/NativeTouchable";
+import { TarveloIcon, type TarveloIconName } from "@/kit/TarveloIcon";
+import { colors } from "@/theme/palettes";
+import { menuRow } from "./menuRow";
+
+interface Props {
+  title: string;
+  onPress: () => void;
+  iconName?: TarveloIconName;
+  iconColor?: string;
+  iconSize?: number;
+  withBottomBorder?: boolean;
+}
+
+/** An entry of a menu that fills a screen. */
+export function ListMenuButton({ title, onPress, iconName, iconColor, iconSize, withBottomBorder = false }: Props) {
+  return (
+    <NativeTouchable onPress={onPress} style={[menuRow.row, withBottomBorder && menuRow.border]}>
+      {iconName && <TarveloIcon name={iconName} size={iconSize} color={iconColor} />}
+      <CustomText style={styles.title}>{title}</CustomText>
+      <TarveloIcon name="menu-right" size={24} color={colors.chevron} />
+    </NativeTouchable>
+  );
+}
+
+const styles = StyleSheet.create({ title: { flex: 1 } });

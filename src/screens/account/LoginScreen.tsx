@@ -1,0 +1,159 @@
+import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import { goToAuthorizationPage, goToOfferPage, goToPrivacyPolicyPage } from "@/core/addresses";
+import type { ScreenProps } from "@/core/navigation";
+import { OneTimeCodeKinds } from "@/core/signIn";
+import { CustomText } from "@/kit/CustomText";
+import { FilledButton } from "@/kit/FilledButton";
+import { FormInput } from "@/kit/FormInput";
+import { twoFactorCodeMask } from "@/kit/inputMasks";
+import { TextButton } from "@/kit/TextButton";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { isEmail, validateEmail } from "./identifier";
+import { LoginSteps, useSignIn } from "./useSignIn";
+
+const texts = strings.authorization;
+
+/** Signs in without a password, in up to three steps that take each other's place. */
+export function LoginScreen({ navigation }: ScreenProps) {
+  const login = useSignIn(navigation);
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      {login.step === LoginSteps.Identifier && <IdentifierStep {...login} />}
+      {login.step === LoginSteps.OneTimeCode && <OneTimeCodeStep {...login} />}
+      {login.step === LoginSteps.TwoFactorCode && <TwoFactorStep {...login} />}
+    </ScrollView>
+  );
+}
+
+type Login = ReturnType<typeof useSignIn>;
+
+function IdentifierStep({ control, fetching, submitIdentifier }: Login) {
+  return (
+    <>
+      <CustomText type="h4">{texts.needIdentifierText}</CustomText>
+      <FormInput
+        name={LoginSteps.Identifier}
+        control={control}
+        placeholder={texts.identifier}
+        required
+        validateRules={{ validate: (text: string) => !isEmail(text) || validateEmail(text) }}
+        editable={!fetching}
+        autoFocus
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="username"
+        returnKeyType="done"
+        onSubmitEditing={submitIdentifier}
+      />
+      <FilledButton
+        text={texts.getCode}
+        onPress={submitIdentifier}
+        fetching={fetching}
+        containerStyle={styles.button}
+      />
+      <CustomText type="caption1" color="secondaryText" style={styles.footer}>
+        {`${texts.acceptOffer} `}
+        <Link text={texts.offer} onPress={goToOfferPage} />
+        {` ${strings.and} `}
+        <Link text={texts.privacy_policy} onPress={goToPrivacyPolicyPage} />
+      </CustomText>
+    </>
+  );
+}
+
+function OneTimeCodeStep(login: Login) {
+  const { control, fetching, maskedIdentifier, kind, retryTime, resetLogin } = login;
+  const byEmail = isEmail(maskedIdentifier);
+  return (
+    <>
+      <View style={styles.title}>
+        <CustomText type="h4" style={styles.sentCode}>
+          {texts.sentCode[variantOf(kind, byEmail)] + maskedIdentifier}
+        </CustomText>
+        <TextButton title={strings.buttons.change} onPress={resetLogin} />
+      </View>
+      <FormInput
+        name={LoginSteps.OneTimeCode}
+        control={control}
+        placeholder={texts.enterOneTimeCode}
+        required
+        onChangeText={() => login.typeOneTimeCode}
+        editable={!fetching}
+        rightComponent={fetching && <ActivityIndicator size="small" color={colors.loader} />}
+        autoFocus
+        keyboardType="number-pad"
+        maxLength={5}
+        autoComplete={byEmail ? "off" : "one-time-code"}
+      />
+      {retryTime === null ? (
+        <View style={styles.over}>
+          <CustomText color="secondaryText">{texts.attemptsAreOver}</CustomText>
+          <TextButton title={byEmail ? texts.loginByPhone : texts.loginByEmail} onPress={resetLogin} />
+        </View>
+      ) : (
+        <TextButton
+          title={texts.requestAgain}
+          onPress={login.requestAgain}
+          disabled={fetching}
+          initialTimerSeconds={retryTime}
+          onTimerEnd={login.allowRetry}
+        />
+      )}
+      <WebSignIn />
+    </>
+  );
+}
+
+function TwoFactorStep({ control, fetching, typeTwoFactorCode }: Login) {
+  return (
+    <>
+      <CustomText type="h4">{texts.enterTwoFactorCode}</CustomText>
+      <FormInput
+        name={LoginSteps.TwoFactorCode}
+        control={control}
+        placeholder={texts.codeFromApp}
+        required
+        createMask={twoFactorCodeMask}
+        onChangeText={() => (_text: string, digits?: string) => typeTwoFactorCode(digits ?? "")}
+        editable={!fetching}
+        rightComponent={fetching && <ActivityIndicator size="small" color={colors.loader} />}
+        autoFocus
+        keyboardType="number-pad"
+      />
+      <WebSignIn />
+    </>
+  );
+}
+
+const WebSignIn = () => (
+  <CustomText type="caption1" color="secondaryText" style={styles.footer}>
+    {`${texts.haveProblems} `}
+    <Link text={texts.webAuth} onPress={goToAuthorizationPage} />
+  </CustomText>
+);
+
+/** A link within a sentence. */
+const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <CustomText type="caption1-medium" color="buttonText" accessibilityRole="link" onPress={onPress}>
+    {text}
+  </CustomText>
+);
+
+function variantOf(kind: OneTimeCodeKinds | undefined, byEmail: boolean): keyof typeof texts.sentCode {
+  if (kind === OneTimeCodeKinds.Push) return "push";
+  if (kind === OneTimeCodeKinds.Email && !byEmail) return "phoneToEmail";
+  if (kind === OneTimeCodeKinds.Phone && byEmail) return "emailToPhone";
+  return "base";
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { padding: 16, paddingTop: 24, gap: 16 },
+  title: { flexDirection: "row", alignItems: "flex-start", gap: 12 },
+  sentCode: { flex: 1 },
+  button: { marginTop: 8 },
+  footer: { marginTop: 8, lineHeight: 24 },
+  over: { gap: 12, alignItems: "flex-start" },
+});

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from "react-native";
+import type { UserInvite } from "@/core/accountRequests";
+import { CustomText } from "@/kit/CustomText";
+import { FilledButton } from "@/kit/FilledButton";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { choiceRow } from "./choiceRow";
+
+export enum InviteActions {
+  Accept,
+  Reject,
+}
+
+interface Props {
+  invite: UserInvite;
+  callback: (action: InviteActions, invite: UserInvite) => void;
+  disabled: boolean;
+}
+
+export function UserInviteRow({ invite, callback, disabled }: Props) {
+  const answer = (action: InviteActions) => () => callback(action, invite);
+  return (
+    <View style={[choiceRow.row, styles.invite]}>
+      <View style={styles.texts}>
+        <CustomText type="body-medium" numberOfLines={1}>
+          {invite.account.title}
+        </CustomText>
+        <CustomText type="caption1" color="secondaryText" numberOfLines={1}>
+          {invite.account.main_host}
+        </CustomText>
+      </View>
+      <View style={styles.buttons}>
+        <FilledButton
+          text={strings.buttons.accept}
+          onPress={answer(InviteActions.Accept)}
+          disabled={disabled}
+          containerStyle={styles.button}
+          buttonStyle={styles.fills}
+        />
+        <FilledButton
+          text={strings.buttons.reject}
+          onPress={answer(InviteActions.Reject)}
+          disabled={disabled}
+          containerStyle={styles.button}
+          buttonStyle={[styles.fills, { backgroundColor: colors.filledButtonDisabled }]}
+          textStyle={{ color: colors.text }}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  invite: { flexDirection: "column", alignItems: "stretch" },
+  texts: { gap: 4 },
+  buttons: { flexDirection: "row", gap: 12 },
+  button: { flex: 1 },
+  fills: { width: "100%" },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet } from "react-native";
+import { type AvailableSalesChannel, getAvailableSalesChannels, getSalesChannels } from "@/core/dictionaries";
+import type { ScreenProps } from "@/core/navigation";
+import { useAppDispatch } from "@/core/state";
+import { CustomText } from "@/kit/CustomText";
+import { NativeTouchable } from "@/kit/NativeTouchable";
+import { PagedList } from "@/kit/PagedList";
+import { SalesChannelsThumb } from "@/kit/SalesChannelsThumb";
+import { TarveloIcon } from "@/kit/TarveloIcon";
+import { useLoadedRows } from "@/kit/useLoadedRows";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+
+/** Where else the store could sell. */
+export function AvailableSalesChannelsScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const list = useLoadedRows(getAvailableSalesChannels);
+
+  const connect = ({ title, path }: AvailableSalesChannel) =>
+    navigation.navigate("WebViewBo", { title, path, unmountedCallback: reload });
+
+  const reload = () => {
+    dispatch(getSalesChannels()).catch(() => undefined);
+    list.refresh();
+  };
+
+  return (
+    <PagedList
+      list={list}
+      renderItem={(channel, press) => (
+        <NativeTouchable onPress={() => press(channel)} style={styles.row}>
+          <SalesChannelsThumb keys={[channel.id]} />
+          <CustomText style={styles.title}>{channel.title}</CustomText>
+          <TarveloIcon name="plus-box" size={24} color={colors.primary} />
+        </NativeTouchable>
+      )}
+      onPress={connect}
+      empty={{ text: strings.salesChannels.emptyChannels }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 56,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderColor: colors.border,
+  },
+  title: { flex: 1 },
+});

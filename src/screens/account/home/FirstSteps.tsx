@@ -1,0 +1,109 @@
+import { Image } from "expo-image";
+import { StyleSheet, View } from "react-native";
+import { hasHttpProtocol, SITE_PICTURES_DOMAIN } from "@/core/addresses";
+import { navigate } from "@/core/navigation";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { type FirstStep, skipFirstStep } from "@/data/firstSteps";
+import { ActionSheet } from "@/kit/ActionSheet";
+import { CustomText } from "@/kit/CustomText";
+import { FilledButton } from "@/kit/FilledButton";
+import { HtmlText } from "@/kit/HtmlText";
+import { NativeTouchable } from "@/kit/NativeTouchable";
+import { TarveloIcon } from "@/kit/TarveloIcon";
+import { TextButton } from "@/kit/TextButton";
+import { openUrl } from "@/platform/links";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+
+const texts = strings.firstSteps;
+
+interface Props {
+  steps: FirstStep[];
+  /** Shows that the home tab is busy. */
+  setFetching: (isFetching: boolean) => void;
+}
+
+/** What the platform advises a new store to do, until each step is done or skipped. */
+export function FirstSteps({ steps, setFetching }: Props) {
+  const dispatch = useAppDispatch();
+  // An answer under way would bring back what is skipped now.
+  const isLoading = useTypeSelector(({ firstSteps }) => firstSteps.fetching);
+  if (!steps.length) return null;
+
+  const skip = (handle: string) => {
+    const end = () => setFetching(false);
+    setFetching(true);
+    dispatch(skipFirstStep(handle)).then(end, end);
+  };
+
+  return (
+    <View style={styles.block}>
+      <CustomText type="h4" accessibilityRole="header">
+        {texts.headerTitle}
+      </CustomText>
+      {[...steps]
+        .sort((one, other) => one.position - other.position)
+        .map((step) => (
+          <Step key={step.id} step={step} onSkip={() => skip(step.handle)} isLoading={isLoading} />
+        ))}
+      <View style={styles.footer}>
+        <CustomText color="secondaryText">{texts.footerText}</CustomText>
+        <TextButton title={texts.footerButton} onPress={() => skip("all_steps")} disabled={isLoading} />
+      </View>
+    </View>
+  );
+}
+
+function Step({ step, onSkip, isLoading }: { step: FirstStep; onSkip: () => void; isLoading: boolean }) {
+  const { title, description, button, url, image_url } = step;
+  return (
+    <View style={styles.step}>
+      {!!image_url && (
+        <Image source={SITE_PICTURES_DOMAIN + image_url} style={styles.picture} contentFit="contain" aria-hidden />
+      )}
+      <View style={styles.texts}>
+        <CustomText type="body-medium">{title}</CustomText>
+        <HtmlText html={description} />
+        <View style={styles.actions}>
+          <FilledButton
+            text={button}
+            onPress={() => follow(url)}
+            containerStyle={styles.shrinks}
+            buttonStyle={styles.button}
+          />
+          <NativeTouchable
+            onPress={() => ActionSheet.show({ options: [texts.actionsSkip], callback: onSkip })}
+            disabled={isLoading}
+            accessibilityLabel={`${strings.spoken.menu}, ${title}`}
+            style={styles.menu}
+          >
+            <TarveloIcon name="dot-horizon" size={24} color={colors.chevron} />
+          </NativeTouchable>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** To a web page, to a stack's screen, or to a screen. */
+function follow(url: string | null) {
+  if (!url) return;
+  if (hasHttpProtocol(url)) {
+    openUrl(url);
+    return;
+  }
+  const [route = "", screen] = url.split("/");
+  navigate(route, screen === undefined ? undefined : { screen, initial: false });
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 12, paddingHorizontal: 16 },
+  step: { flexDirection: "row", gap: 16, padding: 16, borderWidth: 1, borderRadius: 12, borderColor: colors.border },
+  picture: { width: 56, height: 56 },
+  texts: { flex: 1, gap: 8 },
+  actions: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8, marginTop: 4 },
+  shrinks: { flexShrink: 1 },
+  button: { width: "auto" },
+  menu: { width: 44, height: 44, marginRight: -10, alignItems: "center", justifyContent: "center" },
+  footer: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", paddingVertical: 8 },
+});

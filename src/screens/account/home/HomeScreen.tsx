@@ -1,0 +1,63 @@
+import { useEffect, useState } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { getAccount } from "@/core/accountRequests";
+import { selectCurrentAccount } from "@/core/accounts";
+import { selectCurrentUser } from "@/core/credentials";
+import { getSalesChannels } from "@/core/dictionaries";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { firstStepsSelector, getFirstSteps } from "@/data/firstSteps";
+import { getNotifications } from "@/data/notifications";
+import { RefreshControl } from "@/kit/RefreshControl";
+import { FirstSteps } from "./FirstSteps";
+import { HomeHeader } from "./HomeHeader";
+import { SalesChannels } from "./SalesChannels";
+import { ShopHeader } from "./ShopHeader";
+import { ShopPreview } from "./ShopPreview";
+
+/** The first tab: who works in which store, where it sells, and what a new store has yet to do. */
+export function HomeScreen() {
+  const { top } = useSafeAreaInsets();
+  const { refreshing, setRefreshing, reload } = useHomeData();
+  const user = useTypeSelector(selectCurrentUser);
+  const account = useTypeSelector(selectCurrentAccount);
+  const unreadCount = useTypeSelector(({ notifications }) => notifications.unreadCount);
+  const steps = useTypeSelector(firstStepsSelector);
+
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={reload} progressViewOffset={top} />}
+      contentContainerStyle={[styles.content, { paddingTop: top }]}
+    >
+      <HomeHeader user={user} notificationsBadge={unreadCount} />
+      <ShopPreview account={account} />
+      <ShopHeader account={account} />
+      <SalesChannels />
+      <FirstSteps steps={steps} setFetching={setRefreshing} />
+    </ScrollView>
+  );
+}
+
+function useHomeData() {
+  const dispatch = useAppDispatch();
+  const [refreshing, setRefreshing] = useState(false);
+
+  const reload = () => {
+    setRefreshing(true);
+    const end = () => setRefreshing(false);
+    // The first failure ends it, and has been told; the other answers still arrive in the store.
+    Promise.all([
+      dispatch(getAccount()),
+      dispatch(getNotifications(1)),
+      dispatch(getSalesChannels()),
+      dispatch(getFirstSteps()),
+    ]).then(end, end);
+  };
+
+  useEffect(reload, []);
+
+  return { refreshing, setRefreshing, reload };
+}
+
+const styles = StyleSheet.create({ content: { gap: 16, paddingBottom: 24 } });

@@ -1,0 +1,3 @@
+export { AvailableSalesChannelsScreen } from "./AvailableSalesChannelsScreen";
+export { HomeScreen } from "./HomeScreen";
+export { NotificationsScreen } from "./NotificationsScreen";

@@ -1,0 +1,21 @@
+import type { Notice } from "@/data/notifications";
+import { formatToDate } from "@/texts/format";
+import { strings } from "@/texts/strings";
+
+interface Section {
+  title: string;
+  data: Notice[];
+}
+
+/** Alerts first, then a section for each day, in the order in which the days first appear. */
+export function noticeSections(alerts: Notice[], notices: Notice[]): Section[] {
+  const days = new Map<string, Notice[]>();
+  for (const notice of notices) {
+    const title = formatToDate(notice.created_at);
+    const day = days.get(title);
+    if (day) day.push(notice);
+    else days.set(title, [notice]);
+  }
+  const sections = [...days].map(([title, data]) => ({ title, data }));
+  return alerts.length ? [{ title: strings.notifications.alertsSectionTitle, data: alerts }, ...sections] : sections;
+}

@@ -1,0 +1,86 @@
+import { StyleSheet, View } from "react-native";
+import { useTypeSelector } from "@/core/state";
+import { customStatusByIdSelector, salesChannelByIdSelector } from "@/data/dictionarySelectors";
+import type { Order } from "@/data/order";
+import { statuses, statusesColors } from "@/data/orderStatuses";
+import { CustomText } from "@/kit/CustomText";
+import { NativeTouchable } from "@/kit/NativeTouchable";
+import { SalesChannelsThumb } from "@/kit/SalesChannelsThumb";
+import { Status } from "@/kit/Status";
+import { formatToDateTime } from "@/texts/format";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { customerName, deliveryTime, totalOf } from "./orderTexts";
+
+interface Props {
+  item: Order;
+  onPress: (order: Order) => void;
+}
+
+export function OrderRow({ item, onPress }: Props) {
+  const channel = useTypeSelector((state) =>
+    item.sales_channel_id ? salesChannelByIdSelector(state, item.sales_channel_id)?.title : undefined,
+  );
+  const delivery = deliveryTime(item);
+
+  return (
+    <NativeTouchable onPress={() => onPress(item)} style={styles.row}>
+      <View style={styles.line}>
+        <View style={styles.statuses}>
+          <OrderStatus order={item} />
+          {item.financial_status === "paid" && <Status text={strings.statuses.paid} backgroundColor={colors.green} />}
+        </View>
+        <CustomText type="caption1" color="secondaryText">
+          {formatToDateTime(item.created_at, true)}
+        </CustomText>
+      </View>
+      <View style={styles.line}>
+        <CustomText type="body-medium">{`№${item.number}`}</CustomText>
+        <CustomText type="body-medium">{totalOf(item)}</CustomText>
+      </View>
+      {delivery && (
+        <CustomText type="caption1" numberOfLines={1}>
+          <CustomText type="caption1" color="secondaryText">{`${strings.delivery}: `}</CustomText>
+          {delivery}
+        </CustomText>
+      )}
+      <View style={styles.channel}>
+        <SalesChannelsThumb keys={[item.external_service || "site"]} />
+        <CustomText type="caption1" numberOfLines={1} style={styles.name}>
+          {channel || (item.shipping_address && customerName(item.shipping_address))}
+        </CustomText>
+      </View>
+    </NativeTouchable>
+  );
+}
+
+/** The store's own name and colour of the status; until they are loaded, those that every store begins with. */
+function OrderStatus({ order: { custom_status } }: { order: Order }) {
+  const permalink = custom_status?.permalink ?? "";
+  const own = useTypeSelector((state) => customStatusByIdSelector(state, permalink));
+  const text = own?.title ?? statuses[permalink];
+  if (!text) return null;
+  return (
+    <Status
+      text={text}
+      backgroundColor={own?.color ?? statusesColors[permalink] ?? colors.gray_2}
+      containerStyle={styles.status}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.gray_4,
+    backgroundColor: colors.screenBackground,
+  },
+  line: { flexDirection: "row", justifyContent: "space-between", alignItems: "center", gap: 12 },
+  statuses: { flexDirection: "row", flexShrink: 1, gap: 4 },
+  status: { flexShrink: 1 },
+  channel: { flexDirection: "row", alignItems: "center", gap: 4 },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,128 @@
+import { useEffect } from "react";
+import { useForm } from "react-hook-form";
+import { View } from "react-native";
+import { getCustomStatuses } from "@/core/dictionaries";
+import { useStableCallback } from "@/core/hooks/useStableCallback";
+import type { ScreenProps } from "@/core/navigation";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import {
+  customStatusesSelector,
+  deliveryVariantsSelector,
+  paymentGatewaysSelector,
+  salesChannelsSelector,
+  usersSelector,
+} from "@/data/dictionarySelectors";
+import { FiltersNames, resetFilter, setOrdersFilter } from "@/data/filters";
+import { deletedFiltersStatuses, filtersSorts, type OrdersFilter } from "@/data/filters/ordersFilter";
+import { statuses } from "@/data/orderStatuses";
+import { sortTypes } from "@/data/sortTypes";
+import { BottomStickyButton } from "@/kit/BottomStickyButton";
+import { Card } from "@/kit/Card";
+import { FormScroll } from "@/kit/FormScroll";
+import { FormSegmentButton } from "@/kit/FormSegmentButton";
+import { FormSelect } from "@/kit/FormSelect";
+import { FormSelectMultiple } from "@/kit/FormSelectMultiple";
+import type { ResetParams } from "@/kit/header/ResetFiltersButton";
+import { strings } from "@/texts/strings";
+
+/** Narrows and sorts the orders list. */
+export function OrdersFiltersScreen({ navigation }: ScreenProps<ResetParams>) {
+  const dispatch = useAppDispatch();
+  const filter = useTypeSelector((state) => state.filters.orders);
+  const { control, handleSubmit } = useForm<OrdersFilter>({ defaultValues: filter });
+  const options = useFilterOptions();
+
+  const apply = handleSubmit(({ status: _, view_id: __, ...values }) => {
+    dispatch(setOrdersFilter(values));
+    navigation.goBack();
+  });
+  const resetFunction = useStableCallback(() => {
+    dispatch(resetFilter(FiltersNames.Orders));
+    navigation.goBack();
+  });
+
+  useEffect(() => {
+    dispatch(getCustomStatuses()).catch(() => undefined);
+    navigation.setParams({ resetFunction });
+  }, [dispatch, navigation, resetFunction]);
+
+  return (
+    <View style={{ flex: 1 }}>
+      <FormScroll contentContainerStyle={{ paddingTop: 16 }}>
+        <Card>
+          <FormSelect
+            name="sales_channel_id"
+            control={control}
+            // The first letter is a Cyrillic one.
+            label={strings.salesChannels.сhannel}
+            options={options.channels}
+          />
+          <FormSelectMultiple
+            name="custom_status"
+            control={control}
+            label={strings.fulfillmentStatus}
+            options={options.statuses}
+          />
+          <FormSelectMultiple
+            name="delivery_variant"
+            control={control}
+            label={strings.deliveryFilter}
+            options={options.deliveries}
+          />
+          <FormSelectMultiple
+            name="payment_gateway_id"
+            control={control}
+            label={strings.paymentFilter}
+            options={options.payments}
+          />
+          <View style={{ gap: 16, paddingVertical: 16 }}>
+            <FormSegmentButton name="financial_status" control={control} segments={financialStatuses} fullWidth />
+            <FormSegmentButton name="deleted" control={control} segments={deletedFiltersStatuses} fullWidth />
+          </View>
+        </Card>
+        <Card>
+          <FormSelect
+            name="responsible_user_id"
+            control={control}
+            label={strings.responsibleManager}
+            options={options.users}
+          />
+        </Card>
+        <Card>
+          <FormSelect name="sort" control={control} label={strings.sortFilters} options={filtersSorts} />
+          <View style={{ paddingVertical: 16 }}>
+            <FormSegmentButton name="sort_order" control={control} segments={sortTypes} fullWidth />
+          </View>
+        </Card>
+      </FormScroll>
+      <BottomStickyButton buttonText={strings.buttons.apply} onPress={apply} />
+    </View>
+  );
+}
+
+const financialStatuses = [
+  { key: null, title: strings.allFilters },
+  { key: "paid" as const, title: strings.statuses.paid },
+  { key: "pending" as const, title: strings.statuses.pendingPay },
+];
+
+function useFilterOptions() {
+  const customStatuses = useTypeSelector(customStatusesSelector);
+  const users = useTypeSelector(usersSelector);
+  return {
+    channels: useTypeSelector(salesChannelsSelector).map(({ id, title, channel_type_title }) => ({
+      id,
+      title,
+      description: channel_type_title,
+    })),
+    statuses: customStatuses.length
+      ? customStatuses.map(({ permalink, title }) => ({ id: permalink, label: title }))
+      : Object.entries(statuses).map(([id, label]) => ({ id, label: label ?? "" })),
+    deliveries: useTypeSelector(deliveryVariantsSelector).map(({ id, title }) => ({ id, label: title })),
+    payments: useTypeSelector(paymentGatewaysSelector).map(({ id, title }) => ({ id, label: title })),
+    users: [
+      { id: null, title: strings.all },
+      ...users.map(({ id, name, email }) => ({ id, title: name || "-", description: email })),
+    ],
+  };
+}

@@ -1,0 +1,84 @@
+import { useVisibleActionButtonByScrolling } from "@/core/hooks/useVisibleActionButtonByScrolling";
+import type { ScreenProps } from "@/core/navigation";
+import { createRightSelector } from "@/core/rights";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { FiltersNames, resetFilter } from "@/data/filters";
+import { hasFilters } from "@/data/hasFilters";
+import type { Order } from "@/data/order";
+import { getOrders, ordersSelectors, resetOrders, resetSearchOrders, searchOrdersSelectors } from "@/data/orders";
+import { ActionButton } from "@/kit/ActionButton";
+import { FiltersRow } from "@/kit/FiltersRow";
+import { SearchableList } from "@/kit/SearchableList";
+import { useSearchableList } from "@/kit/useSearchableList";
+import { strings } from "@/texts/strings";
+import ordersPicture from "../../../assets/empty-list/orders.png";
+import { OrderRow } from "./OrderRow";
+import { OrdersViews } from "./OrdersViews";
+
+interface Params {
+  /** The list serves to choose an order for a task. */
+  fromTask: boolean;
+  onOrderPress: (order: Order) => void;
+}
+
+export function OrdersScreen({ navigation, route }: ScreenProps<Params>) {
+  const dispatch = useAppDispatch();
+  const { fromTask, onOrderPress } = route.params ?? {};
+  const { list, isFiltered } = useOrdersList();
+  const mayCreate = useTypeSelector(createRightSelector("orders_info_editing"));
+  const [isButtonVisible, onScroll] = useVisibleActionButtonByScrolling();
+
+  const open = (order: Order) => {
+    if (fromTask) onOrderPress?.(order);
+    else navigation.navigate("Order", { id: order.id, number: order.number, date: order.created_at });
+  };
+
+  return (
+    <SearchableList
+      list={list}
+      renderItem={(order, press) => <OrderRow item={order} onPress={press} />}
+      onPress={open}
+      onScroll={onScroll}
+      filtersRow={
+        <FiltersRow
+          filtersClick={() => navigation.navigate("Filters")}
+          hasFilters={isFiltered}
+          rightComponent={<OrdersViews />}
+        />
+      }
+      empty={{
+        image: ordersPicture,
+        text: strings.emptyOrderPlaceholderMain,
+        secondaryText: strings.emptyOrderPlaceholderDesc,
+        hasFilters: isFiltered,
+        removeFilters: () => dispatch(resetFilter(FiltersNames.Orders)),
+      }}
+    >
+      {isButtonVisible && mayCreate && !list.noAccess && !list.searchMode && !fromTask && (
+        <ActionButton label={strings.newOrder} onPress={() => navigation.navigate("CreateOrder")} />
+      )}
+    </SearchableList>
+  );
+}
+
+function useOrdersList() {
+  const filter = useTypeSelector((state) => state.filters.orders);
+  const list = useSearchableList({
+    browsed: {
+      rows: ordersSelectors.selectAll,
+      nextPage: ({ orders }) => (orders.lastPage ? null : orders.nextPage),
+      reset: resetOrders,
+      load: (page) => getOrders({ page, ...filter }),
+    },
+    found: {
+      rows: searchOrdersSelectors.selectAll,
+      nextPage: ({ orders }) => (orders.lastPageSearch ? null : orders.searchNextPage),
+      reset: resetSearchOrders,
+      load: (page, q) => getOrders({ page, q }),
+    },
+    filter,
+    noAccess: ({ orders }) => orders.noAccess,
+  });
+  // A view is named in the filters row itself.
+  return { list, isFiltered: hasFilters(filter, ["status", "view_id"]) };
+}

@@ -1,0 +1,32 @@
+import type { Order, ShippingAddress } from "@/data/order";
+import { getSymbol } from "@/texts/currency";
+import { formatToDate } from "@/texts/format";
+import { strings } from "@/texts/strings";
+
+/** The order's total in whole units of its currency. */
+export const totalOf = ({ total_price, currency_code }: Order) =>
+  `${Math.round(Number(total_price))} ${getSymbol(currency_code)}`;
+
+export const customerName = ({ surname, name, middlename }: ShippingAddress) =>
+  [surname, name, middlename].filter(Boolean).join(" ");
+
+type DeliveryTime = Pick<
+  Order,
+  "delivery_date" | "delivery_from_hour" | "delivery_from_minutes" | "delivery_to_hour" | "delivery_to_minutes"
+>;
+
+/** When the customer wants the order, or nothing where they did not say. */
+export function deliveryTime(order: DeliveryTime): string | undefined {
+  const { delivery_date, delivery_from_hour, delivery_to_hour } = order;
+  const hasHours = !!delivery_from_hour || !!delivery_to_hour;
+  if (!delivery_date && !hasHours) return undefined;
+  const from = timeText(strings.fromLabel, delivery_from_hour, order.delivery_from_minutes);
+  const to = timeText(strings.toLabel, delivery_to_hour, order.delivery_to_minutes);
+  const hours = hasHours ? [from, to].filter(Boolean).join(" ") : undefined;
+  return [delivery_date && formatToDate(delivery_date), hours].filter(Boolean).join(", ");
+}
+
+const timeText = (label: string, hour?: number | null, minutes?: number | null) =>
+  hour === null || hour === undefined ? "" : `${label.toLowerCase()} ${twoDigits(hour)}:${twoDigits(minutes)}`;
+
+const twoDigits = (value?: number | null) => String(value ?? 0).padStart(2, "0");

@@ -1,0 +1,8 @@
+/** What any list says when it has nothing to show. */
+export const emptyList = {
+  emptySearch: "Nothing found",
+  changeSearch: "Try to change your search or clear it",
+  noAccess: "No access",
+  getAccess: "Contact the store administrator to access this section",
+  changeFilters: "Change filter options or clear them",
+};

@@ -1,0 +1,20 @@
+/** Form fields that several areas share. */
+export const fields = {
+  name: "Name",
+  middleName: "Middle name",
+  surname: "Surname",
+  phone: "Phone",
+  email: "email",
+  emailError: "Email is incorrect",
+  titleLabel: "Title",
+  descriptionLabel: "Description",
+  comment: "Comment",
+  date: "Date",
+  time: "Time",
+
+  noChoiceMade: "No picked value",
+  notSelected: "Not selected",
+  noDescription: "No description",
+  // Stands in brackets after the field's own text when the chosen entry no longer exists.
+  removedVariant: "Removed",
+};

@@ -1,0 +1,20 @@
+/** Searching, filtering and sorting a list. */
+export const lists = {
+  search: "Search",
+  noResults: "No results",
+  documentation: "Documentation",
+  refresh: "Refresh",
+  selected: "Selected",
+
+  refine: "Refine",
+  removeFilters: "Clear filters",
+  all: "All",
+  allFilters: "All",
+
+  sortFilters: "Sort",
+  increasing: "Increasing",
+  decreasing: "Decreasing",
+  // These two follow the name of an order: "Alphabetically - Ascending".
+  ascSort: "Ascending",
+  descSort: "Descending",
+};

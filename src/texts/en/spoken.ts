@@ -1,0 +1,10 @@
+/** What screen readers say for icons and marks. */
+export const spoken = {
+  help: "Help",
+  menu: "Menu",
+  edit: "Edit",
+  select: "Select",
+  unread: "unread items",
+  filtersSet: "filters are set",
+  print: "Print",
+};

@@ -1,0 +1,13 @@
+export const tasks = {
+  tasks: "Tasks",
+  newUserTask: "New order task",
+  addTask: "Add task",
+  deleteTask: "Delete task?",
+  emptyTasksListMain: "Plan your work",
+  emptyTasksListDesc: "Add tasks so that nothing gets forgotten",
+
+  doer: "Assignee",
+  withoutDescription: "No description",
+  expired: "Expired",
+  run: "Complete",
+};

@@ -1,0 +1,71 @@
+import type { catalogue as en } from "../en/catalogue";
+import type { Texts } from "../texts";
+
+export const catalogue: Texts<typeof en> = {
+  catalog: "Каталог",
+  products: "Товары",
+  product: "Товар",
+  newProduct: "Новый товар",
+  productCreated: "Товар создан",
+  deleteProduct: "Удалить товар",
+  emptyProductsPlaceholderMain: "Управляйте товарами",
+  emptyProductsPlaceholderDesc: "Чтобы начать, добавьте товары",
+
+  categories: "Категории",
+  category: "Категория",
+  newCollection: "Новая категория",
+  deleteCategory: "Удалить категорию",
+  recursiveCategory: "Содержит все товары из подкатегорий",
+
+  availability: "Наличие",
+  inStock: "В наличии",
+  outStock: "Нет в наличии",
+
+  productTitle: "Название",
+  shortDescription: "Краткое описание",
+  fullDescription: "Полное описание",
+  editorLabel: "Описание",
+  productParametres: "Подробнее",
+  currency: "Валюта",
+  unitAlt: "Единица измерения",
+  supplementaries: "Сопутствующие товары",
+  similars: "Аналогичные товары",
+  copyImages: "Копировать изображения",
+
+  hideAction: "Скрыть",
+  showAction: "Показать",
+  productHidden: "Скрыт",
+  productExposed: "Показан",
+
+  productVariants: "Цены и остатки",
+  variant: "Вариант товара",
+  newVariant: "Новый вариант",
+  addVariant: "+ вариант",
+  deleteVariant: "Удалить вариант",
+  itemId: "Артикул",
+  quantityAlt: "Остаток",
+  oldPrice: "Старая цена",
+  purchasePrice: "Цена закупки",
+  variantDimensions: "Габариты (ШхГхВ см)",
+
+  bundleInners: "Состав комплекта",
+  inBundle: "В комплекте",
+  totalBundle: "Цена комплекта",
+
+  productOptions: "Свойства",
+  productOption: "Свойство",
+  optionSetting: "Настройка свойства",
+  deleteProductOption: "Удалить свойство",
+  productProperties: "Параметры",
+  productProperty: "Параметр",
+  propertySetting: "Настройка параметра",
+  deleteProductProperty: "Удалить параметр",
+  defaultValue: "Значение по умолчанию",
+  deleteValue: "Удалить значение",
+
+  takePhotoButtonTitle: "Сделать фото",
+  chooseFromLibraryButtonTitle: "Выбрать из галереи",
+  editPhoto: "Редактирование",
+  deletingPhotoTitle: "Удаление фото",
+  deletingPhotoTitleAdditional: "Вы уверены, что хотите удалить фото?",
+};

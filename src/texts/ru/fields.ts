@@ -1,0 +1,21 @@
+import type { fields as en } from "../en/fields";
+import type { Texts } from "../texts";
+
+export const fields: Texts<typeof en> = {
+  name: "Имя",
+  middleName: "Отчество",
+  surname: "Фамилия",
+  phone: "Телефон",
+  email: "Email",
+  emailError: "Введите правильный email",
+  titleLabel: "Название",
+  descriptionLabel: "Описание",
+  comment: "Комментарий",
+  date: "Дата",
+  time: "Время",
+
+  noChoiceMade: "Ничего не выбрано",
+  notSelected: "Не выбрано",
+  noDescription: "Нет описания",
+  removedVariant: "Удалено",
+};

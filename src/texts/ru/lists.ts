@@ -1,0 +1,22 @@
+import type { lists as en } from "../en/lists";
+import type { Texts } from "../texts";
+
+export const lists: Texts<typeof en> = {
+  search: "Поиск",
+  noResults: "Нет результатов",
+  documentation: "Документация",
+  refresh: "Обновить",
+  selected: "Выбрано",
+
+  refine: "Фильтры",
+  removeFilters: "Очистить фильтры",
+  all: "Все",
+  allFilters: "Все",
+
+  sortFilters: "Сортировка",
+  increasing: "Возрастание",
+  decreasing: "Убывание",
+  // Lower case: they follow the name of an order, as in «По алфавиту - по возрастанию».
+  ascSort: "по возрастанию",
+  descSort: "по убыванию",
+};

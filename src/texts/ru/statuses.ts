@@ -1,0 +1,29 @@
+import type * as en from "../en/statuses";
+import type { Texts } from "../texts";
+
+export const statuses: Texts<typeof en.statuses> = {
+  new: "Новый",
+  accepted: "Принят",
+  approved: "Согласован",
+  dispatched: "Отгружен",
+  delivered: "Доставлен",
+  declined: "Отменен",
+  returned: "Возвращен",
+  returning: "Возвращается",
+  allOrders: "Все заказы",
+  myOrders: "Мои заказы",
+  opened: "Открытые",
+  closed: "Закрытые",
+  deleted: "Удаленные",
+  notDeleted: "Неудаленные",
+  paid: "Оплачен",
+  pendingPay: "Не оплачен",
+  complited: "Выполнено",
+};
+
+export const tasksStatuses: Texts<typeof en.tasksStatuses> = {
+  completed: "Выполнено",
+  expired: "Просрочено",
+  unexpired: "Несрочная",
+  todo: "Пора делать",
+};

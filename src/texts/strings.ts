@@ -1,0 +1,39 @@
+import { device } from "@/platform/device";
+import { englishStrings } from "./en";
+import { russianStrings } from "./ru";
+import type { Texts } from "./texts";
+
+type Strings = Texts<typeof englishStrings> & { createImageNoAccess?: string };
+
+const tables = { "en-US": englishStrings, ru: russianStrings, en: englishStrings } satisfies Record<string, Strings>;
+
+const currentLanguage = chooseLanguage(device.languageTag);
+
+/** Every visible text, in the language that the phone spoke when the app started. */
+export const strings: Strings & { currentLanguage: keyof typeof tables } = {
+  ...tables[currentLanguage],
+  currentLanguage,
+};
+
+/** For entries that take a value in some rows only, such as the currency symbol. */
+export function formatString<Value>(entry: string | ((value: Value) => string), value: Value): string {
+  return typeof entry === "function" ? entry(value) : entry;
+}
+
+/** What to say when the server refuses an action, such as "update" and "orders". */
+export function localizeNoAccessError(verb: string, resource: string): string {
+  const texts: Record<string, unknown> = strings;
+  const text = texts[`${verb}${resource.split("_").map(generalize).join("")}NoAccess`];
+  return typeof text === "string" && text ? text : strings.noAccess;
+}
+
+/** "orders" becomes "Orders". */
+export function generalize(text: string): string {
+  return text.charAt(0).toUpperCase() + text.slice(1);
+}
+
+function chooseLanguage(tag: string): keyof typeof tables {
+  const [language] = tag.split("-");
+  if (language === "ru") return "ru";
+  return language === "en" && tag !== "en-US" ? "en" : "en-US";
+}
