@@ -1,7 +1,10 @@
+const { getConfig } = require("expo/config");
 const { getDefaultConfig } = require("expo/metro-config");
 
 const config = getDefaultConfig(__dirname);
 // The browser reads codes with WebAssembly, shipped with the app.
 config.resolver.assetExts.push("wasm");
+// The app's settings are written into its modules: other settings must not find the old modules in the cache.
+config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
 
 module.exports = config;

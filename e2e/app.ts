@@ -1,4 +1,7 @@
 import { test as base, expect, type Page } from "@playwright/test";
+import type { phone as playedPhone } from "../src/platform/phone.web";
+
+declare const phone: typeof playedPhone;
 
 const steering = "http://localhost:4010";
 
@@ -39,6 +42,10 @@ async function ask(method: string, path: string, body?: unknown) {
 export const test = base.extend({
   page: async ({ page }, use) => {
     await services.reset();
+    await page.addInitScript(() => {
+      // The app's advice to set an entry code would lie over what the tests are about.
+      if (self === top) localStorage.rootPersist ??= '{"localSettings":{"enableCodeAuthCounter":3}}';
+    });
     const errors: string[] = [];
     page.on("pageerror", ({ message }) => errors.push(message));
     await use(page);
@@ -51,12 +58,12 @@ export { expect };
 export const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
 /** Signs in with a code, up to the list of stores. */
-export async function logIn(page: Page, identifier = "anna@mail.example") {
+export async function logIn(page: Page, identifier = "anna@mail.example", code = "12345") {
   await page.goto("/");
   await button(page, "Log in").click();
   await page.getByLabel("Phone or email").fill(identifier);
   await button(page, "Get the code").click();
-  await page.getByLabel("Enter the code").fill("12345");
+  await page.getByLabel("Enter the code").fill(code);
 }
 
 /** Signs in and enters a store; ends on the orders tab. */
@@ -65,3 +72,7 @@ export async function enterStore(page: Page, store = "Mugs", identifier?: string
   await page.getByRole("button", { name: store }).click();
   await expect(page.getByRole("tab", { name: "Orders" }).first()).toBeVisible();
 }
+
+/** After a sign-in: all first loads have ended, and what runs beside the screens has begun. */
+export const untilLoaded = (page: Page) =>
+  expect.poll(() => page.evaluate(() => phone.log.some(({ call }) => call === "setStore"))).toBe(true);

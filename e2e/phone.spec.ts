@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { phone as playedPhone } from "../src/platform/phone.web";
-import { button, enterStore, expect, services, test } from "./app";
+import { button, enterStore, expect, services, test, untilLoaded } from "./app";
 
 declare const phone: typeof playedPhone;
 
@@ -8,15 +8,12 @@ const vera = "vera@staff.example";
 const ticketOfLamps = { id: "push", data: { ticket_id: 3, account_id: 2, user_id: 1 }, notification: { title: "New" } };
 
 const tab = (page: Page, name: string | RegExp) => page.getByRole("tab", { name }).first();
-const lastHost = async () => (await services.requests()).at(-1)?.host;
-
-/** The services beside the screens start when the first loads have ended. */
-const servicesRun = (page: Page) =>
-  expect.poll(() => page.evaluate(() => phone.log.some(({ call }) => call === "setStore"))).toBe(true);
+const lastStore = async () =>
+  (await services.requests()).map(({ host }) => host).findLast((host) => host.endsWith("stores.localhost"));
 
 test("a tapped push opens what it is about", async ({ page }) => {
   await enterStore(page, "Mugs", vera);
-  await servicesRun(page);
+  await untilLoaded(page);
   await page.evaluate(() =>
     phone.push(
       { id: "a", data: { order_id: 7, account_id: 1, user_id: 1 }, notification: { title: "Paid" } },
@@ -31,15 +28,23 @@ test("a tapped push opens what it is about", async ({ page }) => {
   await expect(page.getByText("Ticket #3")).toBeVisible();
 });
 
+test("a push that starts the app opens at once, however long the first loads take", async ({ page }) => {
+  await enterStore(page, "Mugs", vera);
+  await page.evaluate(() => phone.push({ id: "a", data: { order_id: 7, account_id: 1, user_id: 1 } }, "initial"));
+  await services.answer({ path: "/admin/order_views.json", delay: 30_000 });
+  await page.reload();
+  await expect(page.getByRole("heading", { name: "Order", exact: true })).toBeVisible();
+});
+
 test("a push of another store asks before it changes the store", async ({ page }) => {
   await enterStore(page, "Mugs", vera);
-  await servicesRun(page);
+  await untilLoaded(page);
   await page.evaluate((push) => phone.push(push, "opened"), ticketOfLamps);
   await button(page, "No").click();
   await page.evaluate((push) => phone.push(push, "opened"), ticketOfLamps);
   await services.forgetRequests();
   await button(page, "Yes").click();
-  await expect.poll(lastHost).toBe("lamps.stores.localhost");
+  await expect.poll(lastStore).toBe("lamps.stores.localhost");
 });
 
 test("a push that starts the app opens in its own store", async ({ page }) => {
@@ -56,7 +61,7 @@ test("a new message raises the dot, also after the connection was lost", async (
   const count = (total_dialogs: number) =>
     services.sendFrame("NewMessagesNotificationChannel", { new_messages: { total_dialogs, total_feedbacks: 0 } });
   await enterStore(page, "Mugs", vera);
-  await servicesRun(page);
+  await untilLoaded(page);
   await count(0);
   await expect(tab(page, /^Dialogs$/)).toBeVisible();
   await count(1);
@@ -69,15 +74,17 @@ test("a new message raises the dot, also after the connection was lost", async (
   await expect(tab(page, "Dialogs, unread")).toBeVisible();
 });
 
-test("more than ten minutes away end the session when entry by code is on", async ({ page }) => {
+test("more than ten minutes away ask for the entry code; a push tapped meanwhile opens behind it", async ({ page }) => {
   await enterStore(page, "Mugs", vera);
   await page.evaluate(() => {
     const saved = JSON.parse(localStorage.getItem("rootPersist") ?? "{}");
-    saved.localSettings.entranceByCode = true;
+    Object.assign(saved.localSettings, { entranceByCode: true, authorizationCode: "1234" });
     localStorage.setItem("rootPersist", JSON.stringify(saved));
   });
   await page.reload();
-  await servicesRun(page);
+  const lock = page.getByRole("heading", { name: "Enter the code" });
+  await expect(lock).toBeVisible();
+  await page.keyboard.type("1234");
   await tab(page, "Home").click();
 
   const awayFor = (seconds: number) =>
@@ -88,20 +95,23 @@ test("more than ten minutes away end the session when entry by code is on", asyn
   await awayFor(600);
   await expect(tab(page, "Home")).toHaveAttribute("aria-selected", "true");
   await awayFor(601);
-  await expect(tab(page, "Home")).toHaveAttribute("aria-selected", "false");
+  await expect(lock).toBeVisible();
+  await page.evaluate(() => phone.push({ id: "a", data: { order_id: 7 } }, "opened"));
+  await page.keyboard.type("1234");
+  await expect(page.getByRole("heading", { name: "Order", exact: true })).toBeVisible();
 });
 
 test("a sign-in link signs in, whoever was signed in before", async ({ page }) => {
   await enterStore(page, "Mugs", "anna@mail.example");
   await services.forgetRequests();
   await page.evaluate(() => phone.link("tarvelo://login/lamps", "running"));
-  await expect.poll(lastHost).toBe("lamps.stores.localhost");
+  await expect.poll(lastStore).toBe("lamps.stores.localhost");
 
   await services.forgetRequests();
   await page.evaluate(() => phone.link("tarvelo://login/mugs", "initial"));
   await page.reload();
   await expect(tab(page, "Orders")).toBeVisible();
-  await expect.poll(lastHost).toBe("mugs.stores.localhost");
+  await expect.poll(lastStore).toBe("mugs.stores.localhost");
 });
 
 test("an expired sign-in link says so and forgets nobody", async ({ page }) => {

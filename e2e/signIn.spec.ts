@@ -1,20 +1,21 @@
-import { button, enterStore, expect, logIn, services, test } from "./app";
+import type { phone as playedPhone } from "../src/platform/phone.web";
+import { button, enterStore, expect, logIn, services, test, untilLoaded } from "./app";
+
+declare const phone: typeof playedPhone;
 
 test("a new user signs in with a code, changes the store and stays signed in over a reload", async ({ page }) => {
   await enterStore(page, "Mugs");
   await page.getByRole("tab", { name: "Home" }).click();
+  await button(page, "Anna").click();
   await button(page, "Change user").click();
   await page.getByRole("button", { name: /anna/i }).click();
   await page.getByRole("button", { name: "Lamps" }).click();
   await expect(page.getByRole("tab", { name: "Orders" }).first()).toBeVisible();
 
-  await services.forgetRequests();
+  const check = page.waitForRequest("**/admin/mobile/accounts.json");
   await page.reload();
   await expect(page.getByRole("tab", { name: "Orders" }).first()).toBeVisible();
-  expect((await services.requests())[0]).toMatchObject({
-    path: "/admin/mobile/accounts.json",
-    host: "lamps.stores.localhost",
-  });
+  expect((await check).url()).toContain("//lamps.stores.localhost");
 });
 
 test("a wrong code is told, and the right one still works", async ({ page }) => {
@@ -24,6 +25,96 @@ test("a wrong code is told, and the right one still works", async ({ page }) => 
   await expect(page.getByText("Wrong code from the app")).toBeVisible();
   await second.fill("123456");
   await expect(page.getByRole("button", { name: "Mugs" })).toBeVisible();
+});
+
+test("a new code comes another way, until there have been too many", async ({ page }) => {
+  const path = "/mobile/send_one_time_password.json";
+  const sent = { path, status: 200, body: { available_kinds: ["push", "phone"], resend_interval: 1 } };
+  await services.answer({ ...sent, times: 2 });
+  await logIn(page, "anna@mail.example", "00000");
+  await expect(page.getByText("Wrong code")).toBeVisible();
+  await button(page, "Request a new code").click();
+  await button(page, "Sms message").click();
+  await expect(page.getByText("Sent the code to the phone number associated with anna@mail.example")).toBeVisible();
+
+  await services.answer({ path, status: 429, body: ["Too many codes"] });
+  await button(page, "Request a new code").click();
+  await button(page, "Push notification").click();
+  await expect(page.getByText("Too many codes")).toBeVisible();
+  await expect(page.getByText("associated with anna@mail.example")).toBeVisible();
+  await button(page, "Log in by phone").click();
+  await expect(page.getByLabel("Phone or email")).toHaveValue("");
+});
+
+test("an answer that comes too late leads nowhere", async ({ page }) => {
+  await services.answer({ path: "/mobile/login_by_code.json", delay: 500 });
+  const answered = page.waitForResponse(/login_by_code/);
+  await logIn(page);
+  await button(page, "Change").click();
+  await answered;
+  await page.getByLabel("Phone or email").fill("ben@mail.example");
+  await button(page, "Get the code").click();
+  await expect(page.getByText("Sent the code to ben@mail.example")).toBeVisible();
+});
+
+test("who goes back from the stores is not signed in, but saved", async ({ page }) => {
+  await logIn(page);
+  await expect(page.getByRole("heading", { name: "Shops" })).toBeVisible();
+  await button(page, "Back").click();
+  await expect(page.getByLabel("Phone or email")).toHaveValue("");
+  await page.reload();
+  await button(page, "Saved users").click();
+  await page.getByRole("button", { name: /^Anna anna@/ }).click();
+  await page.getByRole("button", { name: "Mugs" }).click();
+  await expect(page.getByRole("tab", { name: "Orders" }).first()).toBeVisible();
+});
+
+test("invites are answered, closed stores stay closed, new ones come on top", async ({ page }) => {
+  await logIn(page);
+  await button(page, "Accept").click();
+  await expect(page.getByRole("button", { name: /Manager$/ })).toHaveText(/^Candles/);
+  await expect(button(page, "Accept")).toHaveCount(0);
+
+  await page.getByRole("tab", { name: "Unavailable" }).click();
+  await page.getByRole("button", { name: /Manager$/ }).click();
+  await expect(page.getByText("This store is not available")).toBeVisible();
+
+  await page.getByRole("tab", { name: "Available", exact: true }).click();
+  await button(page, "Create store").click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Create" }).click();
+  await expect(page.getByRole("button", { name: /Owner$/ }).first()).toHaveText(/^store-5/);
+});
+
+test("looking at another user's stores leaves the session alone", async ({ page }) => {
+  const vera = page.getByRole("button", { name: /^Вера/ });
+  await logIn(page, "vera@staff.example");
+  await page.getByRole("button", { name: "Mugs" }).waitFor();
+  await enterStore(page, "Lamps");
+  await page.getByRole("tab", { name: "Home" }).click();
+  await button(page, "Anna").click();
+  await button(page, "Change user").click();
+
+  await vera.click();
+  await expect(page.getByRole("button", { name: "Candles" })).toBeVisible();
+  await page.getByRole("tab", { name: "Products" }).click();
+  await page.getByRole("tab", { name: "Home" }).click();
+  await expect(page.getByRole("heading", { name: "Saved users" })).toBeVisible();
+
+  await services.answer({ path: "/mobile/accounts.json", status: 401 });
+  await vera.click();
+  await expect(page.getByText(/Sign in to your account again/)).toBeVisible();
+  await expect(vera).toHaveCount(0);
+  await expect(page.getByRole("button", { name: /^Anna Current/ })).toBeVisible();
+});
+
+test("a scanned code signs in; any other code is refused", async ({ page }) => {
+  await page.goto("/");
+  await button(page, "Login via QR").click();
+  await page.evaluate(() => phone.scan("4601234567890"));
+  await expect(page.getByText("QR code is invalid, please try again")).toBeVisible();
+  await button(page, "Login via QR").click();
+  await page.evaluate(() => phone.scan("Scan me: tarvelo://login/lamps?from=site"));
+  await expect(page.getByRole("tab", { name: "Orders" }).first()).toBeVisible();
 });
 
 test("a lost connection costs nothing that was typed", async ({ page, context }) => {
@@ -39,17 +130,21 @@ test("a lost connection costs nothing that was typed", async ({ page, context })
 });
 
 test("a start without network keeps the store for the next one", async ({ page }) => {
+  const path = "/admin/mobile/accounts.json";
   await enterStore(page);
-  await services.answer({ path: "/admin/mobile/accounts.json", lost: true, times: 0 });
+  await services.answer({ path, lost: true, times: 0 });
   await page.reload();
   await expect(button(page, "Log in")).toBeVisible();
   await services.reset();
+  await services.answer({ path, delay: 1000 });
   await page.reload();
+  await expect(page.getByRole("progressbar")).toBeVisible();
   await expect(page.getByRole("tab", { name: "Orders" }).first()).toBeVisible();
 });
 
 test("a session ended from elsewhere leads back to the welcome screen with one message", async ({ page }) => {
   await enterStore(page);
+  await untilLoaded(page);
   await services.answer({ host: "mugs.stores.localhost", status: 401, times: 0 });
   await page.reload();
   await expect(page.getByText(/Sign in to your account again/)).toHaveCount(1);
@@ -58,7 +153,7 @@ test("a session ended from elsewhere leads back to the welcome screen with one m
 
 test("a stored state that cannot be read starts the app afresh", async ({ page }) => {
   await enterStore(page);
-  await page.evaluate(() => {
+  await page.addInitScript(() => {
     for (const key of Object.keys(localStorage)) localStorage.setItem(key, "{broken");
   });
   await page.reload();

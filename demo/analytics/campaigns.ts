@@ -6,8 +6,21 @@ import { salesChannels } from "../stores/dictionaries";
 import { adminRoutes, needs, type StoreEnv } from "../stores/session";
 import { csvReport } from "./csvReport";
 import { classesBy } from "./productFigures";
-import { isAdvertised, linesOf, promotionOf, type Sale, salesIn } from "./sales";
-import { beforeThat, datesOf, dayOf, isWithin, pointOf, rounded, type Scope, scopeOf, share, trend } from "./scope";
+import { isAdvertised, linesOf, promotionOf, type Sale, salesOf } from "./sales";
+import {
+  beforeThat,
+  dateOf,
+  dayOf,
+  isWithin,
+  type Period,
+  pointsOf,
+  rounded,
+  type Scope,
+  scopeOf,
+  share,
+  today,
+  trend,
+} from "./scope";
 
 interface Campaign {
   id: number;
@@ -43,8 +56,8 @@ const campaigns = records<Campaign>("campaigns", ({ random, text }) => {
       title: `${random.pick(subjects)} ${id}`,
       status,
       sales_channel_id: isOzon ? 1 : 2,
-      start_date: id > 77 ? null : dayOf(Date.now() - age * 86_400_000),
-      end_date: age < length ? null : dayOf(Date.now() - (age - length) * 86_400_000),
+      start_date: id > 77 ? null : dateOf(today() - age),
+      end_date: age < length ? null : dateOf(today() - age + length),
       external_id: 7_000_000 + id * 37,
       external_type: isOzon ? random.pick(["SKU", "SEARCH_PROMO"]) : random.pick(["4", "5", "6", "7", "8", "9"]),
     };
@@ -60,7 +73,7 @@ campaignRoutes.use("/campaigns.json", needs("backoffice_dashboard"));
 
 campaignRoutes.get("/campaigns.json", (context) => {
   const { store } = context.var;
-  const scope = scopeOf(context);
+  const scope = scopeOf(context.req.query());
   const sales = marketplaceSales(store, scope);
   const now = figuresOf(store, within(scope, sales));
   const before = figuresOf(store, within(beforeThat(scope), sales));
@@ -79,15 +92,14 @@ campaignRoutes.get("/campaigns/list.json", (context) =>
   context.json({ advertising_campaigns: pageOf(context, chosen(context)) }),
 );
 
-campaignRoutes.get("/campaigns/list/csv_report.json", (context) => {
-  const rows = chosen(context);
-  return context.json(csvReport(context.var.store, "campaigns", Object.keys(rows[0] ?? {}) as (keyof Row)[], rows));
-});
+campaignRoutes.get("/campaigns/list/csv_report.json", (context) =>
+  context.json(csvReport(context.var.store, "campaigns", chosen(context))),
+);
 
 const marketplaceSales = (store: Store, scope: Scope) =>
-  salesIn(store, scope).filter(({ order }) => order.external_service !== null);
+  salesOf(store, scope).filter(({ order }) => order.external_service !== null);
 
-const within = (scope: Scope, sales: Sale[]) => sales.filter(({ ordered }) => isWithin(scope, ordered));
+const within = (period: Period, sales: Sale[]) => sales.filter(({ ordered }) => isWithin(period, ordered));
 
 type Figures = ReturnType<typeof figuresOf>;
 
@@ -114,14 +126,13 @@ function figuresOf(store: Store, sales: Sale[]) {
 /** What advertising brought and cost; each order stands at the end of some clicks. */
 function resultOf(store: Store, sales: Sale[]) {
   const result = { turnover: 0, costs: 0, profit: 0, views: 0, clicks: 0 };
-  for (const sale of sales) {
-    const { order } = sale;
+  for (const { order } of sales) {
     const clicks = 6 + (order.id % 23);
     result.turnover += order.total_price;
     result.costs += promotionOf(order);
     result.clicks += clicks;
     result.views += clicks * (18 + (order.id % 31));
-    for (const { price, cost_price, promotion, commission } of linesOf(store, { ...sale, outcome: "delivered" })) {
+    for (const { price, cost_price, promotion, commission } of linesOf(store, order, "delivered")) {
       result.profit += price - cost_price - promotion - commission;
     }
   }
@@ -130,9 +141,10 @@ function resultOf(store: Store, sales: Sale[]) {
 }
 
 function chartsOf(store: Store, scope: Scope, sales: Sale[]) {
-  const groups = new Map<string, Sale[]>(datesOf(scope).map((date) => [date, []]));
-  for (const sale of within(scope, sales)) groups.get(pointOf(scope, sale.ordered))?.push(sale);
-  const points = [...groups].map(([date, group]) => ({ date, figures: figuresOf(store, group) }));
+  const points = pointsOf(scope, scope.byMonth).map((point) => ({
+    date: point.date,
+    figures: figuresOf(store, within(point, sales)),
+  }));
   return Object.fromEntries(
     chartNames.map((name) => [name, points.map(({ date, figures }) => [date, figures[name]] as const)]),
   );
@@ -149,18 +161,16 @@ const chartNames = [
   "ctr",
 ] as const;
 
-type Row = ReturnType<typeof chosen>[number];
-
 /** The campaigns of the period that the filter or the search lets through, in order, each with what it brought. */
 function chosen(context: Context<StoreEnv>) {
   const { store } = context.var;
   const { search, sort_by = "start_date", order = "desc", sales_channel_id } = context.req.query();
-  const scope = scopeOf(context);
+  const scope = scopeOf(context.req.query());
   const statuses = listIn(context, "statuses");
-  const ran = campaigns.all(store).filter((campaign) => isRunning(campaign, scope.from, scope.to));
-  const salesOf = attributed(campaigns.all(store), within(scope, marketplaceSales(store, scope)));
+  const ran = campaigns.all(store).filter((campaign) => isRunning(campaign, scope));
+  const salesBy = attributed(campaigns.all(store), within(scope, marketplaceSales(store, scope)));
   const rows = ran.map((campaign) => {
-    const sales = salesOf.get(campaign.id) ?? [];
+    const sales = salesBy.get(campaign.id) ?? [];
     const { turnover, costs, profit, views, clicks } = resultOf(store, sales);
     return {
       ...campaign,
@@ -187,13 +197,13 @@ function chosen(context: Context<StoreEnv>) {
 }
 
 /** One that is not started yet belongs to every period. */
-const isRunning = ({ start_date, end_date }: Campaign, from: string, to: string) =>
-  !start_date || (start_date <= to && (!end_date || end_date >= from));
+const isRunning = ({ start_date, end_date }: Campaign, { from, to }: Period) =>
+  !start_date || (dayOf(start_date) <= to && (!end_date || dayOf(end_date) >= from));
 
 /** Each advertised order counts for one of the campaigns that ran on its day. */
 function attributed(all: Campaign[], sales: Sale[]) {
   const running = new Map<string, Campaign[]>();
-  const salesOf = new Map<number, Sale[]>();
+  const salesBy = new Map<number, Sale[]>();
   for (const sale of sales) {
     const { order, ordered } = sale;
     if (!isAdvertised(order)) continue;
@@ -201,11 +211,17 @@ function attributed(all: Campaign[], sales: Sale[]) {
     const candidates =
       running.get(key) ??
       all.filter(
-        (one) => one.start_date && one.sales_channel_id === order.sales_channel_id && isRunning(one, ordered, ordered),
+        (one) =>
+          one.start_date &&
+          one.sales_channel_id === order.sales_channel_id &&
+          isRunning(one, { from: ordered, to: ordered }),
       );
     running.set(key, candidates);
     const campaign = candidates[order.id % candidates.length];
-    if (campaign) salesOf.set(campaign.id, [...(salesOf.get(campaign.id) ?? []), sale]);
+    if (!campaign) continue;
+    const held = salesBy.get(campaign.id);
+    if (held) held.push(sale);
+    else salesBy.set(campaign.id, [sale]);
   }
-  return salesOf;
+  return salesBy;
 }

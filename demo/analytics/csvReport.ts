@@ -2,7 +2,8 @@ import type { Store } from "../base/store";
 import { keepUpload } from "../site/uploads";
 
 /** Makes a table that spreadsheets open, and tells where it lies. */
-export function csvReport<Row extends object>(store: Store, name: string, fields: (keyof Row)[], rows: Row[]) {
+export function csvReport<Row extends object>(store: Store, name: string, rows: Row[]) {
+  const fields = Object.keys(rows[0] ?? {}) as (keyof Row)[];
   const lines = [fields, ...rows.map((row) => fields.map((field) => row[field]))];
   const text = lines.map((line) => line.map(cell).join(";")).join("\r\n");
   const file_file_name = `${name}.csv`;

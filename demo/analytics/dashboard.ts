@@ -1,73 +1,85 @@
 import type { Store } from "../base/store";
 import { salesChannels } from "../stores/dictionaries";
-import { variants } from "../stores/products";
 import { adminRoutes, needs } from "../stores/session";
-import { expenses, linesOf, type Outcome, type Sale, salesIn } from "./sales";
-import { beforeThat, datesOf, isWithin, pointOf, rounded, type Scope, scopeOf, share, trend } from "./scope";
+import { withoutCostPrice } from "./productFigures";
+import { addExpenses, type Expenses, expenses, linesOf, type Sale, salesOf } from "./sales";
+import {
+  beforeThat,
+  dateOf,
+  isWithin,
+  type Period,
+  pointsOf,
+  rounded,
+  type Scope,
+  scopeOf,
+  share,
+  trend,
+} from "./scope";
 
 /** The whole store's sales in a period, beside those of the period before. */
 export const dashboardRoutes = adminRoutes();
 
 const mayRead = needs("backoffice_dashboard");
 
-dashboardRoutes.get("/dashboard/overview.json", mayRead, (context) => {
-  const { store } = context.var;
-  const scope = scopeOf(context);
+dashboardRoutes.get("/dashboard/overview.json", mayRead, ({ var: { store }, req, json }) => {
+  const scope = scopeOf(req.query());
   const before = beforeThat(scope);
-  const sales = salesIn(store, scope);
-  const sold = sales.filter((sale) => isWithin(scope, sale.closed) && sale.outcome === "delivered");
-  return context.json({
-    channels: channelsOf(store, scope, sales),
-    transactions: transactionsOf(store, sales, scope, before),
-    totals: withTrends(totalsOf(sales, scope), totalsOf(sales, before)),
-    products: { cost_price_count: withoutCostPrice(store, sold) },
+  const sales = salesOf(store, scope);
+  const sold = sales.filter(({ outcome, closed }) => outcome === "delivered" && isWithin(scope, closed));
+  const ids = new Set(sold.flatMap(({ order }) => order.order_lines.map(({ variant_id }) => variant_id)));
+  return json({
+    channels: channelsOf(store, sales, scope),
+    transactions: transactionsOf(store, sales, scope),
+    totals: totalsOf(sales, scope),
+    products: { cost_price_count: withoutCostPrice(store, [...ids]) },
     has_data: sales.length > 0,
-    previous_from: before.from,
-    previous_to: before.to,
+    previous_from: dateOf(before.from),
+    previous_to: dateOf(before.to),
   });
 });
 
-dashboardRoutes.get("/dashboard/dynamic.json", mayRead, (context) => {
-  const scope = scopeOf(context);
+dashboardRoutes.get("/dashboard/dynamic.json", mayRead, ({ var: { store }, req, json }) => {
+  const scope = scopeOf(req.query());
   const before = beforeThat(scope);
-  const sales = salesIn(context.var.store, scope);
-  return context.json({
-    charts: chartsOf(sales, scope, before),
-    previous_totals: withTrends(totalsOf(sales, before), totalsOf(sales, beforeThat(before))),
-    previous_from: before.from,
-    previous_to: before.to,
+  const sales = salesOf(store, scope);
+  return json({
+    charts: chartsOf(sales, scope),
+    previous_totals: totalsOf(sales, before),
+    previous_from: dateOf(before.from),
+    previous_to: dateOf(before.to),
   });
 });
 
-function channelsOf(store: Store, { sales_channel_id, ...period }: Scope, sales: Sale[]) {
-  const before = beforeThat(period);
-  const sum = (scope: Scope, id?: number) =>
-    sales.reduce(
-      (total, { order, ordered }) =>
-        isWithin(scope, ordered) && (id === undefined || order.sales_channel_id === id)
-          ? total + order.total_price
-          : total,
-      0,
-    );
-  const all = sum(period);
+function channelsOf(store: Store, sales: Sale[], scope: Scope) {
+  const sumsIn = (period: Period) => {
+    const sums = new Map<number, number>();
+    for (const { order, ordered } of sales) {
+      const id = order.sales_channel_id;
+      if (isWithin(period, ordered)) sums.set(id, (sums.get(id) ?? 0) + order.total_price);
+    }
+    return sums;
+  };
+  const now = sumsIn(scope);
+  const before = sumsIn(beforeThat(scope));
+  const all = [...now.values()].reduce((sum, value) => sum + value, 0);
   return salesChannels
     .all(store)
-    .filter(({ id }) => !sales_channel_id || id === Number(sales_channel_id))
+    .filter(({ id }) => scope.channelId === null || id === scope.channelId)
     .map(({ id, title }) => ({
       sales_channel_id: id,
       title,
-      percent: rounded(share(sum(period, id), all), 1),
-      trend: trend(sum(period, id), sum(before, id)),
+      percent: rounded(share(now.get(id) ?? 0, all), 1),
+      trend: trend(now.get(id) ?? 0, before.get(id) ?? 0),
     }))
     .sort((a, b) => b.percent - a.percent);
 }
 
-function transactionsOf(store: Store, sales: Sale[], scope: Scope, before: Scope) {
+function transactionsOf(store: Store, sales: Sale[], scope: Scope) {
   const now = flowsOf(store, sales, scope);
-  const then = flowsOf(store, sales, before);
+  const before = flowsOf(store, sales, beforeThat(scope));
   return {
-    ...withTrends(now, then),
-    total_profit_amount: rounded(now.total_profit - then.total_profit),
+    ...withTrends(now, before),
+    total_profit_amount: rounded(now.total_profit - before.total_profit),
     total_sales_percent: now.total_sale ? 100 : 0,
     total_main_with_additional_costs_percent: share(now.total_main_with_additional_costs, now.total_sale),
     total_additional_costs_percent: share(now.total_additional_costs, now.total_sale),
@@ -75,102 +87,93 @@ function transactionsOf(store: Store, sales: Sale[], scope: Scope, before: Scope
   };
 }
 
-function flowsOf(store: Store, sales: Sale[], scope: Scope) {
-  const flows = { price: 0, compensation: 0, ...Object.fromEntries(expenses.map((name) => [name, 0])) } as Flows;
-  for (const sale of sales) {
-    if (!isWithin(scope, sale.closed)) continue;
-    // A marketplace pays for what it lost on the way back.
-    if (sale.outcome === "returned" && sale.order.external_service && sale.order.id % 20 === 0) {
-      flows.compensation += sale.order.total_price / 2;
-    }
-    for (const line of linesOf(store, sale)) {
-      if (sale.outcome === "delivered") flows.price += line.price;
-      for (const name of expenses) flows[name] += line[name];
-    }
+function flowsOf(store: Store, sales: Sale[], period: Period) {
+  const spent = Object.fromEntries(expenses.map((name) => [name, 0])) as Expenses;
+  let price = 0;
+  let compensation = 0;
+  for (const { order, outcome, closed } of sales) {
+    if (!outcome || !isWithin(period, closed)) continue;
+    if (outcome === "delivered") price += order.items_price ? order.total_price : 0;
+    // Marketplaces pay for what they lose on the way back.
+    if (outcome === "returned" && order.external_service && order.id % 20 === 0) compensation += order.total_price / 2;
+    for (const line of linesOf(store, order, outcome)) addExpenses(spent, line);
   }
-  const { delivery, reverse_delivery, price, compensation, cost_price, ...others } = flows;
-  const additional = delivery + reverse_delivery + Object.values(others).reduce((sum, value) => sum + value, 0);
+  const { delivery, reverse_delivery, ...flows } = spent;
+  const costs = expenses.reduce((sum, name) => sum + spent[name], 0);
   return {
     price,
     compensation,
-    cost_price,
-    ...others,
+    ...flows,
     logistic: delivery + reverse_delivery,
     unknown: 0,
     total_sale: price + compensation,
-    total_additional_costs: additional,
-    total_main_with_additional_costs: additional + cost_price,
-    total_profit: price + compensation - additional - cost_price,
+    total_additional_costs: costs - spent.cost_price,
+    total_main_with_additional_costs: costs,
+    total_profit: price + compensation - costs,
   };
 }
 
-type Flows = Record<"price" | "compensation" | (typeof expenses)[number], number>;
+const measures = ["price", "count", "quantity"] as const;
+const outcomes = ["", "delivered_", "returned_", "cancelled_"] as const;
 
-const outcomes: Outcome[] = ["delivered", "returned", "cancelled"];
-const measures = {
-  price: ({ order }: Sale) => order.total_price,
-  count: () => 1,
-  quantity: ({ quantity }: Sale) => quantity,
-};
+type Indicators = Record<`${(typeof outcomes)[number] | "purchase_"}${(typeof measures)[number]}`, number>;
 
-/** Of the whole period or one point of a chart. Orders count on the day they were placed, their ends when they came. */
-function totalsOf(sales: Sale[], scope: Scope, date?: string): Record<string, number> {
-  const counts = (day: string | null) =>
-    day !== null && isWithin(scope, day) && (!date || pointOf(scope, day) === date);
-  const totals: Record<string, number> = {};
-  for (const [measure, measureOf] of Object.entries(measures)) {
-    const sum = (wanted: (sale: Sale) => boolean) =>
-      rounded(sales.reduce((total, sale) => (wanted(sale) ? total + measureOf(sale) : total), 0));
-    totals[`${measure}_total`] = sum(({ ordered }) => counts(ordered));
-    const closed = outcomes.map((outcome) => sum((sale) => sale.outcome === outcome && counts(sale.closed)));
-    for (const [index, outcome] of outcomes.entries()) totals[`${outcome}_${measure}_total`] = closed[index] ?? 0;
-    totals[`purchase_${measure}_total`] = share(
-      closed[0] ?? 0,
-      closed.reduce((total, value) => total + value, 0),
-    );
-  }
-  return totals;
-}
-
-function chartsOf(sales: Sale[], scope: Scope, before: Scope) {
-  const dates = datesOf(scope);
-  const current = seriesOf(sales, scope);
-  const previous = seriesOf(sales, before);
-  // Drawn point over point, so both have as many.
-  const previousDates = datesOf(before).slice(-dates.length);
-  while (previousDates.length < dates.length) previousDates.unshift(before.from);
-  return Object.fromEntries(
-    Object.keys(totalsOf([], scope)).map((total) => {
-      const key = total.replace(/_total$/, "");
-      const points = (series: Series, list: string[]) =>
-        list.map((date) => [date, series.get(date)?.[total] ?? 0] as const);
-      return [key, { current_period: points(current, dates), previous_period: points(previous, previousDates) }];
-    }),
-  );
-}
-
-type Series = Map<string, Record<string, number>>;
-
-function seriesOf(sales: Sale[], scope: Scope): Series {
-  const groups = new Map<string, Set<Sale>>(datesOf(scope).map((date) => [date, new Set()]));
+/** Orders count on the day on which they were placed, their ends on the day on which they came. */
+function indicatorsOf(sales: Sale[], period: Period): Indicators {
+  const sums = Object.fromEntries(
+    outcomes.flatMap((outcome) => measures.map((measure) => [outcome + measure, 0])),
+  ) as Indicators;
+  const add = ({ order }: Sale, outcome: (typeof outcomes)[number]) => {
+    sums[`${outcome}price`] += order.total_price;
+    sums[`${outcome}count`] += 1;
+    for (const { quantity } of order.order_lines) sums[`${outcome}quantity`] += quantity;
+  };
   for (const sale of sales) {
-    for (const date of [sale.ordered, sale.closed]) {
-      if (date && isWithin(scope, date)) groups.get(pointOf(scope, date))?.add(sale);
-    }
+    if (isWithin(period, sale.ordered)) add(sale, "");
+    if (sale.outcome && isWithin(period, sale.closed)) add(sale, `${sale.outcome}_`);
   }
-  return new Map([...groups].map(([date, group]) => [date, totalsOf([...group], scope, date)]));
+  for (const measure of measures) {
+    const delivered = sums[`delivered_${measure}`];
+    const closed = delivered + sums[`returned_${measure}`] + sums[`cancelled_${measure}`];
+    sums[`purchase_${measure}`] = share(delivered, closed);
+  }
+  return sums;
 }
 
-function withTrends<Name extends string>(now: Record<Name, number>, before: Record<Name, number>) {
+function totalsOf(sales: Sale[], period: Period) {
+  const named = (indicators: Indicators) =>
+    Object.fromEntries(Object.entries(indicators).map(([name, value]) => [`${name}_total`, value]));
+  return withTrends(named(indicatorsOf(sales, period)), named(indicatorsOf(sales, beforeThat(period))));
+}
+
+function chartsOf(sales: Sale[], scope: Scope) {
+  const points = pointsOf(scope, scope.byMonth);
+  // They are drawn point over point, so there must be as many.
+  const earlier = pointsOf(beforeThat(scope), scope.byMonth).slice(-points.length);
+  const missing = points.length - earlier.length;
+  const current = points.map((point) => ({ date: point.date, values: indicatorsOf(sales, point) }));
+  const previous = earlier.map((point) => ({ date: point.date, values: indicatorsOf(sales, point) }));
+  const seriesOf = (list: typeof current, name: keyof Indicators) =>
+    list.map(({ date, values }) => [date, rounded(values[name])] as const);
   return Object.fromEntries(
-    (Object.keys(now) as Name[]).flatMap((name) => [
-      [name, rounded(now[name])],
-      [`${name}_trend`, trend(now[name], before[name])],
+    (Object.keys(indicatorsOf([], scope)) as (keyof Indicators)[]).map((name) => [
+      name,
+      {
+        current_period: seriesOf(current, name),
+        previous_period: [
+          ...points.slice(0, missing).map(() => [dateOf(beforeThat(scope).from), 0] as const),
+          ...seriesOf(previous, name),
+        ],
+      },
     ]),
   );
 }
 
-function withoutCostPrice(store: Store, sales: Sale[]) {
-  const ids = new Set(sales.flatMap(({ order }) => order.order_lines.map(({ variant_id }) => variant_id)));
-  return [...ids].filter((id) => !Number(variants.find(store, id)?.cost_price)).length;
+function withTrends(now: Record<string, number>, before: Record<string, number>) {
+  return Object.fromEntries(
+    Object.entries(now).flatMap(([name, value]) => [
+      [name, rounded(value)],
+      [`${name}_trend`, trend(value, before[name] ?? 0)],
+    ]),
+  );
 }

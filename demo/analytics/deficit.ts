@@ -1,8 +1,8 @@
 import { found, pageOf, sorted } from "../base/paging";
 import { pictures, products, variants } from "../stores/products";
 import { adminRoutes, needs } from "../stores/session";
-import { salesIn } from "./sales";
-import { dayOf, isWithin, type Scope } from "./scope";
+import { salesOf } from "./sales";
+import { isWithin, today } from "./scope";
 
 /** What will be sold out within three weeks, as the last 30 days went. */
 export const deficitRoutes = adminRoutes();
@@ -10,9 +10,9 @@ export const deficitRoutes = adminRoutes();
 deficitRoutes.get("/deficit_products.json", needs("backoffice_dashboard"), (context) => {
   const { store } = context.var;
   const { q, sort_by = "products_deficit_forecast", order } = context.req.query();
-  const month: Scope = { from: dayOf(Date.now() - 29 * 86_400_000), to: dayOf(Date.now()) };
+  const month = { from: today() - 29, to: today() };
   const sold = new Map<number, { count: number; channels: Set<number> }>();
-  for (const { order, ordered, outcome } of salesIn(store, month)) {
+  for (const { order, ordered, outcome } of salesOf(store, { channelId: null, scheme: null })) {
     if (!isWithin(month, ordered) || outcome === "cancelled") continue;
     for (const { variant_id, quantity } of order.order_lines) {
       if (!variant_id) continue;

@@ -1,9 +1,11 @@
 import type { Store } from "../base/store";
+import type { OrderLine } from "../stores/order";
 import { pictures, variants } from "../stores/products";
-import { type Expense, expenses, linesOf, type SoldLine, salesIn } from "./sales";
-import { isWithin, rounded, type Scope, share } from "./scope";
+import { addExpenses, type Expenses, expenses, linesOf, type Sale, salesOf } from "./sales";
+import { isWithin, type Period, rounded, type Scope, share, today } from "./scope";
 
-interface Sums extends Record<Expense, number> {
+/** What came of the orders, in money and in pieces. */
+interface Sums extends Expenses {
   delivered: number;
   delivered_count: number;
   returned: number;
@@ -12,66 +14,47 @@ interface Sums extends Record<Expense, number> {
   cancelled_count: number;
 }
 
+interface Group {
+  line: OrderLine;
+  sums: Sums;
+  channels: Set<number>;
+  schemes: Set<string>;
+}
+
 export type ProductRow = ReturnType<typeof productRows>[number];
 
 /** How each variant sold in a period, with its classes among all that were sold. */
 export function productRows(store: Store, scope: Scope) {
-  const groups = new Map<
-    number,
-    { first: SoldLine["line"]; sums: Sums; channels: Set<number>; schemes: Set<string> }
-  >();
-  const monthly = new Map<number, Map<string, number>>();
-  for (const sale of salesIn(store, scope)) {
-    const month = sale.ordered.slice(0, 7);
-    for (const { variant_id, quantity } of sale.order.order_lines) {
-      if (!variant_id) continue;
-      const months = monthly.get(variant_id) ?? new Map<string, number>();
-      monthly.set(variant_id, months.set(month, (months.get(month) ?? 0) + quantity));
-    }
-    if (!sale.outcome || !isWithin(scope, sale.closed)) continue;
-    for (const sold of linesOf(store, sale)) {
-      const { line, price } = sold;
-      if (!line.variant_id) continue;
-      const group = groups.get(line.variant_id) ?? {
-        first: line,
-        sums: noSums(),
-        channels: new Set(),
-        schemes: new Set(),
-      };
-      groups.set(line.variant_id, group);
-      group.sums[sale.outcome] += price;
-      group.sums[`${sale.outcome}_count`] += line.quantity;
-      for (const name of expenses) group.sums[name] += sold[name];
-      group.channels.add(sale.order.sales_channel_id);
-      group.schemes.add(sale.order.fulfillment_strategy ?? "dbs");
-    }
-  }
-
+  const sales = salesOf(store, scope);
+  const groups = [...groupsOf(store, sales, scope)];
   const images = new Map(pictures.all(store).map(({ product_id, medium_url }) => [product_id, medium_url]));
-  const salesClass = classesBy([...groups], ([, { sums }]) => sums.delivered);
-  const profitClass = classesBy([...groups], ([, { sums }]) => marginOf(sums));
-  return [...groups].map((group) => {
-    const [variant_id, { first, sums, channels, schemes }] = group;
+  const demand = demandClasses(sales);
+  const salesClass = classesBy(groups, ([, { sums }]) => sums.delivered);
+  const profitClass = classesBy(groups, ([, { sums }]) => marginOf(sums));
+  return groups.map((group) => {
+    const [variant_id, { line, sums, channels, schemes }] = group;
     // What a marketplace sells without the catalogue knowing it can't be opened there.
     const isForeign = variant_id % 150 === 11 && !channels.has(-1);
     return {
       product_group_id: variant_id,
-      product_id: isForeign ? null : first.product_id,
+      product_id: isForeign ? null : line.product_id,
       variant_id,
-      title: first.title,
-      image: images.get(first.product_id ?? 0) ?? null,
+      title: line.title,
+      image: images.get(line.product_id ?? 0) ?? null,
       sales_channel_ids: [...channels],
       fulfillment_strategies: [...schemes],
-      abc_sales_volumes: sums.delivered ? (salesClass.get(group) ?? "C") : "-",
-      abcd_profit: marginOf(sums) < 0 ? "D" : sums.delivered ? (profitClass.get(group) ?? "C") : "-",
-      xyz_analysis: demandClass([...(monthly.get(variant_id)?.values() ?? [])]),
+      abc_sales_volumes: sums.delivered ? (salesClass.get(group) ?? "-") : "-",
+      abcd_profit: marginOf(sums) < 0 ? "D" : (profitClass.get(group) ?? "-"),
+      xyz_analysis: demand.get(variant_id) ?? "-",
       sums,
-      ...figuresOf(sums),
     };
   });
 }
 
-/** The figures of many rows together. */
+/** The figures of a whole period. */
+export const periodFigures = (store: Store, scope: Scope, period: Period) =>
+  totalFigures([...groupsOf(store, salesOf(store, scope), period).values()]);
+
 export function totalFigures(rows: { sums: Sums }[]) {
   const all = noSums();
   for (const { sums } of rows) {
@@ -80,18 +63,55 @@ export function totalFigures(rows: { sums: Sums }[]) {
   return figuresOf(all);
 }
 
-export const withoutCostPrice = (store: Store, rows: { variant_id: number }[]) =>
-  rows.filter(({ variant_id }) => !Number(variants.find(store, variant_id)?.cost_price)).length;
+export const withoutCostPrice = (store: Store, variantIds: (number | null)[]) =>
+  variantIds.filter((id) => !Number(variants.find(store, id)?.cost_price)).length;
+
+function groupsOf(store: Store, sales: Sale[], period: Period) {
+  const groups = new Map<number, Group>();
+  for (const { order, outcome, closed } of sales) {
+    if (!outcome || !isWithin(period, closed)) continue;
+    for (const sold of linesOf(store, order, outcome)) {
+      const { line } = sold;
+      if (!line.variant_id) continue;
+      const group = groups.get(line.variant_id) ?? { line, sums: noSums(), channels: new Set(), schemes: new Set() };
+      groups.set(line.variant_id, group);
+      group.sums[outcome] += sold.price;
+      group.sums[`${outcome}_count`] += line.quantity;
+      addExpenses(group.sums, sold);
+      group.channels.add(order.sales_channel_id);
+      group.schemes.add(order.fulfillment_strategy ?? "dbs");
+    }
+  }
+  return groups;
+}
+
+const noSums = (): Sums => ({
+  cost_price: 0,
+  delivery: 0,
+  reverse_delivery: 0,
+  fulfillment: 0,
+  acquiring: 0,
+  promotion: 0,
+  commission: 0,
+  penalties: 0,
+  delivered: 0,
+  delivered_count: 0,
+  returned: 0,
+  returned_count: 0,
+  cancelled: 0,
+  cancelled_count: 0,
+});
 
 const costsOf = (sums: Sums) => expenses.reduce((total, name) => total + sums[name], 0);
 const marginOf = (sums: Sums) => sums.delivered - costsOf(sums);
 
-function figuresOf(sums: Sums) {
+const figureNames = [...expenses, "costs", "margin"].map((name) => [name, `${name}_total`, `${name}_average`] as const);
+
+export function figuresOf(sums: Sums) {
   const { delivered, delivered_count, returned, returned_count, cancelled, cancelled_count } = sums;
   const margin = marginOf(sums);
-  const both: Record<string, number> = { ...pick(sums), costs: costsOf(sums), margin };
   const perPiece = (value: number) => (delivered_count ? rounded(value / delivered_count) : null);
-  return {
+  const figures: Record<string, number | null> = {
     marginality: delivered ? share(margin, delivered) : null,
     delivered_orders_total: rounded(delivered),
     delivered_orders_count: delivered_count,
@@ -101,42 +121,52 @@ function figuresOf(sums: Sums) {
     returned_orders_count: returned_count,
     cancelled_orders_total: rounded(cancelled),
     cancelled_orders_count: cancelled_count,
-    ...Object.fromEntries(Object.entries(both).map(([name, value]) => [`${name}_total`, rounded(value)])),
-    ...Object.fromEntries(Object.entries(both).map(([name, value]) => [`${name}_average`, perPiece(value)])),
   };
+  const values: Partial<Record<string, number>> = { ...sums, costs: costsOf(sums), margin };
+  for (const [name, total, average] of figureNames) {
+    figures[total] = rounded(values[name] ?? 0);
+    figures[average] = perPiece(values[name] ?? 0);
+  }
+  return figures;
 }
-
-const pick = (sums: Sums) => Object.fromEntries(expenses.map((name) => [name, sums[name]]));
-
-const noSums = (): Sums => ({
-  ...(Object.fromEntries(expenses.map((name) => [name, 0])) as Record<Expense, number>),
-  delivered: 0,
-  delivered_count: 0,
-  returned: 0,
-  returned_count: 0,
-  cancelled: 0,
-  cancelled_count: 0,
-});
 
 /** A brings the first 80 per cent of the whole, B the next 15. */
 export function classesBy<Row>(rows: Row[], figureOf: (row: Row) => number): Map<Row, "A" | "B" | "C"> {
-  const ranked = rows.filter((row) => figureOf(row) > 0).sort((a, b) => figureOf(b) - figureOf(a));
-  const whole = ranked.reduce((sum, row) => sum + figureOf(row), 0);
+  const ranked = rows.map((row) => ({ row, figure: figureOf(row) })).filter(({ figure }) => figure > 0);
+  ranked.sort((a, b) => b.figure - a.figure);
+  const whole = ranked.reduce((sum, { figure }) => sum + figure, 0);
   let reached = 0;
   return new Map(
-    ranked.map((row) => {
+    ranked.map(({ row, figure }) => {
       const letter = reached < whole * 0.8 ? "A" : reached < whole * 0.95 ? "B" : "C";
-      reached += figureOf(row);
+      reached += figure;
       return [row, letter];
     }),
   );
 }
 
-/** By how much a year's months differ. */
-function demandClass(months: number[]) {
-  const all = [...months, ...Array<number>(Math.max(0, 12 - months.length)).fill(0)];
-  const mean = all.reduce((sum, value) => sum + value, 0) / all.length;
-  const variance = all.reduce((sum, value) => sum + (value - mean) ** 2, 0) / all.length;
-  const variation = mean ? Math.sqrt(variance) / mean : Number.POSITIVE_INFINITY;
-  return variation < 0.9 ? "X" : variation < 1.3 ? "Y" : "Z";
+const months = 12;
+
+/** By how much the last twelve months differ for each variant. */
+function demandClasses(sales: Sale[]): Map<number, "X" | "Y" | "Z"> {
+  const sold = new Map<number, number[]>();
+  const now = today();
+  for (const { order, ordered } of sales) {
+    const month = Math.floor((now - ordered) / 30);
+    if (month >= months) continue;
+    for (const { variant_id, quantity } of order.order_lines) {
+      if (!variant_id) continue;
+      const counts = sold.get(variant_id) ?? Array<number>(months).fill(0);
+      sold.set(variant_id, counts);
+      counts[month] = (counts[month] ?? 0) + quantity;
+    }
+  }
+  return new Map(
+    [...sold].map(([id, counts]) => {
+      const mean = counts.reduce((sum, count) => sum + count, 0) / months;
+      const variance = counts.reduce((sum, count) => sum + (count - mean) ** 2, 0) / months;
+      const variation = Math.sqrt(variance) / mean;
+      return [id, variation < 0.9 ? "X" : variation < 1.3 ? "Y" : "Z"];
+    }),
+  );
 }

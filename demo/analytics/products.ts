@@ -2,8 +2,15 @@ import type { Context } from "hono";
 import { found, listIn, pageOf, sorted } from "../base/paging";
 import { adminRoutes, needs, type StoreEnv } from "../stores/session";
 import { csvReport } from "./csvReport";
-import { type ProductRow, productRows, totalFigures, withoutCostPrice } from "./productFigures";
-import { beforeThat, type Scope, scopeOf, trend } from "./scope";
+import {
+  figuresOf,
+  type ProductRow,
+  periodFigures,
+  productRows,
+  totalFigures,
+  withoutCostPrice,
+} from "./productFigures";
+import { beforeThat, scopeOf, trend } from "./scope";
 
 /** How each product sold. */
 export const productRoutes = adminRoutes();
@@ -11,16 +18,15 @@ export const productRoutes = adminRoutes();
 productRoutes.use("/products/*", needs("backoffice_dashboard"));
 productRoutes.use("/products.json", needs("backoffice_dashboard"));
 
-productRoutes.get("/products.json", (context) => {
-  const { store } = context.var;
-  const scope = scopeOf(context);
+productRoutes.get("/products.json", ({ var: { store }, req, json }) => {
+  const scope = scopeOf(req.query());
   const rows = productRows(store, scope);
-  const now = statisticsOf(rows);
-  const before = statisticsOf(productRows(store, beforeThat(scope)));
-  return context.json({
+  const now = statisticsOf(totalFigures(rows));
+  const before = statisticsOf(periodFigures(store, scope, beforeThat(scope)));
+  return json({
     count_statistics: {
       count_total: rows.length,
-      count_sales_total: rows.filter((row) => row.delivered_orders_count > 0).length,
+      count_sales_total: rows.filter(({ sums }) => sums.delivered_count).length,
     },
     statistics: now,
     trends: {
@@ -29,34 +35,33 @@ productRoutes.get("/products.json", (context) => {
       profit: trend(now.profit, before.profit),
     },
     total: rows.length,
-    price_statistics_with_filters: withoutCostPrice(store, rows),
+    price_statistics_with_filters: withoutCostPrice(store, idsOf(rows)),
     has_products_analytics_data: rows.length > 0,
   });
 });
 
-productRoutes.get("/products/list.json", (context) =>
-  context.json(pageOf(context, chosen(context)).map(({ sums: _, ...row }) => row)),
-);
+productRoutes.get("/products/list.json", (context) => context.json(pageOf(context, chosen(context)).map(shown)));
 
 productRoutes.get("/products/list/totals.json", (context) => {
   const rows = chosen(context);
   return context.json({
-    price_statistics_with_filters: withoutCostPrice(context.var.store, rows),
+    price_statistics_with_filters: withoutCostPrice(context.var.store, idsOf(rows)),
     totals: totalFigures(rows),
   });
 });
 
-productRoutes.get("/products/list/csv_report.json", (context) => {
-  const rows = chosen(context);
-  const [{ sums: _, ...first } = { sums: null }] = rows;
-  return context.json(csvReport(context.var.store, "products", Object.keys(first) as (keyof ProductRow)[], rows));
-});
+productRoutes.get("/products/list/csv_report.json", (context) =>
+  context.json(csvReport(context.var.store, "products", chosen(context).map(shown))),
+);
 
 productRoutes.post("/products/attention_zones.json", async ({ var: { store }, req, json }) => {
-  const { attention_zones, ...scope }: Scope & { attention_zones: Zone[] } = await req.json();
-  const rows = productRows(store, scope);
+  const { attention_zones, ...filter }: { attention_zones: Zone[] } = await req.json();
+  const rows = productRows(store, scopeOf(filter));
   return json(attention_zones.map((zone) => ({ id: zone.id, count: rows.filter(isIn(zone)).length })));
 });
+
+const shown = ({ sums, ...row }: ProductRow) => ({ ...row, ...figuresOf(sums) });
+const idsOf = (rows: ProductRow[]) => rows.map(({ variant_id }) => variant_id);
 
 interface Zone {
   id?: string;
@@ -73,9 +78,10 @@ function chosen(context: Context<StoreEnv>) {
     abcd: listIn(context, "abcd_profit"),
     xyz: listIn(context, "xyz_analysis"),
   };
-  const rows = productRows(context.var.store, scopeOf(context)).filter(isIn(zone));
+  const rows = productRows(context.var.store, scopeOf(context.req.query())).filter(isIn(zone));
   const matching = found(rows, search, ({ title }) => [title]);
-  return sorted(matching, sort_by as keyof ProductRow, order);
+  const keyed = matching.map((row) => ({ row, key: figuresOf(row.sums)[sort_by] }));
+  return sorted(keyed, "key", order).map(({ row }) => row);
 }
 
 /** No letters of a class let all through. */
@@ -86,8 +92,8 @@ const isIn =
     (!abcd?.length || abcd.includes(row.abcd_profit)) &&
     (!xyz?.length || xyz.includes(row.xyz_analysis));
 
-function statisticsOf(rows: ProductRow[]) {
-  const { delivered_orders_total: sales, ...totals } = totalFigures(rows);
-  const { costs_total: costs = 0, margin_total: profit = 0 } = totals as Record<string, number>;
-  return { sales, costs, profit };
-}
+const statisticsOf = (figures: ReturnType<typeof totalFigures>) => ({
+  sales: figures.delivered_orders_total ?? 0,
+  costs: figures.costs_total ?? 0,
+  profit: figures.margin_total ?? 0,
+});

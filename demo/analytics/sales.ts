@@ -2,7 +2,7 @@ import type { Store } from "../base/store";
 import type { Order, OrderLine } from "../stores/order";
 import { orders } from "../stores/orders";
 import { variants } from "../stores/products";
-import { dayOf, type Scope } from "./scope";
+import { dayOf, type Scope, today } from "./scope";
 
 export type Outcome = "delivered" | "returned" | "cancelled";
 
@@ -10,36 +10,30 @@ export type Outcome = "delivered" | "returned" | "cancelled";
 export interface Sale {
   order: Order;
   /** The day on which it was placed. */
-  ordered: string;
+  ordered: number;
   /** How it ended, and on which day; null while it is under way. */
   outcome: Outcome | null;
-  closed: string | null;
-  quantity: number;
+  closed: number | null;
 }
 
-/** All orders of the scope's channel and scheme, whatever their date. Deleted ones don't count, nor other currencies. */
-export function salesIn(store: Store, { sales_channel_id, fulfillment_strategy }: Scope): Sale[] {
-  const today = Date.now();
-  return orders
-    .all(store)
-    .filter(
-      (order) =>
-        !order.archived &&
-        order.currency_code === store.account.currency_unit &&
-        (!sales_channel_id || order.sales_channel_id === Number(sales_channel_id)) &&
-        (!fulfillment_strategy || order.fulfillment_strategy === fulfillment_strategy),
-    )
-    .map((order) => {
-      const outcome = outcomes[order.custom_status.permalink] ?? null;
-      const moment = Date.parse(order.created_at);
-      return {
-        order,
-        ordered: order.created_at.slice(0, 10),
-        outcome,
-        closed: outcome && dayOf(Math.min(today, moment + daysUnderWay(order, outcome) * 86_400_000)),
-        quantity: order.order_lines.reduce((sum, { quantity }) => sum + quantity, 0),
-      };
+/** The orders of a channel and a scheme, whatever their day. Deleted ones don't count, nor those in points. */
+export function salesOf(store: Store, { channelId, scheme }: Pick<Scope, "channelId" | "scheme">): Sale[] {
+  const now = today();
+  const sales: Sale[] = [];
+  for (const order of orders.all(store)) {
+    if (order.archived || order.currency_code !== store.account.currency_unit) continue;
+    if (channelId !== null && order.sales_channel_id !== channelId) continue;
+    if (scheme !== null && order.fulfillment_strategy !== scheme) continue;
+    const ordered = dayOf(order.created_at);
+    const outcome = outcomes[order.custom_status.permalink] ?? null;
+    sales.push({
+      order,
+      ordered,
+      outcome,
+      closed: outcome && Math.min(now, ordered + daysUnderWay(order, outcome, now - ordered)),
     });
+  }
+  return sales;
 }
 
 const outcomes: Partial<Record<string, Outcome>> = {
@@ -48,9 +42,11 @@ const outcomes: Partial<Record<string, Outcome>> = {
   returned: "returned",
 };
 
-function daysUnderWay({ id, external_service }: Order, outcome: Outcome) {
+/** Marketplaces take their time; of the store's own orders some arrive within a week. */
+function daysUnderWay({ id, external_service }: Order, outcome: Outcome, age: number) {
   if (outcome === "cancelled") return 1;
-  return external_service ? 14 + (id % 7) : 4 + (id % 3);
+  if (external_service) return 20;
+  return age < 14 || id % 5 < 2 ? 6 : 14;
 }
 
 export const expenses = [
@@ -63,33 +59,45 @@ export const expenses = [
   "commission",
   "penalties",
 ] as const;
-export type Expense = (typeof expenses)[number];
+export type Expenses = Record<(typeof expenses)[number], number>;
 
-export interface SoldLine extends Record<Expense, number> {
+/** Name by name: a loop over the names takes ten times as long, and a year has some 30,000 lines. */
+export function addExpenses(sums: Expenses, more: Expenses) {
+  sums.cost_price += more.cost_price;
+  sums.delivery += more.delivery;
+  sums.reverse_delivery += more.reverse_delivery;
+  sums.fulfillment += more.fulfillment;
+  sums.acquiring += more.acquiring;
+  sums.promotion += more.promotion;
+  sums.commission += more.commission;
+  sums.penalties += more.penalties;
+}
+
+export interface SoldLine extends Expenses {
   line: OrderLine;
   /** Its part of what the whole order comes to, so that lines add up to their orders. */
   price: number;
 }
 
-/** What the lines of a closed order brought and cost. */
-export function linesOf(store: Store, { order, outcome }: Sale): SoldLine[] {
+/** What the lines of an order bring and cost when it ends like this. */
+export function linesOf(store: Store, order: Order, outcome: Outcome): SoldLine[] {
   const { external_service: service, items_price, total_price, delivery_price } = order;
   const tariffs = store.account.currency_unit === "KZT" ? 6 : 1;
+  const isSold = outcome === "delivered";
+  const isSent = outcome !== "cancelled";
   return order.order_lines.map((line) => {
     const part = items_price ? (line.sale_price * line.quantity) / items_price : 0;
     const price = part * total_price;
-    const sold = outcome === "delivered" ? 1 : 0;
-    const isSent = outcome !== "cancelled";
     return {
       line,
       price,
-      cost_price: sold * line.quantity * Number(variants.find(store, line.variant_id)?.cost_price ?? 0),
+      cost_price: isSold ? line.quantity * Number(variants.find(store, line.variant_id)?.cost_price ?? 0) : 0,
       delivery: isSent ? (service ? 65 * tariffs * line.quantity : part * delivery_price) : 0,
       reverse_delivery: outcome === "returned" ? 50 * tariffs * line.quantity : 0,
       fulfillment: isSent && order.fulfillment_strategy === "fbo" ? 25 * tariffs * line.quantity : 0,
-      acquiring: sold * price * 0.015,
+      acquiring: isSold ? price * 0.015 : 0,
       promotion: promotionOf(order) * part,
-      commission: service ? sold * price * (service === "ozon" ? 0.15 : 0.19) : 0,
+      commission: isSold && service ? price * (service === "ozon" ? 0.15 : 0.19) : 0,
       penalties: service && order.id % 70 === 0 ? 200 * tariffs * part : 0,
     };
   });

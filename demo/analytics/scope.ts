@@ -1,43 +1,48 @@
-import type { Context } from "hono";
-
-/** What part of the sales the app asks about; days are "YYYY-MM-DD". */
-export interface Scope {
-  from: string;
-  to: string;
-  grouping_date_period?: string;
-  sales_channel_id?: string | number | null;
-  fulfillment_strategy?: string | null;
+/** Days counted from 1970. */
+export interface Period {
+  from: number;
+  to: number;
 }
 
-const day = 86_400_000;
-
-export const dayOf = (moment: number | string) => new Date(moment).toISOString().slice(0, 10);
-
-export function scopeOf(context: Context): Scope {
-  const { from = dayOf(Date.now()), to = dayOf(Date.now()), ...rest } = context.req.query();
-  return { ...rest, from, to };
+/** What part of the sales the app asks about. */
+export interface Scope extends Period {
+  byMonth: boolean;
+  channelId: number | null;
+  scheme: string | null;
 }
 
-export const isWithin = ({ from, to }: Scope, date: string | null): boolean =>
-  date !== null && from <= date && date <= to;
+const milliseconds = 86_400_000;
+
+export const dayOf = (moment: string) => Math.floor(Date.parse(moment) / milliseconds);
+export const today = () => Math.floor(Date.now() / milliseconds);
+export const dateOf = (day: number) => new Date(day * milliseconds).toISOString().slice(0, 10);
+
+/** From a query or a body. */
+export function scopeOf(sent: Partial<Record<string, unknown>>): Scope {
+  const { from, to, grouping_date_period, sales_channel_id, fulfillment_strategy } = sent;
+  return {
+    from: from ? dayOf(String(from)) : today() - 6,
+    to: to ? dayOf(String(to)) : today(),
+    byMonth: grouping_date_period === "month",
+    channelId: sales_channel_id ? Number(sales_channel_id) : null,
+    scheme: fulfillment_strategy ? String(fulfillment_strategy) : null,
+  };
+}
+
+export const isWithin = ({ from, to }: Period, day: number | null): boolean => day !== null && from <= day && day <= to;
 
 /** As many days, right before. */
-export function beforeThat(scope: Scope): Scope {
-  const from = Date.parse(scope.from);
-  return { ...scope, from: dayOf(2 * from - Date.parse(scope.to) - day), to: dayOf(from - day) };
-}
+export const beforeThat = ({ from, to }: Period): Period => ({ from: 2 * from - to - 1, to: from - 1 });
 
-/** The points of a chart: each day, or the first of each month. */
-export function datesOf(scope: Scope): string[] {
-  const dates = new Set<string>();
-  for (let moment = Date.parse(scope.from); moment <= Date.parse(scope.to); moment += day) {
-    dates.add(pointOf(scope, dayOf(moment)));
+/** What the points of a chart stand for: each day or each month. */
+export function pointsOf({ from, to }: Period, byMonth: boolean): (Period & { date: string })[] {
+  const points = new Map<string, Period & { date: string }>();
+  for (let day = from; day <= to; day += 1) {
+    const date = byMonth ? `${dateOf(day).slice(0, 7)}-01` : dateOf(day);
+    points.set(date, { date, from: points.get(date)?.from ?? day, to: day });
   }
-  return [...dates];
+  return [...points.values()];
 }
-
-export const pointOf = ({ grouping_date_period }: Scope, date: string) =>
-  grouping_date_period === "month" ? `${date.slice(0, 7)}-01` : date;
 
 /** The change in per cent. */
 export const trend = (now: number, before: number) =>

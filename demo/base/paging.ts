@@ -13,6 +13,7 @@ export const listIn = (context: Context, key: string) => context.req.queries(`${
 /** Keeps the records of which one of the texts holds all words of `q`; without `q` all. */
 export function found<T>(records: T[], q: string | undefined, textsOf: (record: T) => unknown[]): T[] {
   const words = (q ?? "").toLowerCase().split(/\s+/).filter(Boolean);
+  if (!words.length) return records;
   return records.filter((record) => {
     const text = textsOf(record).join(" ").toLowerCase();
     return words.every((word) => text.includes(word));

@@ -7,17 +7,7 @@ import type { Attachment, Chat, Message } from "./chat";
 import { conversations } from "./conversations";
 import { sampleFile } from "./samples";
 
-const handles = [
-  "telegram",
-  "whats_app",
-  "online",
-  "telegram",
-  "whats_app",
-  "email",
-  "instagram",
-  "vk",
-  "avito",
-] as const;
+const handles = ["telegram", "whats_app", "online", "telegram", "whats_app", "email", "instagram", "avito"] as const;
 
 const day = 86_400_000;
 
@@ -27,7 +17,8 @@ export function seedChats(seeding: Seeding): Chat[] {
   const customers = clients.all(store);
   return many(500, (id) => {
     const client = customers[(id * 7) % customers.length];
-    const handle = random.pick(handles);
+    // Two channels have stopped working.
+    const handle = id % 12 === 8 ? "vk" : id % 50 === 21 ? "viber" : random.pick(handles);
     // Some only look around, and nobody knows yet who they are.
     const isStranger = !client || id % 25 === 6;
     const name = isStranger ? text("Guest", "Гость") : `${client.name} ${client.surname}`;

@@ -5,7 +5,7 @@ import { createRandom } from "../base/random";
 import { refusals } from "../base/refusals";
 import type { Store } from "../base/store";
 import { adminRoutes, needs } from "../stores/session";
-import { type Feedback, feedbackMessages, feedbacks, moodOf } from "./feedbacks";
+import { type Feedback, feedbacks, moodOf } from "./feedbacks";
 import { tellCounts } from "./newMessages";
 import { reviewTexts } from "./reviewTexts";
 import { messageRoutes } from "./session";
@@ -26,12 +26,14 @@ feedbackRoutes.get("/mobile/feedbacks.json", (context) => {
     .filter(({ message_body }) => comments !== "withComments" || message_body !== "")
     .filter((feedback) => !state || feedback.state === state);
   const inOrder = sorted(matching, sort_by === "rating" ? "rating" : "created_at", order ?? "desc");
-  return context.json({ feedbacks: pageOf(context, inOrder) });
+  return context.json({ feedbacks: pageOf(context, inOrder).map(shown) });
 });
 
 feedbackRoutes.get("/mobile/feedbacks/:id{\\d+}", ({ var: { store }, req, json }) =>
-  json(feedbacks.get(store, req.param("id"))),
+  json(shown(feedbacks.get(store, req.param("id")))),
 );
+
+const shown = ({ messages: _, ...feedback }: Feedback) => feedback;
 
 feedbackRoutes.get("/mobile/feedbacks/:id{\\d+}/generate_ai_message.json", ({ var: { store }, req, json }) => {
   const { rating, user_name } = feedbacks.get(store, req.param("id"));
@@ -76,7 +78,7 @@ function ratingsOf(store: Store, period = "") {
 export const feedbackChatRoutes = messageRoutes();
 
 feedbackChatRoutes.get("/chats/messages", ({ var: { store }, req, json }) =>
-  json(feedbackMessages.all(store).filter(({ chat_id }) => chat_id === Number(req.query("id")))),
+  json(feedbackOf(store, Number(req.query("id"))).messages),
 );
 
 feedbackChatRoutes.post("/chats/send_message", async ({ var: { store, user }, req, json }) => {
@@ -89,16 +91,18 @@ feedbackChatRoutes.post("/chats/send_message", async ({ var: { store, user }, re
   const generated_by_ai = Boolean(message_body_generated_by_ai);
   Object.assign(feedback, { state: "completed", was_viewed: "true", answer_state: true, generated_by_ai });
   tellCounts(store);
-  const message = feedbackMessages.add(store, {
+  const message = {
+    id: id * 10 + feedback.messages.length,
     chat_id: id,
     owner_type: "manager",
     owner_id: user.id,
     channel_handle: "feedback",
     message_body: body,
-    status: "complete",
+    status: "complete" as const,
     attachments: [],
     created_at: new Date().toISOString(),
-  });
+  };
+  feedback.messages.push(message);
   return json(message);
 });
 

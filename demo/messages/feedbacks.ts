@@ -1,5 +1,6 @@
 import { many, records } from "../base/collection";
 import { daysAgo } from "../base/random";
+import type { Store } from "../base/store";
 import { clients } from "../stores/clients";
 import { feedbackChannels } from "../stores/dictionaries";
 import { pictures, products } from "../stores/products";
@@ -23,6 +24,8 @@ export interface Feedback {
   user_name: string;
   sales_channel_id: number;
   chat_id: number | null;
+  /** What was written in its chat, oldest first. */
+  messages: Message[];
   created_at: string;
 }
 
@@ -38,7 +41,7 @@ export const feedbacks = records<Feedback>("feedbacks", ({ store, random }) => {
     const message_body = random.chance(0.3) ? "" : random.pick(reviewTexts[store.language][moodOf(rating)].reviews);
     const isNew = id <= 24;
     const state = isNew ? "new" : random.pick(["completed", "completed", "completed", "viewed", "rejected"] as const);
-    return {
+    const review = {
       id,
       product_id: product?.id ?? 0,
       title: product?.title ?? store.account.title,
@@ -54,33 +57,35 @@ export const feedbacks = records<Feedback>("feedbacks", ({ store, random }) => {
       sales_channel_id: channels[random.integer(0, channels.length - 1)]?.sales_channel_id ?? 1,
       chat_id: message_body ? 1_000_000 + id : null,
       created_at: daysAgo(id - random.integer(0, 99) / 100),
-    };
+    } satisfies Omit<Feedback, "messages">;
+    return { ...review, messages: talkOf(review, store.language) };
   });
 });
 
 export const moodOf = (rating: number) => (rating > 3 ? "good" : "bad");
 
 /** A review's chat begins with the review itself. */
-export const feedbackMessages = records<Message>("feedbackMessages", ({ store }) =>
-  feedbacks.all(store).flatMap((feedback) => {
-    const { id, chat_id, message_body, answer_state, rating, created_at } = feedback;
-    if (chat_id === null) return [];
-    const message = { chat_id, channel_handle: "feedback", status: "complete" as const, attachments: [], created_at };
-    const review = { ...message, id: id * 2, owner_type: "client", owner_id: null, message_body };
-    const answer = reviewTexts[store.language][moodOf(rating)].answer;
-    const answered_at = new Date(Date.parse(created_at) + 3_600_000).toISOString();
-    return answer_state
-      ? [
-          review,
-          {
-            ...review,
-            id: id * 2 + 1,
-            owner_type: "manager",
-            owner_id: 1,
-            message_body: answer,
-            created_at: answered_at,
-          },
-        ]
-      : [review];
-  }),
-);
+function talkOf(review: Omit<Feedback, "messages">, language: Store["language"]): Message[] {
+  const { chat_id, message_body, answer_state, rating, created_at } = review;
+  if (chat_id === null) return [];
+  const written = {
+    id: chat_id * 10,
+    chat_id,
+    owner_type: "client",
+    owner_id: null,
+    channel_handle: "feedback",
+    message_body,
+    status: "complete" as const,
+    attachments: [],
+    created_at,
+  };
+  if (!answer_state) return [written];
+  const answer = {
+    id: chat_id * 10 + 1,
+    owner_type: "manager",
+    owner_id: 1,
+    message_body: reviewTexts[language][moodOf(rating)].answer,
+    created_at: new Date(Date.parse(created_at) + 3_600_000).toISOString(),
+  };
+  return [written, { ...written, ...answer }];
+}

@@ -9,8 +9,8 @@ import type { Store } from "../base/store";
 import { addFile, filesOf } from "../base/storedFiles";
 import { keepUpload, uploadRoutes } from "../site/uploads";
 import { findStoreOfToken, messageRoutes } from "./session";
-import { firstAnswer, supportTeam } from "./supportTexts";
-import { ticketCategories, ticketMessages, tickets, ticketTags } from "./tickets";
+import { firstAnswer } from "./supportTexts";
+import { supporterOf, type Ticket, type TicketMessage, ticketCategories, tickets, ticketTags } from "./tickets";
 
 const pageSize = 20;
 
@@ -21,10 +21,14 @@ ticketApi.get("/tickets.json", (context) => {
   const latestFirst = tickets.all(context.var.store).reverse();
   const current = Number(context.req.query("page") ?? 1);
   const total = Math.ceil(latestFirst.length / pageSize);
-  return context.json({ tickets: pageOf(context, latestFirst, pageSize), pagination: { current, total } });
+  return context.json({ tickets: pageOf(context, latestFirst, pageSize).map(shown), pagination: { current, total } });
 });
 
-ticketApi.get("/tickets/:id{\\d+}", ({ var: { store }, req, json }) => json(tickets.get(store, req.param("id"))));
+ticketApi.get("/tickets/:id{\\d+}", ({ var: { store }, req, json }) =>
+  json(shown(tickets.get(store, req.param("id")))),
+);
+
+const shown = ({ messages: _, ...ticket }: Ticket) => ticket;
 
 ticketApi.post("/tickets.json", async ({ var: { store, user }, req, json }) => {
   const { message, subject, file_ids } = await req.json();
@@ -37,32 +41,32 @@ ticketApi.post("/tickets.json", async ({ var: { store, user }, req, json }) => {
     user_attended_at: new Date().toISOString(),
     opinion: null,
     opinion_text: null,
+    messages: [],
   });
-  write(store, ticket.id, user, message, file_ids);
-  return json({ ticket });
+  write(store, ticket, user, message, file_ids);
+  return json({ ticket: shown(ticket) });
 });
 
 ticketApi.put("/tickets/:id{\\d+}/close.json", ({ var: { store }, req, json }) =>
-  json(tickets.update(store, req.param("id"), { status: "closed" })),
+  json(shown(tickets.update(store, req.param("id"), { status: "closed" }))),
 );
 
 /** Rating files the ticket away. */
 ticketApi.put("/tickets/:id{\\d+}/rate.json", async ({ var: { store }, req, json }) => {
   const { opinion, text } = await req.json();
-  return json(tickets.update(store, req.param("id"), { status: "archived", opinion, opinion_text: text }));
+  return json(shown(tickets.update(store, req.param("id"), { status: "archived", opinion, opinion_text: text })));
 });
 
-ticketApi.get("/tickets/:id{\\d+}/messages.json", ({ var: { store }, req, json }) => {
-  const { id } = tickets.get(store, req.param("id"));
-  return json(ticketMessages.all(store).filter(({ ticket_id }) => ticket_id === id));
-});
+ticketApi.get("/tickets/:id{\\d+}/messages.json", ({ var: { store }, req, json }) =>
+  json(tickets.get(store, req.param("id")).messages),
+);
 
 ticketApi.post("/tickets/:id{\\d+}/add_message.json", async ({ var: { store, user }, req, json }) => {
   const ticket = tickets.get(store, req.param("id"));
   const { message, file_ids } = await req.json();
   if (!message) throw fieldErrors({ message: [refusals[store.language].empty] });
   if (ticket.status === "archived") throw fieldErrors({ ticket: [refusals[store.language].chatClosed] });
-  write(store, ticket.id, user, message, file_ids);
+  write(store, ticket, user, message, file_ids);
   return json({});
 });
 
@@ -88,27 +92,24 @@ export const ticketFiles = messageRoutes()
   .route("/", uploadRoutes);
 
 /** A written message opens the ticket again, and somebody of the team answers. */
-function write(store: Store, ticketId: number, user: User, message: string, fileIds: unknown) {
+function write(store: Store, ticket: Ticket, user: User, message: string, fileIds: unknown) {
   const files = filesOf(fileIds);
-  const written = { ticket_id: ticketId, created_at: new Date().toISOString() };
-  ticketMessages.add(store, {
-    ...written,
+  add(ticket, {
     message,
     user: { id: user.id, name: user.name },
     manager: null,
     attachments: files.map(({ id, path, filename, byte_size }) => ({ id, url: path, name: filename, size: byte_size })),
   });
-  tickets.update(store, ticketId, { status: "open", user_attended_at: written.created_at });
+  Object.assign(ticket, { status: "open", user_attended_at: new Date().toISOString() });
 
   later(store, 3000, () => {
-    ticketMessages.add(store, {
-      ticket_id: ticketId,
-      created_at: new Date().toISOString(),
-      message: firstAnswer[store.language],
-      user: null,
-      manager: { full_name: supportTeam[store.language][ticketId % 3] ?? "" },
-      attachments: [],
-    });
-    tickets.update(store, ticketId, { status: "waiting" });
+    if (ticket.status !== "open") return;
+    const manager = { full_name: supporterOf(store, ticket.id) };
+    add(ticket, { message: firstAnswer[store.language], user: null, manager, attachments: [] });
+    ticket.status = "waiting";
   });
+}
+
+function add({ id, messages }: Ticket, message: Omit<TicketMessage, "id" | "created_at">) {
+  messages.push({ id: id * 1000 + messages.length, created_at: new Date().toISOString(), ...message });
 }

@@ -1,19 +1,21 @@
 import { dictionary, many, records } from "../base/collection";
 import { daysAgo } from "../base/random";
+import type { Store } from "../base/store";
 import { questions, supportTeam } from "./supportTexts";
 
-interface Ticket {
+export interface Ticket {
   id: number;
   status: "waiting" | "open" | "closed" | "archived";
   subject: string;
   user_attended_at: string;
   opinion: "good" | "neutral" | "bad" | null;
   opinion_text: string | null;
+  /** Oldest first. */
+  messages: TicketMessage[];
 }
 
 export interface TicketMessage {
   id: number;
-  ticket_id: number;
   message: string;
   user: { id: number; name: string } | null;
   manager: { full_name: string } | null;
@@ -26,31 +28,32 @@ export const tickets = records<Ticket>("tickets", ({ store, random }) =>
   many(45, (id) => {
     const status = id > 42 ? "waiting" : id > 38 ? "open" : id > 34 ? "closed" : "archived";
     const opinion = status === "archived" ? random.pick(["good", "good", "neutral", "bad"] as const) : null;
-    return {
+    const ticket = {
       id,
       status,
       subject: questionOf(store, id).subject,
       user_attended_at: daysAgo((46 - id) * 6),
       opinion,
       opinion_text: opinion && (store.language === "en" ? "Thank you for your help" : "Спасибо за помощь"),
-    };
+    } satisfies Omit<Ticket, "messages">;
+    return { ...ticket, messages: talkOf(ticket, store) };
   }),
 );
 
-export const ticketMessages = records<TicketMessage>("ticketMessages", ({ store }) =>
-  tickets.all(store).flatMap(({ id, status, user_attended_at }) => {
-    const { question, answer } = questionOf(store, id);
-    const message = { ticket_id: id, user: null, manager: null, attachments: [], created_at: user_attended_at };
-    const { name } = store.account.owner;
-    const asked = { ...message, id: id * 2, message: question, user: { id: 1, name } };
-    if (status === "open") return [asked];
-    const answered_at = new Date(Date.parse(user_attended_at) + 5_400_000).toISOString();
-    const manager = { full_name: supportTeam[store.language][id % 3] ?? "" };
-    return [asked, { ...message, id: id * 2 + 1, message: answer, manager, created_at: answered_at }];
-  }),
-);
+/** The question and, unless the team is still thinking, the answer. */
+function talkOf({ id, status, user_attended_at }: Omit<Ticket, "messages">, store: Store): TicketMessage[] {
+  const { question, answer } = questionOf(store, id);
+  const message = { user: null, manager: null, attachments: [], created_at: user_attended_at };
+  const asked = { ...message, id: id * 1000, message: question, user: { id: 1, name: store.account.owner.name } };
+  if (status === "open") return [asked];
+  const answered_at = new Date(Date.parse(user_attended_at) + 5_400_000).toISOString();
+  const manager = { full_name: supporterOf(store, id) };
+  return [asked, { ...message, id: id * 1000 + 1, message: answer, manager, created_at: answered_at }];
+}
 
-const questionOf = ({ language }: { language: "en" | "ru" }, id: number) => {
+export const supporterOf = ({ language }: Store, ticketId: number) => supportTeam[language][ticketId % 3] ?? "";
+
+const questionOf = ({ language }: Store, id: number) => {
   const all = questions[language];
   return all[id % all.length] ?? all[0];
 };

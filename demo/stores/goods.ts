@@ -200,7 +200,7 @@ function makeGoods(store: Store) {
       sku: `${product.id}-${id}`,
       price: decimal(price),
       old_price: isReduced ? decimal(Math.round(price * 1.25)) : null,
-      cost_price: decimal(Math.round(price * 0.55)),
+      cost_price: id % 25 === 3 ? null : decimal(Math.round(price * 0.55)),
       price2: decimal(Math.round(price * 0.8)),
       price3: null,
       quantity,

@@ -1,5 +1,6 @@
 import type { Context } from "hono";
 import { found, listIn } from "../base/paging";
+import type { Store } from "../base/store";
 import { clients } from "./clients";
 import type { Order } from "./order";
 import { isClosed, isInView } from "./orderViews";
@@ -8,32 +9,22 @@ import type { StoreEnv } from "./session";
 /** The orders that a query asks for: by a text, of one client, or by the orders filter. */
 export function matchingOrders(context: Context<StoreEnv>, orders: Order[]): Order[] {
   const { q, client_id, sort, sort_order } = context.req.query();
-  if (q) return inOrder(findByText(context, orders, q), "number", "desc");
-  if (client_id)
-    return inOrder(
-      orders.filter((order) => order.client_id === Number(client_id)),
-      "number",
-      "desc",
-    );
-  return inOrder(orders.filter(filterOf(context)), sort, sort_order);
+  if (!q && !client_id) return inOrder(orders.filter(filterOf(context)), sort, sort_order);
+  const isAsked = (order: Order) => !order.archived && (!client_id || order.client_id === Number(client_id));
+  return inOrder(found(orders.filter(isAsked), q, textsOf(context.var.store)));
 }
 
-function findByText({ var: { store } }: Context<StoreEnv>, orders: Order[], q: string) {
-  const emails = new Map(clients.all(store).map(({ id, email }) => [id, email]));
-  return found(
-    orders,
-    q,
-    ({ number, external_id, client_id, shipping_address: { surname, name, middlename, phone } }) => [
-      `№${number}`,
-      surname,
-      name,
-      middlename,
-      phone,
-      client_id && emails.get(client_id),
-      external_id,
-    ],
-  );
-}
+const textsOf =
+  (store: Store) =>
+  ({ number, external_id, client_id, shipping_address: { surname, name, middlename, phone } }: Order) => [
+    `№${number}`,
+    surname,
+    name,
+    middlename,
+    phone,
+    clients.find(store, client_id)?.email,
+    external_id,
+  ];
 
 function filterOf(context: Context): (order: Order) => boolean {
   const { deleted, financial_status, status, sales_channel_id, responsible_user_id, view_id } = context.req.query();

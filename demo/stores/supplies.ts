@@ -177,10 +177,12 @@ const isAttachable = (order: Order, channel: number) =>
   order.fulfillment_strategy === "fbs" &&
   order.fulfillment_orders_supply_id === null &&
   !order.archived &&
-  order.custom_status.permalink === "new";
+  isAt(order, "new");
 
-const isCancelled = ({ custom_status }: Order) =>
-  ["declined", "returned", "returning"].includes(custom_status.permalink);
+const isCancelled = (order: Order) => isAt(order, "cancelled") || isAt(order, "returned");
+
+const isAt = ({ external_service, external_status }: Order, stage: Stage) =>
+  !!external_service && external_status?.permalink === statusesOf[stage][external_service];
 
 const asked = ({ var: { store }, req }: Context<StoreEnv, "/:id">) => supplies.get(store, req.param("id"));
 

@@ -6,8 +6,10 @@ import { ActionSheetModal } from "@/kit/ActionSheetModal";
 import { OverlayHost } from "@/kit/OverlayHost";
 import { ToastProvider } from "@/kit/ToastProvider";
 import { TooltipModal } from "@/kit/TooltipModal";
+import { attemptLater } from "@/platform/attempt";
 import { localizeMoment } from "@/texts/format";
 import { AppNavigator } from "./navigation/AppNavigator";
+import { Offers, offerUpdate } from "./Offers";
 import { runSessionServices } from "./sessionServices";
 import { followSignInLinks } from "./signInLinks";
 
@@ -20,6 +22,7 @@ export function App() {
 
   useEffect(() => {
     dispatch(increaseLounchCounter());
+    attemptLater(offerUpdate);
   }, [dispatch]);
 
   useEffect(() => dispatch(followSignInLinks()), [dispatch]);
@@ -33,6 +36,7 @@ export function App() {
       <ToastProvider>
         <OverlayHost>
           <AppNavigator />
+          <Offers />
           <ActionSheetModal />
           <TooltipModal />
         </OverlayHost>

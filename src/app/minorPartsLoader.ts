@@ -36,14 +36,14 @@ const storeLoads: (() => CompoundAction<Promise<unknown>>)[] = [
   getCountries,
   getUsers,
   getUserPermissions,
+  getAllProperties,
+  getAllOptions,
+  getAllValues,
   getAccount,
   getClientTypes,
   getClientTags,
   getSalesChannels,
   () => getNotifications(1),
-  getAllOptions,
-  getAllValues,
-  getAllProperties,
   () => getCollections({ parent_id: null }),
 ];
 

@@ -8,8 +8,11 @@ import { supportChat } from "@/platform/supportChat";
 /** Has pushes for the current user sent to this phone, also when its push token changes. Gives what stops it. */
 export const registerForPushes = (): CompoundAction<() => void> => (dispatch) => {
   let isOver = false;
+  let registered: string | undefined;
   const register = (uid?: string) => {
-    if (!uid || isOver) return;
+    // The phone's very first token is told as a new one, too.
+    if (!uid || uid === registered || isOver) return;
+    registered = uid;
     const installation = {
       uid,
       os_type: device.os === "ios" ? "rn_ios" : "rn_android",

@@ -1,11 +1,12 @@
 import { createAuthorizationCode } from "@/core/localSettings";
 import { checkAuthorizationSuccess, logout, setLoginData } from "@/core/session";
-import { setCurrentUser } from "@/core/signOut";
+import { removePreset, reorderPresets, selectPresetAllSelector, upsertPreset } from "@/data/presets";
+import { tableSettingsDefaults } from "@/data/tableSettings";
 import { storage } from "@/platform/storage";
 import { createStore } from "./store";
 
 beforeEach(() => {
-  for (const key of ["rootPersist", "loginData"]) storage.remove(key);
+  for (const key of ["rootPersist", "loginData", "tableSettings"]) storage.remove(key);
 });
 
 const target = { currentAccountId: 7, currentUserId: 1, shopName: "mugs.example", token: "one" };
@@ -23,20 +24,36 @@ test("a restart finds the session's target, but has to prove it again", () => {
   expect(localSettings).toMatchObject({ entranceByCode: true, authorizationCode: "1234" });
 });
 
-test("a user whose stores are only looked at is not stored as the session's user", () => {
-  const store = createStore();
-  store.dispatch(logout(target));
-  store.dispatch(checkAuthorizationSuccess());
-  store.dispatch(setCurrentUser(2));
-  expect(createStore().getState().loginData).toMatchObject(target);
-
-  store.dispatch(logout({ ...target, currentUserId: 2, token: "two" }));
-  expect(createStore().getState().loginData).toMatchObject({ currentAccountId: 7, currentUserId: 2, token: "two" });
-});
-
 test("settings that an older version did not know keep their defaults", () => {
   storage.write("rootPersist", JSON.stringify({ localSettings: { lounchCounter: 12 }, gone: { a: 1 } }));
   expect(createStore().getState().localSettings).toMatchObject({ lounchCounter: 12, displayRate: true });
+});
+
+test("attention zones stay as the user left them, whoever signs in", () => {
+  const store = createStore();
+  const presetName = "productAnalytics";
+  const zonesOf = selectPresetAllSelector(presetName);
+  for (const { id } of zonesOf(store.getState())) store.dispatch(removePreset({ presetName, id }));
+  const own = { id: "a", title: "Own", xyz: ["X" as const] };
+  store.dispatch(upsertPreset({ presetName, data: { ...own, id: "b" } }));
+  store.dispatch(upsertPreset({ presetName, data: own }));
+  store.dispatch(reorderPresets({ presetName, ids: ["a", "b"] }));
+  store.dispatch(logout());
+  expect(zonesOf(createStore().getState())).toEqual([own, { ...own, id: "b" }]);
+});
+
+test("tables keep the user's choices, but show today's columns in today's order", () => {
+  const saved = { cpa: false, gone: true, costs: null, views: "yes" };
+  storage.write("tableSettings", JSON.stringify({ advertsCampaigns: { visibleFields: saved }, gone: 1 }));
+  const { tableSettings } = createStore().getState();
+  const { advertsCampaigns, productAnalytics } = tableSettingsDefaults;
+  expect(tableSettings).toEqual({
+    advertsCampaigns: { visibleFields: { ...advertsCampaigns.visibleFields, cpa: false } },
+    productAnalytics,
+  });
+  expect(Object.keys(tableSettings.advertsCampaigns.visibleFields)).toEqual(
+    Object.keys(advertsCampaigns.visibleFields),
+  );
 });
 
 test.each(["{", "null", "[]", '"text"', '{"localSettings":5,"credentials":{"users":null,"tokens":[]}}'])(

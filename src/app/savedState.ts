@@ -11,8 +11,6 @@ interface Entry {
   keep: (state: RootState) => Record<string, unknown>;
   /** Puts what was kept into the state that the app starts with. */
   restore: (initial: RootState, saved: Record<string, unknown>) => Partial<RootState>;
-  /** Tells when a change is not to be written yet. */
-  mustWait?: (now: RootState, written: RootState) => boolean;
 }
 
 const lasting: (keyof RootState)[] = ["credentials", "accounts", "mobileClients", "localSettings", "presets"];
@@ -27,11 +25,6 @@ const entries: Entry[] = [
     key: "loginData",
     keep: ({ loginData }) => pickSession(loginData),
     restore: ({ loginData }, saved) => ({ loginData: { ...loginData, ...pickSession(saved as Partial<LoginData>) } }),
-    // While another user's stores are looked at, the session still belongs to the former user.
-    mustWait: ({ loginData: now }, { loginData: written }) =>
-      now.currentAccountId !== undefined &&
-      now.currentUserId !== written.currentUserId &&
-      now.sessionNumber === written.sessionNumber,
   },
   {
     key: "tableSettings",
@@ -54,14 +47,11 @@ export function restoreState(initial: RootState): RootState {
 /** Writes every change of a kept part at once: the app may be ended at any moment. */
 export function keepSaved(store: { getState: () => RootState; subscribe: (listener: () => void) => unknown }) {
   const writers = entries.map((entry) => {
-    let written = store.getState();
+    let written = entry.keep(store.getState());
     return () => {
-      const now = store.getState();
-      const kept = entry.keep(now);
-      const before = entry.keep(written);
-      if (Object.keys(kept).every((name) => kept[name] === before[name])) return;
-      if (entry.mustWait?.(now, written)) return;
-      storage.write(entry.key, JSON.stringify(kept));
+      const now = entry.keep(store.getState());
+      if (Object.keys(now).every((name) => now[name] === written[name])) return;
+      storage.write(entry.key, JSON.stringify(now));
       written = now;
     };
   });

@@ -16,15 +16,15 @@ import { watchAbsence } from "./absence";
 import { checkDisplayedTicketNotifications, createNoticeChannel, showPush } from "./arrivedPushes";
 import { disconnect } from "./liveMessages";
 import { startLoading } from "./minorPartsLoader";
+import { makeOffers } from "./Offers";
 import { registerForPushes } from "./pushRegistration";
 import { openNotice, openStartingNotice, openWaitingNotice } from "./tappedNotices";
 
 /** Loads what the screens need, then starts what runs beside them until the session ends. Gives what ends it. */
 export const runSessionServices = (): CompoundAction<() => void> => (dispatch, getState) => {
   let isOver = false;
-  let endings: (() => void)[] = [];
+  const endings = [disconnect];
 
-  dispatch(openWaitingNotice());
   startLoading(dispatch).then(() => {
     const account = selectCurrentAccount(getState());
     const user = selectCurrentUser(getState());
@@ -35,32 +35,26 @@ export const runSessionServices = (): CompoundAction<() => void> => (dispatch, g
       return;
     }
     dispatch(setInitialized(initJivo({ ...account.owner, accountId: account.id })));
-    endings = dispatch(startPushes());
+    endings.push(...dispatch(startPushes()));
     crashes.setUser(user);
     usage.setUser(user.id);
     usage.setStore(account.id);
+    dispatch(makeOffers());
   });
+  // Who has tapped a notice or left the app does not wait for the loads.
+  endings.push(...dispatch(followUser()));
 
   return () => {
     isOver = true;
-    disconnect();
     for (const end of endings) end();
   };
 };
 
-/** Gives what ends each of the services. */
-const startPushes = (): CompoundAction<(() => void)[]> => (dispatch) => {
+/** Gives what ends each of the services, as the next one does. */
+const followUser = (): CompoundAction<(() => void)[]> => (dispatch) => {
   const absence = dispatch(watchAbsence());
-  const channel = attemptLater(createNoticeChannel);
-  if (device.os === "ios") attemptLater(() => notices.setBadge(0));
-
   const endings = [
     absence.stop,
-    dispatch(registerForPushes()),
-    push.onMessage(async (message) => {
-      await channel;
-      attemptLater(() => dispatch(showPush(message)));
-    }),
     notices.onPress(({ id, data }) => {
       // The tap comes before the phone says that the app is in front again.
       absence.comeBack();
@@ -68,11 +62,23 @@ const startPushes = (): CompoundAction<(() => void)[]> => (dispatch) => {
       attemptLater(() => notices.cancel([id]));
       attemptLater(() => notices.changeBadge(-1));
     }),
-    supportChat.onUnread((isUnread) => dispatch(setMessagesUnread(isUnread))),
   ];
-
+  dispatch(openWaitingNotice());
   const starter = notices.takeInitial();
   if (starter) dispatch(openStartingNotice(starter.data));
-  attemptLater(() => dispatch(checkDisplayedTicketNotifications()));
   return endings;
+};
+
+const startPushes = (): CompoundAction<(() => void)[]> => (dispatch) => {
+  const channel = attemptLater(createNoticeChannel);
+  if (device.os === "ios") attemptLater(() => notices.setBadge(0));
+  attemptLater(() => dispatch(checkDisplayedTicketNotifications()));
+  return [
+    dispatch(registerForPushes()),
+    push.onMessage(async (message) => {
+      await channel;
+      attemptLater(() => dispatch(showPush(message)));
+    }),
+    supportChat.onUnread((isUnread) => dispatch(setMessagesUnread(isUnread))),
+  ];
 };

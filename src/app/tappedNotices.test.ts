@@ -26,11 +26,10 @@ function signedIn() {
     shop_host_protocol: "",
   });
   store.dispatch(
-    getAccountsThunk.fulfilled({
-      accounts: { accepted: [account(1), account(2)], denied: [] },
-      user_accounts: [],
-      user_invites: [],
-    }),
+    getAccountsThunk.fulfilled(
+      { accounts: { accepted: [account(1), account(2)], denied: [] }, user_accounts: [], user_invites: [] },
+      {},
+    ),
   );
   store.dispatch(
     confirmOneTimeCodeThunk.fulfilled({ user: { id: 1, name: "Ann" }, token: "one" }, { identifier: "", code: "" }),

@@ -50,10 +50,19 @@ interface AccountAnswer {
   user_account: UserAccount;
 }
 
-interface NewAccount {
+/** Whose stores it is about; the current user's when absent. */
+interface ForUser {
+  userId?: number;
+}
+
+interface NewAccount extends ForUser {
   plan_handle?: string;
   remote_theme_id?: number;
   mobile_referrer?: string;
+}
+
+interface InviteAnswer extends ForUser {
+  id: UserInvite["id"];
 }
 
 export const [createAccount, createAccountThunk] = createThunk<NewAccount | undefined, AccountAnswer>(
@@ -62,10 +71,12 @@ export const [createAccount, createAccountThunk] = createThunk<NewAccount | unde
     plan_handle = settings.DEFAULT_PLAN_HANDLE,
     remote_theme_id = settings.DEFAULT_THEME_ID,
     mobile_referrer,
+    userId,
   } = {}) => ({
     url: "+accounts.json",
     method: "POST",
     data: { account: { plan_handle, remote_theme_id }, mobile_referrer },
+    meta: { userId },
   }),
 );
 
@@ -74,9 +85,13 @@ export const [getAccount, getAccountThunk] = createThunk<void, AccountAnswer>("s
   url: "~mobile/accounts.json",
 }));
 
-export const [getAccounts, getAccountsThunk] = createThunk<void, AccountsAnswer>("index/accounts", () => ({
-  url: "+accounts.json",
-}));
+export const [getAccounts, getAccountsThunk] = createThunk<ForUser | undefined, AccountsAnswer>(
+  "index/accounts",
+  (meta) => ({
+    url: "+accounts.json",
+    meta,
+  }),
+);
 
 export const [updateAccount, updateAccountThunk] = createThunk<Partial<Account>, Account>(
   "update/accounts",
@@ -90,24 +105,27 @@ export const [activateAccount, activateAccountThunk] = createThunk<object, Accou
   data: { account: answers },
 }));
 
-export const [acceptUserInvite, acceptUserInviteThunk] = createThunk<UserInvite["id"], AccountAnswer>(
+export const [acceptUserInvite, acceptUserInviteThunk] = createThunk<InviteAnswer, AccountAnswer>(
   "accept/invite",
-  (id) => ({ url: "+accounts/accept_invite.json", method: "POST", params: { id } }),
+  ({ id, userId }) => ({ url: "+accounts/accept_invite.json", method: "POST", params: { id }, meta: { userId } }),
 );
 
-export const [rejectUserInvite] = createThunk<UserInvite["id"]>("reject/invite", (id) => ({
+export const [rejectUserInvite] = createThunk<InviteAnswer>("reject/invite", ({ id, userId }) => ({
   url: "+accounts/reject_invite.json",
   method: "POST",
   params: { id },
+  meta: { userId },
 }));
 
 /** Creates a store, on Android together with where the app's installation came from. */
-export const createAccountWithReferrer = (): CompoundAction<Promise<unknown>> => (dispatch) => {
-  if (device.os === "ios") return dispatch(createAccount());
-  // The referrer service may take its time: the screen waits a second at most, the store is made all the same.
-  referrer()
-    .catch(() => undefined)
-    .then((mobile_referrer) => dispatch(createAccount({ mobile_referrer })))
-    .catch(() => undefined);
-  return new Promise((resolve) => setTimeout(resolve, 1000));
-};
+export const createAccountWithReferrer =
+  (user?: ForUser): CompoundAction<Promise<unknown>> =>
+  (dispatch) => {
+    if (device.os === "ios") return dispatch(createAccount(user));
+    // The referrer service may take its time: the screen waits a second at most, the store is made all the same.
+    referrer()
+      .catch(() => undefined)
+      .then((mobile_referrer) => dispatch(createAccount({ ...user, mobile_referrer })))
+      .catch(() => undefined);
+    return new Promise((resolve) => setTimeout(resolve, 1000));
+  };

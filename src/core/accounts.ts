@@ -47,6 +47,7 @@ export const selectCurrentAccount = createSelector(
     currentAccountId === undefined ? undefined : stores[currentAccountId],
 );
 
+/** The stores of the current user, or of the given one. */
 export const selectCurrentUserAccounts = createSelector(
   [accountsSelectors.selectEntities, selectCurrentUserUserAccounts],
   (stores, userAccounts) => userAccounts.flatMap(({ account_id }) => stores[account_id] ?? []),

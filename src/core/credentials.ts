@@ -101,7 +101,8 @@ export const selectCurrentUser = createSelector(
   (users, currentUserId): SavedUser | undefined => (currentUserId === undefined ? undefined : users[currentUserId]),
 );
 
+/** What the current user, or the given one, is in which store. */
 export const selectCurrentUserUserAccounts = createSelector(
-  [userAccountsSelectors.selectAll, selectCurrentUserId],
-  (userAccounts, currentUserId) => userAccounts.filter(({ user_id }) => user_id === currentUserId),
+  [userAccountsSelectors.selectAll, (state: RootState, userId = selectCurrentUserId(state)) => userId],
+  (userAccounts, userId) => userAccounts.filter(({ user_id }) => user_id === userId),
 );

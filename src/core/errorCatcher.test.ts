@@ -1,13 +1,14 @@
 import { combineReducers, configureStore, type Middleware } from "@reduxjs/toolkit";
 import { strings } from "@/texts/strings";
 import { playService } from "../../scripts/playedService";
+import { getAccounts } from "./accountRequests";
 import { accounts } from "./accounts";
 import { credentials } from "./credentials";
 import { ErrorCatcherMiddleware } from "./errorCatcher";
 import { createAuthorizationCode, localSettings } from "./localSettings";
 import { loginData } from "./loginData";
 import { createThunk, createTicketsThunk } from "./requests";
-import { checkAuthorizationSuccess, setLoginData } from "./session";
+import { checkAuthorizationSuccess, logout, setLoginData } from "./session";
 import { confirmOneTimeCode } from "./signIn";
 import type { AppDispatch } from "./state";
 import { drawToastsOn } from "./toast";
@@ -60,6 +61,21 @@ test("a 401 of the store ends the session, forgets its user and the last user's 
   expect(getState().credentials.users.ids).toEqual([]);
   expect(getState().localSettings.entranceByCode).toBe(false);
   expect(toasts).toEqual([strings.autoLogout]);
+});
+
+test("a 401 for another saved user forgets that one alone", async () => {
+  const { dispatch, getState } = await signedIn();
+  playService({ status: 200, data: { user: { id: 2, name: "Ben" }, token: "refused" } });
+  await dispatch(confirmOneTimeCode({ identifier: "ben@mail.example", code: "12345" }));
+  dispatch(logout({ currentUserId: 1, currentAccountId: 7, shopName: "mugs.example", token: "secret" }));
+  dispatch(checkAuthorizationSuccess());
+
+  const sent = playService({ status: 401 });
+  await Promise.allSettled([dispatch(getAccounts({ userId: 2 })), dispatch(getAccounts({ userId: 2 }))]);
+  expect(sent.map(({ headers }) => headers.Authorization)).toEqual(["Bearer refused", "Bearer refused"]);
+  expect(getState().credentials.users.ids).toEqual([1]);
+  expect(getState().loginData).toMatchObject({ isAuthenticated: true, currentUserId: 1 });
+  expect(getState().localSettings.entranceByCode).toBe(true);
 });
 
 test("a 401 of anybody else leaves the session alone", async () => {

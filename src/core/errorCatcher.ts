@@ -37,7 +37,11 @@ export const ErrorCatcherMiddleware: Middleware<object, RootState, AppDispatch> 
     return next(action);
   };
 
-function catchUnauthorized({ config, signsIn }: RequestFailure, dispatch: AppDispatch, { loginData }: RootState) {
+function catchUnauthorized(
+  { config, signsIn, userId }: RequestFailure,
+  dispatch: AppDispatch,
+  { loginData }: RootState,
+) {
   const host = hostOf(config?.url ?? "");
   if (host === hostOf(TICKETS_DOMAIN)) {
     Toast.showError(strings.connectionError);
@@ -45,7 +49,7 @@ function catchUnauthorized({ config, signsIn }: RequestFailure, dispatch: AppDis
     dispatch(getMessengersToken()).catch(() => undefined);
   } else if (!signsIn && (host === loginData.shopName?.toLowerCase() || host === hostOf(AUTH_DOMAIN))) {
     // Parallel requests fail together: the first has already said it and ended the session.
-    dispatch(startAutoLogout());
+    dispatch(startAutoLogout(userId));
     Toast.showError(strings.autoLogout);
   }
 }

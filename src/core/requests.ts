@@ -28,6 +28,8 @@ export interface RequestMeta {
   skipRetry?: boolean;
   /** The request proves who the user is: a 401 means a wrong code, not an ended session. */
   signsIn?: boolean;
+  /** The saved user in whose name it is asked, in place of the current one. */
+  userId?: number;
 }
 
 /** What a failed request rejects with. Without `response` there was no answer. */
@@ -95,10 +97,12 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
 
     const ask = (...[arg]: Arguments<Arg>) =>
       async function request(dispatch: AppDispatch, getState: () => RootState): Promise<Result> {
-        const { loginData } = getState();
+        const { loginData, credentials } = getState();
         const description = describe(arg as Arg);
+        const userId = description.meta?.userId;
+        const token = userId === undefined ? loginData.token : credentials.tokens[userId];
         dispatch(outcomes.pending(arg as Arg, description.meta));
-        const outcome = await send(description, service(loginData), loginData)
+        const outcome = await send(description, service({ ...loginData, token }), loginData)
           .then((answer) => ({ result: transform ? transform(answer as Answer) : (answer as Result) }))
           .catch((error) => ({ failure: describeFailure(error, description.meta) }));
 
@@ -156,6 +160,8 @@ function buildRequest(description: RequestDescription, service: Service, loginDa
     params,
     data,
     paramsSerializer: { serialize: writeQuery },
+    // Phones wait for ever where a connection has died silently. A file may take its time.
+    timeout: isFormData ? 0 : 60_000,
     headers: {
       // A browser doesn't let a page name itself.
       ...(Platform.OS === "web" ? {} : { "User-Agent": userAgent }),

@@ -1,16 +1,9 @@
 import { accountsSelectors } from "./accounts";
 import { cleanAllUsersCredentials, cleanUserCredential, usersSelectors } from "./credentials";
 import { resetAuthorizationCode } from "./localSettings";
-import { logout, setLoginData } from "./session";
+import { logout } from "./session";
 import { logoutInBackend } from "./signIn";
 import type { CompoundAction, RootState } from "./state";
-
-/** Makes a saved user current; the store stays. */
-export const setCurrentUser =
-  (userId?: number): CompoundAction =>
-  (dispatch, getState) => {
-    dispatch(setLoginData({ currentUserId: userId, token: tokenOf(userId, getState()) }));
-  };
 
 /** Ends the session; with a store and a user, the next one begins there. Saved users and the entry code stay. */
 export const startLogout =
@@ -27,16 +20,18 @@ export const startLogout =
     );
   };
 
-/** Ends a session that the service no longer accepts, and forgets its user. */
-export const startAutoLogout = (): CompoundAction => (dispatch, getState) => {
-  const state = getState();
-  const { currentUserId } = state.loginData;
-  const isLastUser = usersSelectors.selectTotal(state) <= 1;
-  dispatch(logout());
-  if (currentUserId === undefined) return;
-  dispatch(cleanUserCredential(currentUserId));
-  if (isLastUser) dispatch(resetAuthorizationCode());
-};
+/** Forgets a user whom the service no longer accepts, by default the current one, and ends the session if it is theirs. */
+export const startAutoLogout =
+  (refusedId?: number): CompoundAction =>
+  (dispatch, getState) => {
+    const state = getState();
+    const { currentUserId } = state.loginData;
+    const userId = refusedId ?? currentUserId;
+    if (userId === currentUserId) dispatch(logout());
+    if (userId === undefined || !usersSelectors.selectById(state, userId)) return;
+    dispatch(cleanUserCredential(userId));
+    if (usersSelectors.selectTotal(state) === 1) dispatch(resetAuthorizationCode());
+  };
 
 /** Signs the current user out at the service and then here; with `all`, every saved user is forgotten. */
 export const startLogoutWithBackend =

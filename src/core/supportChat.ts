@@ -3,17 +3,17 @@ import { strings } from "@/texts/strings";
 import { Toast } from "./toast";
 
 interface Contact {
-  name?: string;
-  email?: string;
-  phone?: string;
+  name?: string | null;
+  email?: string | null;
+  phone?: string | null;
   accountId: number;
 }
 
 /** Introduces the store's owner to the support team. Tells whether the chat has taken it. */
-export function initJivo({ accountId, ...contact }: Contact): boolean {
+export function initJivo({ name, email, phone, accountId }: Contact): boolean {
   try {
     // The support team reads Russian, whatever the app speaks.
-    supportChat.start({ ...contact, brief: `номер аккаунта: ${accountId}` });
+    supportChat.start({ name, email, phone, brief: `номер аккаунта: ${accountId}` });
     return true;
   } catch {
     return false;

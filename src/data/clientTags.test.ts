@@ -2,12 +2,14 @@ import { logout } from "@/core/session";
 import { openDemoStore } from "../../scripts/demoStore";
 import {
   addTagToClient,
+  addTagToClientThunk,
   attachTagToClient,
   clientTags,
   clientTagsSelectors,
   createTag,
   currentClientTagsSelectors,
   deleteTagFromClient,
+  deleteTagFromClientThunk,
   getClientTags,
   getClientTagsByClientThunk,
   getCurrentClientTags,
@@ -61,5 +63,12 @@ test("one client's tags never show on another", () => {
   dispatch(pending(2));
   expect(currentClientTagsSelectors.selectAll(getState())).toEqual([]);
   dispatch(fulfilled({ client_tags: [tag] }, 1));
+  dispatch(addTagToClientThunk.fulfilled({ tag }, { id: 3, client_id: 1 }));
   expect(currentClientTagsSelectors.selectAll(getState())).toEqual([]);
+
+  // What is there already stays pinned.
+  dispatch(fulfilled({ client_tags: [{ ...tag, attached: true }] }, 2));
+  dispatch(deleteTagFromClientThunk.fulfilled(undefined, { id: 3, client_id: 1 }));
+  dispatch(addTagToClientThunk.fulfilled({ tag }, { id: 3, client_id: 2 }));
+  expect(currentClientTagsSelectors.selectAll(getState())).toEqual([{ ...tag, attached: true }]);
 });

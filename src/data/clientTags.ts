@@ -101,14 +101,14 @@ export const { reducer: clientTags } = createSlice({
       .addCase(getClientTagsByClientThunk.fulfilled, (state, { payload, meta: { arg: clientId } }) => {
         if (clientId === state.currentClientId) adapter.setAll(state.currentClientTags, payload.client_tags);
       })
-      .addCase(addTagToClientThunk.fulfilled, (state, { payload }) => {
-        adapter.setOne(state.currentClientTags, loose(payload.tag));
+      .addCase(addTagToClientThunk.fulfilled, (state, { payload, meta: { arg } }) => {
+        if (isShown(state, arg)) adapter.addOne(state.currentClientTags, loose(payload.tag));
       })
       .addCase(createTagThunk.fulfilled, (state, { payload }) => {
-        adapter.setOne(state.clientTags, loose(payload.tag));
+        adapter.addOne(state.clientTags, loose(payload.tag));
       })
       .addCase(deleteTagFromClientThunk.fulfilled, (state, { meta: { arg } }) => {
-        adapter.removeOne(state.currentClientTags, arg.id);
+        if (isShown(state, arg)) adapter.removeOne(state.currentClientTags, arg.id);
       })
       .addCase(updateTagThunk.fulfilled, (state, { meta: { arg } }) => {
         const { id, color, text } = arg;
@@ -117,10 +117,12 @@ export const { reducer: clientTags } = createSlice({
         }
       })
       .addCase(attachTagToClientThunk.fulfilled, (state, { meta: { arg } }) => {
+        if (!isShown(state, arg)) return;
         for (const tag of Object.values(state.currentClientTags.entities)) tag.attached = tag.id === arg.id;
       })
       .addCase(unpinTagFromClientThunk.fulfilled, (state, { meta: { arg } }) => {
-        adapter.updateOne(state.currentClientTags, { id: arg.id, changes: { attached: false } });
+        if (isShown(state, arg))
+          adapter.updateOne(state.currentClientTags, { id: arg.id, changes: { attached: false } });
       })
       .addCase(logout, initialState)
       .addCase(checkAuthorizationFailure, initialState);
@@ -131,5 +133,8 @@ export const clientTagsSelectors = adapter.getSelectors((state: RootState) => st
 export const currentClientTagsSelectors = adapter.getSelectors(
   (state: RootState) => state.clientTags.currentClientTags,
 );
+
+/** The user may have gone on to another client. */
+const isShown = ({ currentClientId }: ClientTagsState, { client_id }: TagOfClient) => client_id === currentClientId;
 
 const loose = ({ id, color, text }: ClientTag): ClientTag => ({ id, color, text, attached: false });

@@ -1,7 +1,13 @@
 import { cleanAllUsersCredentials, cleanUserCredential } from "@/core/credentials";
 import { logout, setLoginData } from "@/core/session";
 import { openDemoStore } from "../../scripts/demoStore";
-import { createUserMobileClients, mobileClients, selectCurrentMobileClient, updateMobileClient } from "./mobileClients";
+import {
+  createUserMobileClients,
+  createUserMobileClientsThunk,
+  mobileClients,
+  selectCurrentMobileClient,
+  updateMobileClient,
+} from "./mobileClients";
 
 const installation = {
   uid: "token",
@@ -36,15 +42,13 @@ test("each store of the user has a registration with settings of its own", async
 
 test("registrations outlast the session and go with their user", async () => {
   const { dispatch, getState } = openDemoStore({ mobileClients });
-  await dispatch(createUserMobileClients(installation));
-  const count = getState().mobileClients.ids.length;
+  const [first, ...others] = await dispatch(createUserMobileClients(installation));
+  if (!first) throw new Error("There is no registration");
+  dispatch(createUserMobileClientsThunk.fulfilled([{ ...first, id: 900, user_id: 2 }], installation));
   dispatch(logout());
-  dispatch(cleanUserCredential(2));
-  expect(getState().mobileClients.ids).toHaveLength(count);
+  expect(getState().mobileClients.ids).toHaveLength(others.length + 2);
   dispatch(cleanUserCredential(1));
-  expect(getState().mobileClients.ids).toEqual([]);
-
-  dispatch(setLoginData({ isAuthenticated: true }));
+  expect(getState().mobileClients.ids).toEqual([900]);
   dispatch(cleanAllUsersCredentials());
-  expect(selectCurrentMobileClient(getState())).toBeUndefined();
+  expect(getState().mobileClients.ids).toEqual([]);
 });

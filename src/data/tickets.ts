@@ -148,9 +148,7 @@ const slice = createSlice({
       .addCase(checkAuthorizationFailure, initialState)
       .addMatcher(
         isAnyOf(getTicketThunk.fulfilled, closeTicketThunk.fulfilled, rateTicketThunk.fulfilled),
-        (state, { payload }) => {
-          list.add(state, payload);
-        },
+        (state, { payload }) => list.add(state, payload),
       );
   },
 });

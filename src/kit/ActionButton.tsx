@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, use, useEffect, useState } from "react";
+import { Children, createContext, type ReactNode, use, useEffect, useState } from "react";
 import { Animated, Dimensions, Platform, Pressable, StyleSheet, View } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { onBack } from "@/platform/back";
@@ -41,7 +41,7 @@ export function ActionButton({
 }: ActionButtonProps) {
   const { progress, isOpen, open, close } = useSpringMenu();
   const isUp = verticalOrientation === "up";
-  const hasItems = !!children;
+  const hasItems = Children.toArray(children).length > 0;
 
   const press = () => {
     onPress?.();

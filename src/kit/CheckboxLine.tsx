@@ -70,5 +70,5 @@ const styles = StyleSheet.create({
   },
   label: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 12 },
   text: { flexShrink: 1 },
-  error: { paddingTop: 4 },
+  error: { paddingTop: 2, paddingBottom: 6 },
 });

@@ -1,3 +1,4 @@
+import type { ReactElement } from "react";
 import { colors } from "@/theme/palettes";
 import { CheckboxLine } from "./CheckboxLine";
 import { TarveloIcon, type TarveloIconName } from "./TarveloIcon";
@@ -7,7 +8,7 @@ export type OptionId = string | number;
 export interface TickOption<Id extends OptionId = OptionId> {
   id: Id;
   label: string;
-  icon?: TarveloIconName;
+  icon?: TarveloIconName | ReactElement;
 }
 
 interface CheckboxOptionProps<Id extends OptionId> {
@@ -25,7 +26,7 @@ export function CheckboxOption<Id extends OptionId>({ option, selectedIds, onCha
     <CheckboxLine
       value={isSelected}
       label={label}
-      icon={icon && <TarveloIcon name={icon} size={20} color={colors.icon} />}
+      icon={typeof icon === "string" ? <TarveloIcon name={icon} size={20} color={colors.icon} /> : icon}
       onChange={() => onChange(isSelected ? selectedIds.filter((other) => other !== id) : [...selectedIds, id])}
     />
   );

@@ -68,7 +68,9 @@ export function CustomAnimatedInput({
     style: [
       styles.input,
       { paddingTop: sizes.labelHeight, fontSize, color: textColor },
-      multiline ? [styles.growing, { minHeight: sizes.height }] : { height: sizes.height },
+      multiline
+        ? [styles.growing, { minHeight: sizes.height, paddingTop: sizes.labelHeight + 3 }]
+        : { height: sizes.height },
       style,
     ],
   };

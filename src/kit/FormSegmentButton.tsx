@@ -19,7 +19,7 @@ export function FormSegmentButton<Values extends FieldValues, Name extends Field
   return (
     <SegmentButton
       segments={segments.map((segment) => ({ ...segment, onPress: segment.onPress ?? field.onChange }))}
-      activeKey={field.value === undefined ? segments[0]?.key : field.value}
+      activeKey={(segments.find(({ key }) => key === field.value) ?? segments[0])?.key}
       fullWidth={fullWidth}
     />
   );

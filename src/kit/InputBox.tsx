@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactNode, useEffect, useId, useRef } from "react";
+import { type ComponentProps, type ReactNode, useEffect, useId, useRef, useState } from "react";
 import { type StyleProp, StyleSheet, TextInput, type TextStyle, View, type ViewStyle } from "react-native";
 import { fonts } from "@/theme/fonts";
 import { colors } from "@/theme/palettes";
@@ -32,9 +32,12 @@ export function InputBox({
   cardStyle,
   inputStyle,
   labelStyle,
+  onFocus,
+  onBlur,
   ...props
 }: InputBoxProps) {
   const input = useRef<TextInput>(null);
+  const [isFocused, setFocused] = useState(false);
   const errorId = useId();
   const caption = required ? `${label} *` : label;
 
@@ -46,7 +49,13 @@ export function InputBox({
   }, []);
 
   return (
-    <View style={[styles.row, cardStyle]}>
+    <View
+      style={[
+        styles.row,
+        { borderColor: error ? colors.danger : isFocused ? colors.primary : colors.border },
+        cardStyle,
+      ]}
+    >
       <View style={styles.field}>
         <CustomText type="caption1" color="secondaryText" aria-hidden style={[styles.label, labelStyle]}>
           {caption}
@@ -54,6 +63,14 @@ export function InputBox({
         <TextInput
           {...props}
           ref={input}
+          onFocus={(event) => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
           value={String(value ?? "")}
           onChangeText={onChange}
           editable={editMode}
@@ -80,7 +97,6 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 16,
     borderBottomWidth: 1,
-    borderColor: colors.border,
     backgroundColor: colors.screenBackground,
   },
   field: { flex: 1 },

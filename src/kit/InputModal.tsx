@@ -1,9 +1,7 @@
 import { useForm } from "react-hook-form";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { strings } from "@/texts/strings";
-import { colors } from "@/theme/palettes";
-import { FilledButton } from "./FilledButton";
 import { FormInput } from "./FormInput";
+import { SheetButtons } from "./SheetButtons";
 import { type InSheet, withAnimation } from "./withAnimation";
 
 export interface InputModalData {
@@ -28,8 +26,6 @@ function Input({ data, closeModal }: InSheet<InputModalData>) {
     acceptWithoutClose,
   } = data;
   const { control, handleSubmit } = useForm({ defaultValues: { input: inputValue } });
-  const { width } = useWindowDimensions();
-  const size = { width: width * 0.43 };
 
   const accept = handleSubmit(({ input }) => {
     onSubmit(input, meta as never);
@@ -47,22 +43,12 @@ function Input({ data, closeModal }: InSheet<InputModalData>) {
         // The keyboard closes with the sheet.
         submitBehavior="submit"
       />
-      <View style={styles.buttons}>
-        <FilledButton
-          text={strings.buttons.cancel}
-          onPress={closeModal}
-          buttonStyle={[size, styles.cancel]}
-          textStyle={{ color: colors.text }}
-        />
-        <FilledButton text={acceptButtonText} onPress={() => accept()} buttonStyle={size} />
-      </View>
+      <SheetButtons
+        cancel={{ text: strings.buttons.cancel, onPress: closeModal }}
+        accept={{ text: acceptButtonText, onPress: () => accept() }}
+      />
     </>
   );
 }
 
 export const InputModal = withAnimation(Input);
-
-const styles = StyleSheet.create({
-  buttons: { flexDirection: "row", justifyContent: "space-between", paddingTop: 8 },
-  cancel: { backgroundColor: colors.filledButtonDisabled },
-});

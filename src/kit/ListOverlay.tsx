@@ -58,13 +58,6 @@ export const ListOverlay = withAnimation(Options, { withoutScrollView: true }) a
 ) => ReactNode;
 
 const styles = StyleSheet.create({
-  row: {
-    minHeight: 48,
-    paddingVertical: 12,
-    paddingHorizontal: 16,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 12,
-  },
+  row: { flexDirection: "row", alignItems: "center", gap: 12, padding: 16 },
   texts: { flex: 1, gap: 2 },
 });

@@ -1,5 +1,7 @@
 import dayjs from "dayjs";
+import { useEffect, useRef } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
+import { focus } from "@/platform/focus";
 import { calendarNames } from "@/texts/calendar";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "./CustomText";
@@ -18,6 +20,14 @@ interface MonthCalendarProps {
 /** The months around a day, one under the other. */
 export function MonthCalendar({ selected, maxDate, onSelect, startDay }: MonthCalendarProps) {
   const months = monthsAround(startDay);
+  const hasFocused = useRef(false);
+
+  // The keyboard and screen readers begin at the marked day, not months before it.
+  const focusFirst = (day: View) => {
+    if (!hasFocused.current) focus.enter(day);
+    hasFocused.current = true;
+  };
+
   return (
     <View style={styles.calendar}>
       <View aria-hidden style={[styles.week, styles.weekDays]}>
@@ -40,6 +50,7 @@ export function MonthCalendar({ selected, maxDate, onSelect, startDay }: MonthCa
             selected={selected.startsWith(item.key) ? selected : undefined}
             maxDate={maxDate}
             onSelect={onSelect}
+            onMarkShown={focusFirst}
           />
         )}
       />
@@ -83,7 +94,13 @@ function placeOf(months: Month[], index: number) {
   return { index, offset: month?.offset ?? 0, length: month ? heightOf(month) : 0 };
 }
 
-function MonthOfDays({ month, selected, maxDate, onSelect }: { month: Month } & Partial<MonthCalendarProps>) {
+interface MonthOfDaysProps extends Pick<MonthCalendarProps, "maxDate" | "onSelect"> {
+  month: Month;
+  selected?: string;
+  onMarkShown: (day: View) => void;
+}
+
+function MonthOfDays({ month, selected, maxDate, onSelect, onMarkShown }: MonthOfDaysProps) {
   const today = dayjs().format("YYYY-MM-DD");
   return (
     <View>
@@ -107,6 +124,7 @@ function MonthOfDays({ month, selected, maxDate, onSelect }: { month: Month } & 
                 isToday={day === today}
                 disabled={maxDate !== undefined && day > maxDate}
                 onSelect={onSelect}
+                onMarkShown={onMarkShown}
               />
             );
           })}
@@ -116,7 +134,7 @@ function MonthOfDays({ month, selected, maxDate, onSelect }: { month: Month } & 
   );
 }
 
-interface DayProps extends Partial<Pick<MonthCalendarProps, "onSelect">> {
+interface DayProps extends Pick<MonthOfDaysProps, "onSelect" | "onMarkShown"> {
   day: string;
   number: number;
   isSelected: boolean;
@@ -124,11 +142,18 @@ interface DayProps extends Partial<Pick<MonthCalendarProps, "onSelect">> {
   disabled: boolean;
 }
 
-function Day({ day, number, isSelected, isToday, disabled, onSelect }: DayProps) {
-  const select = () => onSelect?.(day);
+function Day({ day, number, isSelected, isToday, disabled, onSelect, onMarkShown }: DayProps) {
+  const view = useRef<View>(null);
+  const select = () => onSelect(day);
+
+  useEffect(() => {
+    if (isSelected && view.current) onMarkShown(view.current);
+  }, []);
+
   const color = isSelected ? "white" : disabled ? "gray_4" : isToday ? "link" : "text";
   return (
     <NativeTouchable
+      ref={view}
       onPress={select}
       onLongPress={select}
       disabled={disabled}

@@ -79,11 +79,14 @@ const isVisible = ({ inAppNavigate, mobile_path, iosVisible }: NoticeAction) =>
   inAppNavigate !== undefined ||
   (!!mobile_path && (device.os === "android" || mobile_path.startsWith("tarvelo://") || iosVisible === true));
 
+/** A notice that scrolls back into sight is as high as before, so that the list doesn't jump. */
+const heights = new Map<string, number>();
+
 /** The page says how high it is, and which link was pressed. */
 function NoticeText({ title, text, type }: Pick<NoticeItem, "title" | "type"> & { text: string }) {
   const dispatch = useAppDispatch();
   const [, runOnce] = useRunOnce();
-  const [height, setHeight] = useState(1);
+  const [height, setHeight] = useState(heights.get(text) ?? 1);
   const html = wrapHtml(cleanHtml(text), noticeKind(type));
 
   const read = (message: string) => {
@@ -91,6 +94,7 @@ function NoticeText({ title, text, type }: Pick<NoticeItem, "title" | "type"> & 
       const link = message.slice(LINK_MESSAGE.length);
       runOnce(() => dispatch(openNoticeLink(link)), link);
     } else if (Number.isFinite(Number(message))) {
+      heights.set(text, Number(message) * PAGE_SCALE);
       setHeight(Number(message) * PAGE_SCALE);
     }
   };
@@ -110,6 +114,7 @@ function NoticeButton({ action: { title, inAppNavigate, mobile_path = "" } }: { 
       onPress={inAppNavigate ?? (() => runOnce(() => dispatch(openNoticeLink(mobile_path))))}
       accessibilityState={{ busy: isOpening }}
       hitSlop={{ top: 12, bottom: 12, left: 8, right: 8 }}
+      style={styles.action}
     >
       <CustomText type="body-medium" color={isOpening ? "secondaryText" : "primary"}>
         {title}
@@ -131,4 +136,5 @@ const styles = StyleSheet.create({
   content: { flex: 1, gap: 8 },
   text: { backgroundColor: "transparent" },
   actions: { flexDirection: "row", flexWrap: "wrap", rowGap: 8, columnGap: 16 },
+  action: { maxWidth: "100%" },
 });

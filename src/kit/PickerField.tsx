@@ -39,6 +39,7 @@ export function PickerField({
 }: PickerFieldProps) {
   const { height, labelHeight, scale } = fieldSizes(fontSize);
   const shown = value || placeholder;
+  const captionHeight = labelHeight * scale;
 
   return (
     <FieldLine error={error} style={style}>
@@ -53,23 +54,22 @@ export function PickerField({
         style={[styles.row, { minHeight: height }]}
       >
         <View style={styles.texts}>
-          <CustomText
-            color="secondaryText"
-            numberOfLines={1}
-            style={shown ? { fontSize: fontSize * scale, lineHeight: labelHeight * scale } : { fontSize }}
-          >
-            {label}
-          </CustomText>
-          {children ??
-            (!!shown && (
-              <CustomText
-                numberOfLines={3}
-                color={value ? "text" : "secondaryText"}
-                style={[styles.value, { fontSize }]}
-              >
-                {shown}
+          {!!shown && (
+            <CustomText
+              color="secondaryText"
+              numberOfLines={1}
+              style={{ fontSize: fontSize * scale, lineHeight: captionHeight }}
+            >
+              {label}
+            </CustomText>
+          )}
+          <View style={[styles.value, { paddingTop: shown ? labelHeight - captionHeight : labelHeight }]}>
+            {(shown && children) || (
+              <CustomText numberOfLines={3} color={value ? "text" : "secondaryText"} style={{ fontSize }}>
+                {shown || label}
               </CustomText>
-            ))}
+            )}
+          </View>
         </View>
         {icon && !disabled && <TarveloIcon name={icon} size={fontSize} color={colors.chevron} />}
       </NativeTouchable>
@@ -79,6 +79,6 @@ export function PickerField({
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: "row", alignItems: "center", gap: 8 },
-  texts: { flex: 1 },
-  value: { paddingTop: 5, paddingBottom: TEXT_BOTTOM },
+  texts: { flex: 1, alignSelf: "stretch" },
+  value: { flexGrow: 1, justifyContent: "center", paddingBottom: TEXT_BOTTOM },
 });

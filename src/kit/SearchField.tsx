@@ -37,6 +37,7 @@ export function SearchField({
         accessibilityLabel={placeholder}
         placeholderTextColor={colors.secondaryText}
         returnKeyType="search"
+        autoCorrect={false}
         {...props}
         placeholder={placeholder}
         value={searchText}

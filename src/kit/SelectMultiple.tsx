@@ -125,7 +125,7 @@ function Ticks({ data, closeModal }: InSheet<TicksData>) {
 const TicksSheet = withAnimation(Ticks, { withoutScrollView: true });
 
 const styles = StyleSheet.create({
-  chips: { flexDirection: "row", gap: 4, paddingTop: 4, paddingBottom: 5 },
+  chips: { flexDirection: "row", gap: 4 },
   chip: { paddingHorizontal: 12, paddingVertical: 1, borderRadius: 12, backgroundColor: colors.gray_5 },
   flexible: { flexShrink: 1 },
   ticks: { paddingHorizontal: 16, paddingBottom: 12 },

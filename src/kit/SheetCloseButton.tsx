@@ -7,7 +7,7 @@ export const SheetCloseButton = ({ onPress }: { onPress: () => void }) => (
   <FilledButton
     text={strings.buttons.close}
     onPress={onPress}
-    containerStyle={{ marginTop: 16 }}
+    containerStyle={{ marginTop: 16, paddingHorizontal: 16 }}
     buttonStyle={{ backgroundColor: colors.filledButtonDisabled }}
     textStyle={{ color: colors.text, fontSize: 16 }}
   />

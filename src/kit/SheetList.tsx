@@ -10,9 +10,10 @@ export function SheetList<Item>({ contentContainerStyle, ...props }: FlatListPro
       // More than fit, so that the sheet has its height from the start.
       initialNumToRender={24}
       keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
       alwaysBounceVertical={false}
       contentContainerStyle={[
-        { paddingTop: 12, paddingBottom: Math.max(height * 0.035, bottom) },
+        { paddingTop: 24, paddingBottom: Math.max(height * 0.035, bottom) },
         contentContainerStyle,
       ]}
       {...props}

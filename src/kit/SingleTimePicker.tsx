@@ -1,11 +1,9 @@
 import dayjs from "dayjs";
 import { useRef, useState } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { openTimeDialog, TimeWheel } from "@/platform/timePicker";
 import { strings } from "@/texts/strings";
-import { colors } from "@/theme/palettes";
-import { FilledButton } from "./FilledButton";
 import { PickerField } from "./PickerField";
+import { SheetButtons } from "./SheetButtons";
 import { useDoublePress } from "./useDoublePress";
 import { type InSheet, type SheetHandle, withAnimation } from "./withAnimation";
 
@@ -66,36 +64,21 @@ interface TimeData {
 }
 
 function Time({ data, closeModal }: InSheet<TimeData>) {
-  const { width } = useWindowDimensions();
   const [time, setTime] = useState(data.time);
-  const size = { width: width * 0.4 };
+  const save = () => {
+    data.pick(time);
+    closeModal();
+  };
 
   return (
     <>
       <TimeWheel value={time} onChange={setTime} />
-      <View style={styles.buttons}>
-        <FilledButton
-          text={strings.buttons.cancel}
-          onPress={closeModal}
-          buttonStyle={[size, styles.cancel]}
-          textStyle={{ color: colors.text }}
-        />
-        <FilledButton
-          text={strings.buttons.save}
-          onPress={() => {
-            data.pick(time);
-            closeModal();
-          }}
-          buttonStyle={size}
-        />
-      </View>
+      <SheetButtons
+        cancel={{ text: strings.buttons.cancel, onPress: closeModal }}
+        accept={{ text: strings.buttons.save, onPress: save }}
+      />
     </>
   );
 }
 
 const TimeSheet = withAnimation(Time);
-
-const styles = StyleSheet.create({
-  buttons: { flexDirection: "row", justifyContent: "space-around", paddingTop: 16 },
-  cancel: { backgroundColor: colors.filledButtonDisabled },
-});

@@ -18,6 +18,7 @@ export const wrapHtml = (content: string, kind: NotificationTypes) => `<!doctype
 <style>
 body { margin: 0; padding: 0; font-family: "Golos", system-ui, sans-serif; line-height: 1.4; overflow-wrap: anywhere; color: ${colors.text}; background: ${noticeLooks[kind].background} }
 p { margin: 0 }
+ul, ol { margin: 4px 0; padding-left: 20px }
 img { max-width: 100% }
 a { color: ${colors.link} }
 </style>

@@ -2,6 +2,7 @@ import * as Notifications from "expo-notifications";
 import { Platform } from "react-native";
 import { attempt } from "./attempt";
 import { createNoticePresses } from "./noticePresses";
+import { storage } from "./storage";
 import { textsOf } from "./textsOf";
 
 /** A notice that the phone shows outside the app. */
@@ -40,7 +41,11 @@ export const notices = {
   /** The user taps a notice, of the app itself or of a push. */
   onPress: (listener: (notice: Notice) => void) => presses.on(listener),
   /** The notice that started the app, or was tapped while nobody listened. Given out once. */
-  takeInitial: () => presses.takeWaiting(),
+  takeInitial(): Notice | undefined {
+    const notice = presses.takeWaiting();
+    if (notice) storage.write(LAST_STARTER, notice.id);
+    return notice;
+  },
   async setBadge(count: number) {
     await Notifications.setBadgeCountAsync(count);
   },
@@ -51,6 +56,7 @@ export const notices = {
 };
 
 const presses = createNoticePresses();
+const LAST_STARTER = "lastStartingNotice";
 
 Notifications.setNotificationHandler({
   // What to do with a push that arrives in the foreground is the app's own decision.
@@ -63,7 +69,8 @@ Notifications.setNotificationHandler({
 });
 
 const starter = attempt(Notifications.getLastNotificationResponse);
-if (starter) handlePress(starter);
+// Android repeats it when the app is started anew from the list of recent apps.
+if (starter && starter.notification.request.identifier !== storage.read(LAST_STARTER)) handlePress(starter);
 Notifications.addNotificationResponseReceivedListener(handlePress);
 
 function handlePress({ actionIdentifier, notification }: Notifications.NotificationResponse) {

@@ -3,9 +3,9 @@ import type { PushMessage } from "./push";
 import { settings } from "./settings";
 
 export interface ChatContact {
-  name?: string;
-  email?: string;
-  phone?: string;
+  name?: string | null;
+  email?: string | null;
+  phone?: string | null;
   /** What the support team should know. */
   brief: string;
 }
@@ -17,7 +17,7 @@ interface AndroidChat {
 }
 
 interface AppleChat {
-  startUp(widgetId: string, email?: string): void;
+  startUp(widgetId: string, email?: string | null): void;
   setContactInfo(contact: ChatContact): void;
   presentChattingUI(): void;
   shutDown(): void;
@@ -29,10 +29,10 @@ export const supportChat = {
   isAvailable: (): boolean => Boolean(android ?? apple),
   /** Introduces the user. Fails where there is no chat. */
   start(contact: ChatContact) {
-    const { name = "", email = "", phone = "", brief } = contact;
-    if (android) return android.setClientInfo(name, email, phone, brief);
+    const { name, email, phone, brief } = contact;
+    if (android) return android.setClientInfo(name ?? "", email ?? "", phone ?? "", brief);
     if (!apple) throw new Error("This build has no support chat");
-    apple.startUp(settings.JIVO_WIDGET_ID, contact.email);
+    apple.startUp(settings.JIVO_WIDGET_ID, email);
     apple.setContactInfo(contact);
   },
   open() {

@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect, useImperativeHandle, useInsertionEffect, useRef } from "react";
+import { type CSSProperties, useEffect, useImperativeHandle, useLayoutEffect, useRef } from "react";
 import { StyleSheet } from "react-native";
 import type { WebViewProps } from "./webView";
 
@@ -23,25 +23,28 @@ export function WebView({ ref, source, title, onMessage, onNavigate, onLoadStart
         onLoadEnd?.();
         onNavigate?.({ url: address, loading: false, canGoBack: false });
       }}
-      style={{ border: 0, width: "100%", height: "100%", ...(StyleSheet.flatten(style) as CSSProperties) }}
+      style={{
+        ...(isOwnPage ? frameStyle : foreignFrameStyle),
+        ...(StyleSheet.flatten(style) as CSSProperties),
+      }}
     />
   );
 }
 
+const frameStyle = { border: 0, width: "100%", height: "100%" };
+const foreignFrameStyle = { ...frameStyle, background: "white" };
+
 export const systemUserAgent = async () => navigator.userAgent;
 
 function useMessages(frame: { current: HTMLIFrameElement | null }, onMessage: WebViewProps["onMessage"]) {
-  const latest = useRef(onMessage);
-  useInsertionEffect(() => {
-    latest.current = onMessage;
-  });
-  useEffect(() => {
+  // Before the page can send anything.
+  useLayoutEffect(() => {
     const listen = ({ source, data }: MessageEvent) => {
-      if (source === frame.current?.contentWindow && typeof data === "string") latest.current?.(data);
+      if (source === frame.current?.contentWindow && typeof data === "string") onMessage?.(data);
     };
     window.addEventListener("message", listen);
     return () => window.removeEventListener("message", listen);
-  }, []);
+  }, [onMessage]);
 }
 
 /** What a phone gives the page: a way to send messages, and the scale that its viewport asks for. */

@@ -1,6 +1,9 @@
 import dayjs from "dayjs";
 import "dayjs/locale/ru";
+import localizedFormat from "dayjs/plugin/localizedFormat";
 import { strings } from "./strings";
+
+dayjs.extend(localizedFormat);
 
 type Moment = string | number | Date;
 
@@ -22,6 +25,9 @@ export function formatToDate(date: Moment): string {
   const day = dayjs(date);
   return day.format(day.isSame(dayjs(), "year") ? "DD.MM" : "DD.MM.YYYY");
 }
+
+/** "Dec 22, 2026", in the way of the app's language. */
+export const formatToNamedDate = (date: Moment) => dayjs(date).format("ll");
 
 /** Only the time for today, only the date for other days unless `withTime` is set. */
 export function formatToDateTime(date: Moment, withTime = false): string {

@@ -1,6 +1,6 @@
 import { createStackNavigator } from "@react-navigation/stack";
+import { ActivationDialogScreen } from "@/screens/account/activation/ActivationDialogScreen";
 import { redesignColors } from "@/theme/palettes";
-import { NewStore } from "./NewStore";
 import { noHeader, stackOptions } from "./options";
 
 const Stack = createStackNavigator();
@@ -12,7 +12,7 @@ export function ActivationDialogNavigator() {
       initialRouteName="ActivationDialog"
       screenOptions={stackOptions(redesignColors.backgroundCommonColor)}
     >
-      <Stack.Screen name="ActivationDialog" component={NewStore} options={noHeader} />
+      <Stack.Screen name="ActivationDialog" component={ActivationDialogScreen} options={noHeader} />
     </Stack.Navigator>
   );
 }

@@ -6,6 +6,8 @@ import { selectCurrentAccount } from "@/core/accounts";
 import { navigationRef } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
 import { onBack } from "@/platform/back";
+import { keyboard } from "@/platform/keyboard";
+import { CodeBiometricScreen } from "@/screens/account/CodeBiometricScreen";
 import { ActivationDialogNavigator } from "./ActivationDialogNavigator";
 import { BottomNavigator } from "./BottomNavigator";
 import { LoginNavigator } from "./LoginNavigator";
@@ -15,11 +17,13 @@ import { PlainScreen } from "./PlainScreen";
 
 const Stack = createStackNavigator();
 
-// On phones the container itself hears the back button. This is asked last: screens and sheets come before.
+// On phones the container itself hears the back button, and the keyboard before it. This is asked last, after screens
+// and sheets.
 if (Platform.OS === "web") {
   onBack(() => {
-    if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
-    navigationRef.goBack();
+    if (keyboard.isShown()) keyboard.hide();
+    else if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+    else return false;
     return true;
   });
 }
@@ -43,9 +47,8 @@ export function AppNavigator() {
             <Stack.Screen name="BottomNavigation" component={BottomNavigator} />
             <Stack.Screen
               name="CreateCodeScreen"
-              component={PlainScreen}
+              component={CodeBiometricScreen}
               options={{ presentation: "transparentModal", animation: "fade" }}
-              initialParams={{ nextScreen: "EntrySettings" }}
             />
             <Stack.Screen
               name="Wysiwyg"

@@ -1,4 +1,5 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from "@react-navigation/bottom-tabs";
+import { useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTypeSelector } from "@/core/state";
 import { TabBarLabel } from "@/kit/header/TabBarLabel";
@@ -17,6 +18,7 @@ const Tabs = createBottomTabNavigator();
 /** The signed-in app: a stack for each area. */
 export function BottomNavigator() {
   const { bottom } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
   const hasMessages = useTypeSelector(hasUnreadMessages);
   const hasNotices = useTypeSelector(({ notifications }) => notifications.unreadCount > 0);
   return (
@@ -29,7 +31,11 @@ export function BottomNavigator() {
         tabBarActiveTintColor: baseColors.white,
         tabBarInactiveTintColor: baseColors.gray_2,
         tabBarItemStyle: { padding: 0 },
-        tabBarStyle: { height: 62 + bottom, backgroundColor: baseColors.dark_blue, paddingHorizontal: 8 },
+        tabBarStyle: {
+          height: 62 + bottom,
+          backgroundColor: baseColors.dark_blue,
+          paddingHorizontal: width < 360 ? 0 : 8,
+        },
       }}
     >
       <Tabs.Screen name="HomeStack" component={HomeNavigator} options={tab(strings.home, "house", hasNotices)} />

@@ -2,14 +2,17 @@ import { createStackNavigator } from "@react-navigation/stack";
 import { WebViewBoScreen } from "@/kit/screens/WebViewBoScreen";
 import { AccountProfileSettingsScreen } from "@/screens/account/AccountProfileSettingsScreen";
 import { AccountsScreen } from "@/screens/account/AccountsScreen";
+import { AppSettingsScreen } from "@/screens/account/AppSettingsScreen";
+import { EntrySettingsScreen } from "@/screens/account/EntrySettingsScreen";
 import { AvailableSalesChannelsScreen, HomeScreen, NotificationsScreen } from "@/screens/account/home/homeScreensIndex";
+import { PushOrdersSettingsScreen } from "@/screens/account/PushOrdersSettingsScreen";
+import { PushSettingsScreen } from "@/screens/account/PushSettingsScreen";
 import { ShopCardSettingsScreen } from "@/screens/account/ShopCardSettingsScreen";
 import { UsersScreen } from "@/screens/account/UsersScreen";
 import { WebsiteChannelScreen } from "@/screens/account/WebsiteChannelScreen";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { accept, acceptWhileSet, header, noHeader, stackOptions, titleOfParams } from "./options";
-import { PlainScreen } from "./PlainScreen";
 
 const Stack = createStackNavigator();
 
@@ -29,10 +32,18 @@ export function HomeNavigator() {
       />
       <Stack.Screen name="Users" component={UsersScreen} options={header(strings.authorization.savedUsers)} />
       <Stack.Screen name="Accounts" component={AccountsScreen} options={header(strings.authorization.shops)} />
-      <Stack.Screen name="AppSettings" component={PlainScreen} options={header(strings.settings.settings)} />
-      <Stack.Screen name="PushSettings" component={PlainScreen} options={header(strings.pushNotifications)} />
-      <Stack.Screen name="PushOrdersSettings" component={PlainScreen} options={header(strings.pushSettings.orders)} />
-      <Stack.Screen name="EntrySettings" component={PlainScreen} options={header(strings.entrySettings.appLogin)} />
+      <Stack.Screen name="AppSettings" component={AppSettingsScreen} options={header(strings.settings.settings)} />
+      <Stack.Screen name="PushSettings" component={PushSettingsScreen} options={header(strings.pushNotifications)} />
+      <Stack.Screen
+        name="PushOrdersSettings"
+        component={PushOrdersSettingsScreen}
+        options={header(strings.pushSettings.orders)}
+      />
+      <Stack.Screen
+        name="EntrySettings"
+        component={EntrySettingsScreen}
+        options={header(strings.entrySettings.appLogin)}
+      />
       <Stack.Screen name="WebsiteChannel" component={WebsiteChannelScreen} options={header(strings.website)} />
       <Stack.Screen name="WebViewBo" component={WebViewBoScreen} options={header(titleOfParams)} />
       <Stack.Screen

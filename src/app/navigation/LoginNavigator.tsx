@@ -1,12 +1,12 @@
 import { createStackNavigator } from "@react-navigation/stack";
 import { AccountsScreen } from "@/screens/account/AccountsScreen";
 import { AuthLoadingScreen } from "@/screens/account/AuthLoadingScreen";
+import { CodeBiometricScreen } from "@/screens/account/CodeBiometricScreen";
 import { LoginScreen } from "@/screens/account/LoginScreen";
 import { MainScreen } from "@/screens/account/MainScreen";
 import { UsersScreen } from "@/screens/account/UsersScreen";
 import { strings } from "@/texts/strings";
 import { baseColors } from "@/theme/palettes";
-import { CodeHandover } from "./CodeHandover";
 import { header, noHeader, stackOptions } from "./options";
 
 const Stack = createStackNavigator();
@@ -19,7 +19,7 @@ export function LoginNavigator() {
     <Stack.Navigator initialRouteName="CheckCodeScreen" screenOptions={stackOptions(baseColors.white)}>
       <Stack.Screen
         name="CheckCodeScreen"
-        component={CodeHandover}
+        component={CodeBiometricScreen}
         options={bare}
         initialParams={{ nextScreen: "Auth" }}
       />

@@ -1,4 +1,7 @@
+import type { MaterialTopTabBarProps } from "@react-navigation/material-top-tabs";
 import { useTypeSelector } from "@/core/state";
+import { chatsSelectors } from "@/data/chats";
+import { TabBar } from "@/kit/header/TabBar";
 import { strings } from "@/texts/strings";
 import { PlainScreen } from "./PlainScreen";
 import { Tabs, tab, topTabs } from "./topTabs";
@@ -9,7 +12,7 @@ export function MessagesTabNavigator() {
   const hasFeedbacks = useTypeSelector((state) => state.feedbacks.badge);
   const hasSupport = useTypeSelector(hasUnreadSupport);
   return (
-    <Tabs.Navigator initialRouteName="Dialogs" {...topTabs}>
+    <Tabs.Navigator initialRouteName="Dialogs" {...topTabs} tabBar={(bar) => <MessagesTabBar {...bar} />}>
       <Tabs.Screen
         name="Dialogs"
         component={PlainScreen}
@@ -24,4 +27,9 @@ export function MessagesTabNavigator() {
       <Tabs.Screen name="Tickets" component={PlainScreen} options={tab(strings.goToTicket, hasSupport)} />
     </Tabs.Navigator>
   );
+}
+
+function MessagesTabBar(bar: MaterialTopTabBarProps) {
+  const hasChats = useTypeSelector((state) => chatsSelectors.selectTotal(state) > 0);
+  return <TabBar {...bar} canSelect={hasChats} />;
 }

@@ -15,7 +15,6 @@ export function BackButton({ onPress, iconName = "arrow-left", iconColor = baseC
     <NativeTouchable
       onPress={onPress}
       style={styles.area}
-      accessibilityRole="button"
       accessibilityLabel={iconName === "close" ? strings.buttons.close : strings.back}
     >
       <TarveloIcon name={iconName} size={28} color={iconColor} />

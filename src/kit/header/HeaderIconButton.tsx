@@ -1,5 +1,4 @@
-import type { StyleProp, ViewStyle } from "react-native";
-import { StyleSheet } from "react-native";
+import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { baseColors } from "@/theme/palettes";
 import { NativeTouchable } from "../NativeTouchable";
 import { TarveloIcon, type TarveloIconName } from "../TarveloIcon";
@@ -17,18 +16,14 @@ interface Props {
 /** An icon at the right of a header. */
 export function HeaderIconButton({ name, size, label, onPress, color = baseColors.primary, style }: Props) {
   return (
-    <NativeTouchable
-      onPress={onPress}
-      style={[styles.area, style]}
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      hitSlop={8}
-    >
+    <NativeTouchable onPress={onPress} style={[styles.area, style]} accessibilityLabel={label} hitSlop={8}>
       <TarveloIcon name={name} size={size} color={color} />
     </NativeTouchable>
   );
 }
 
+export const TOUCH_HEIGHT = 44;
+
 const styles = StyleSheet.create({
-  area: { minHeight: 44, justifyContent: "center", alignItems: "center" },
+  area: { minHeight: TOUCH_HEIGHT, justifyContent: "center", alignItems: "center" },
 });

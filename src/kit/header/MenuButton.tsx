@@ -4,7 +4,7 @@ import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { MenuActionSheet, type MenuActionSheetHandle, type MenuOption } from "../MenuActionSheet";
 import type { TarveloIconName } from "../TarveloIcon";
-import { HeaderIconButton } from "./HeaderIconButton";
+import { HeaderIconButton, TOUCH_HEIGHT } from "./HeaderIconButton";
 
 interface Props {
   options: MenuOption[];
@@ -32,7 +32,7 @@ export function MenuButton({
         color={colors.filledButton}
         onPress={() => sheet.current?.show({ options })}
       />
-      {visibleBadge && <View style={styles.badge} />}
+      {visibleBadge && <View style={[styles.badge, { top: (TOUCH_HEIGHT - iconSize) / 2 - 3 }]} />}
       <MenuActionSheet ref={sheet} contentContainerStyle={{ paddingHorizontal: 0 }} />
     </View>
   );
@@ -42,7 +42,6 @@ const styles = StyleSheet.create({
   container: { marginHorizontal: 7 },
   badge: {
     position: "absolute",
-    top: -3,
     right: -3,
     width: 10,
     height: 10,

@@ -11,7 +11,7 @@ export interface ResetParams {
 /** Clears the form of a filter screen. */
 export function ResetFiltersButton({ route }: Pick<ScreenProps<ResetParams>, "route">) {
   return (
-    <NativeTouchable onPress={() => route.params?.resetFunction?.()} style={styles.area} accessibilityRole="button">
+    <NativeTouchable onPress={() => route.params?.resetFunction?.()} style={styles.area}>
       <CustomText color="primary" style={styles.text}>
         {strings.buttons.reset}
       </CustomText>

@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.screenBackground,
   },
   first: { borderTopWidth: 1 },
-  title: { flex: 1, fontSize: 16 },
+  title: { flex: 1 },
   mark: { width: 22 },
 });

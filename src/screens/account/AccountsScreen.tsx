@@ -12,26 +12,29 @@ import {
 import { selectCurrentUserAccounts } from "@/core/accounts";
 import { selectCurrentUserUserAccounts } from "@/core/credentials";
 import type { ScreenNavigation, ScreenProps } from "@/core/navigation";
-import { setCurrentUser, startLogout } from "@/core/signOut";
+import { setLoginData } from "@/core/session";
+import { startLogout } from "@/core/signOut";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import { Toast } from "@/core/toast";
 import { trackEvent } from "@/core/tracking";
 import { BottomStickyButton } from "@/kit/BottomStickyButton";
 import { CustomText } from "@/kit/CustomText";
+import { NoRows } from "@/kit/PagedList";
 import { RefreshControl } from "@/kit/RefreshControl";
 import { SegmentButton } from "@/kit/SegmentButton";
+import { type ListFailure, reasonOf } from "@/kit/usePagedList";
 import { alert } from "@/platform/alert";
 import { strings } from "@/texts/strings";
 import { AccountRow } from "./AccountRow";
 import { InviteActions, UserInviteRow } from "./UserInviteRow";
 
 interface Params {
+  /** Whose stores; without it, the current user's. The session stays as it is until one of them is chosen. */
+  userId: number;
   /** Shows the stores that the user may not enter beside the others. */
   withSegments: boolean;
   /** Where a choice made while signed out leads. */
   nextScreen: string;
-  /** Who works again when the screen is left without a choice. */
-  previousUserId: number;
 }
 
 enum AccountsSegments {
@@ -39,16 +42,17 @@ enum AccountsSegments {
   Denied,
 }
 
-/** The stores of the chosen user, with invites to others and the creation of a new one. */
+/** The stores of a user, with invites to others and the creation of a new one. */
 export function AccountsScreen({ navigation, route }: ScreenProps<Params>) {
-  const { withSegments, nextScreen, previousUserId } = route.params ?? {};
+  const { withSegments, nextScreen } = route.params ?? {};
+  const userId = useTypeSelector(({ loginData }) => route.params?.userId ?? loginData.currentUserId);
   const [segment, setSegment] = useState(AccountsSegments.Accepted);
-  const { answer, isBusy, reload, answerInvite, create } = useStores();
-  const accepted = useTypeSelector(selectCurrentUserAccounts);
-  const userAccounts = useTypeSelector(selectCurrentUserUserAccounts);
+  const { answer, isBusy, failure, reload, answerInvite, create } = useStores(userId);
+  const accepted = useTypeSelector((state) => selectCurrentUserAccounts(state, userId));
+  const userAccounts = useTypeSelector((state) => selectCurrentUserUserAccounts(state, userId));
   const { currentAccountId, isAuthenticated } = useTypeSelector((state) => state.loginData);
-  const enter = useSwitch(navigation, previousUserId, nextScreen);
-  useFormerUserWhenLeft(navigation, previousUserId);
+  const enter = useSwitch(navigation, userId, nextScreen);
+  useEndOfVisit(navigation, userId);
 
   const isDenied = segment === AccountsSegments.Denied;
   const stores = isDenied ? answer.accounts.denied : accepted;
@@ -82,43 +86,48 @@ export function AccountsScreen({ navigation, route }: ScreenProps<Params>) {
           />
         ))}
         {!isBusy && !stores.length && !invites.length && (
-          <CustomText color="secondaryText" style={{ padding: 32, textAlign: "center" }}>
-            {strings.noResults}
-          </CustomText>
+          <NoRows list={{ failure, refreshing: isBusy, refresh: reload }} empty={noStores} />
         )}
       </ScrollView>
       <BottomStickyButton
         buttonText={strings.authorization.createAccount}
         onPress={create}
-        disabled={isBusy}
         withSafeArea={!isAuthenticated}
       />
     </View>
   );
 }
 
+const noStores = (
+  <CustomText color="secondaryText" style={{ padding: 32, textAlign: "center" }}>
+    {strings.noResults}
+  </CustomText>
+);
+
 const refuse = () => Toast.showError(strings.authorization.deniedAccountError);
 
 const noAnswer: AccountsAnswer = { accounts: { accepted: [], denied: [] }, user_accounts: [], user_invites: [] };
 
-function useStores() {
+function useStores(userId?: number) {
   const dispatch = useAppDispatch();
   const [answer, setAnswer] = useState(noAnswer);
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, setBusy] = useState(true);
+  const [failure, setFailure] = useState<ListFailure>();
 
-  // Whatever fails has been told to the user; the lists stay as they were.
+  // Whatever fails, the lists stay as they were.
   const run = (request: CompoundAction<Promise<void>>) => {
     setBusy(true);
+    setFailure(undefined);
     dispatch(request)
-      .catch(() => undefined)
+      .catch((error) => setFailure(reasonOf(error)))
       .then(() => setBusy(false));
   };
 
-  const reload = () => run(async (ask) => setAnswer(await ask(getAccounts())));
+  const reload = () => run(async (ask) => setAnswer(await ask(getAccounts({ userId }))));
 
   const answerInvite = (action: InviteActions, { id }: UserInvite) =>
     run(async (ask) => {
-      await ask(action === InviteActions.Accept ? acceptUserInvite(id) : rejectUserInvite(id));
+      await ask(action === InviteActions.Accept ? acceptUserInvite({ id, userId }) : rejectUserInvite({ id, userId }));
       setAnswer((now) => ({ ...now, user_invites: now.user_invites.filter((invite) => invite.id !== id) }));
     });
 
@@ -131,7 +140,7 @@ function useStores() {
         onPress: () => {
           trackEvent("create_account_accept");
           run(async (ask) => {
-            await ask(createAccountWithReferrer());
+            await ask(createAccountWithReferrer({ userId }));
           });
         },
       },
@@ -140,39 +149,48 @@ function useStores() {
 
   useEffect(reload, []);
 
-  return { answer, isBusy, reload, answerInvite, create };
+  return { answer, isBusy, failure, reload, answerInvite, create };
 }
 
 /** Ends the session, so that the next one begins in the chosen store. */
-function useSwitch(navigation: ScreenNavigation<Params>, previousUserId?: number, nextScreen?: string) {
+function useSwitch(navigation: ScreenNavigation<Params>, userId?: number, nextScreen?: string) {
   const dispatch = useAppDispatch();
   const { isAuthenticated, currentUserId, currentAccountId } = useTypeSelector((state) => state.loginData);
 
   return ({ id }: Account) => {
-    if (isAuthenticated && previousUserId === currentUserId && id === currentAccountId) {
+    if (isAuthenticated && userId === currentUserId && id === currentAccountId) {
       navigation.navigate("Home", undefined, { pop: true });
       return;
     }
     trackEvent("change_account");
-    dispatch(startLogout(id, currentUserId));
+    dispatch(startLogout(id, userId));
     // Signed in, the end of the session itself brings up the sign-in screens.
     if (!isAuthenticated && nextScreen) navigation.reset({ index: 0, routes: [{ name: nextScreen }] });
   };
 }
 
-/** A user whose stores are only looked at must not go on to work in the former user's store. */
-function useFormerUserWhenLeft(navigation: ScreenNavigation<Params>, previousUserId?: number) {
+function useEndOfVisit(navigation: ScreenNavigation<Params>, userId?: number) {
   const dispatch = useAppDispatch();
-  const session = useTypeSelector((state) => state.loginData.sessionNumber);
-  const [sessionAtStart] = useState(session);
+  const isAuthenticated = useTypeSelector((state) => state.loginData.isAuthenticated);
+  const isSaved = useTypeSelector(({ credentials }) => userId !== undefined && userId in credentials.tokens);
 
+  // Another tab or a notice has been opened: the choice is off.
   useEffect(() => {
-    const stopListening = navigation.addListener("blur", () => navigation.goBack());
-    return () => {
-      stopListening();
+    if (isAuthenticated) return navigation.addListener("blur", () => navigation.goBack());
+  }, [navigation, isAuthenticated]);
+
+  // The service no longer accepts the user.
+  useEffect(() => {
+    if (!isSaved) navigation.goBack();
+  }, [navigation, isSaved]);
+
+  // Whoever has signed in and goes back without choosing a store is not signed in.
+  useEffect(
+    () => () =>
       dispatch((act, getState) => {
-        if (getState().loginData.sessionNumber === sessionAtStart) act(setCurrentUser(previousUserId));
-      });
-    };
-  }, [dispatch, navigation, previousUserId, sessionAtStart]);
+        const { currentAccountId } = getState().loginData;
+        if (currentAccountId === undefined) act(setLoginData({ currentUserId: undefined, token: undefined }));
+      }),
+    [dispatch],
+  );
 }

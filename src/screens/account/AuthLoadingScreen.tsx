@@ -33,7 +33,7 @@ export function AuthLoadingScreen({ navigation, route }: ScreenProps<{ oneTimeTo
 
   return (
     <View style={styles.screen}>
-      <FooterActivityIndicatorCustom />
+      <FooterActivityIndicatorCustom fetching />
     </View>
   );
 }

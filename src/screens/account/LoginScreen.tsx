@@ -1,4 +1,6 @@
-import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import { useIsFocused } from "@react-navigation/native";
+import { useEffect, useRef } from "react";
+import { ActivityIndicator, ScrollView, StyleSheet, type TextInput, View } from "react-native";
 import { goToAuthorizationPage, goToOfferPage, goToPrivacyPolicyPage } from "@/core/addresses";
 import type { ScreenProps } from "@/core/navigation";
 import { OneTimeCodeKinds } from "@/core/signIn";
@@ -17,6 +19,8 @@ const texts = strings.authorization;
 /** Signs in without a password, in up to three steps that take each other's place. */
 export function LoginScreen({ navigation }: ScreenProps) {
   const login = useSignIn(navigation);
+  // Under the list of stores, a new field would open the keyboard there.
+  if (!useIsFocused()) return null;
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
       {login.step === LoginSteps.Identifier && <IdentifierStep {...login} />}
@@ -37,8 +41,9 @@ function IdentifierStep({ control, fetching, submitIdentifier }: Login) {
         control={control}
         placeholder={texts.identifier}
         required
-        validateRules={{ validate: (text: string) => !isEmail(text) || validateEmail(text) }}
+        validateRules={{ validate: (text: string) => !isEmail(text) || validateEmail(text.trim()) }}
         editable={!fetching}
+        inputRef={useFocus(fetching)}
         autoFocus
         keyboardType="email-address"
         autoCapitalize="none"
@@ -82,6 +87,7 @@ function OneTimeCodeStep(login: Login) {
         onChangeText={() => login.typeOneTimeCode}
         editable={!fetching}
         rightComponent={fetching && <ActivityIndicator size="small" color={colors.loader} />}
+        inputRef={useFocus(fetching)}
         autoFocus
         keyboardType="number-pad"
         maxLength={5}
@@ -119,6 +125,7 @@ function TwoFactorStep({ control, fetching, typeTwoFactorCode }: Login) {
         onChangeText={() => (_text: string, digits?: string) => typeTwoFactorCode(digits ?? "")}
         editable={!fetching}
         rightComponent={fetching && <ActivityIndicator size="small" color={colors.loader} />}
+        inputRef={useFocus(fetching)}
         autoFocus
         keyboardType="number-pad"
       />
@@ -133,6 +140,15 @@ const WebSignIn = () => (
     <Link text={texts.webAuth} onPress={goToAuthorizationPage} />
   </CustomText>
 );
+
+/** A field can't be typed in while the service is asked, and takes the focus again after its answer. */
+function useFocus(fetching: boolean) {
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    if (!fetching) field.current?.focus();
+  }, [fetching]);
+  return field;
+}
 
 /** A link within a sentence. */
 const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (

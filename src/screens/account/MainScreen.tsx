@@ -42,7 +42,7 @@ export function MainScreen({ navigation }: ScreenProps) {
   return (
     <View style={styles.screen}>
       <QrCodeScanner ref={scanner} successCallback={acceptQrCallback} />
-      {coversRoot && <Image source={background} style={StyleSheet.absoluteFill} contentFit="fill" />}
+      {coversRoot && <Image source={background} style={StyleSheet.absoluteFill} contentFit="fill" aria-hidden />}
       <Animated.View style={[styles.centre, { transform: [rise] }]}>
         <NativeTouchable onPress={openWebsite} accessibilityRole="link" accessibilityLabel="Tarvelo">
           <Image source={logo} style={logoSize} contentFit="contain" />

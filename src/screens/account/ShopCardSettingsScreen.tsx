@@ -1,10 +1,12 @@
-import { type ComponentProps, useEffect, useState } from "react";
+import { type ComponentProps, useEffect } from "react";
+import { Controller, useForm } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { type Account, updateAccount } from "@/core/accountRequests";
 import { selectCurrentAccount } from "@/core/accounts";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { ScreenProps } from "@/core/navigation";
+import type { RequestFailure } from "@/core/requests";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { Toast } from "@/core/toast";
 import { ActivityIndicatorCustom } from "@/kit/ActivityIndicatorCustom";
@@ -13,32 +15,34 @@ import { FormScroll } from "@/kit/FormScroll";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import { InputBox } from "@/kit/InputBox";
 import { KeyboardSpacer } from "@/kit/KeyboardSpacer";
+import { setServerError } from "@/kit/setServerError";
 import { strings } from "@/texts/strings";
 
 const texts = strings.accountSettings;
 
-type FieldName = "title" | "phone" | "email" | "name_for_email";
+type ShopCard = Record<"title" | "phone" | "email" | "name_for_email", string>;
 
-const fields: { name: FieldName; label: string; hint: string; input: Partial<ComponentProps<typeof InputBox>> }[] = [
-  { name: "title", label: strings.titleLabel, hint: texts.titleHelper, input: {} },
-  {
-    name: "phone",
-    label: strings.phone,
-    hint: texts.phoneHelper,
-    input: { keyboardType: "phone-pad", autoComplete: "tel" },
-  },
-  {
-    name: "email",
-    label: strings.email,
-    hint: texts.emailHelper,
-    input: { keyboardType: "email-address", autoCapitalize: "none", autoCorrect: false, autoComplete: "email" },
-  },
-  { name: "name_for_email", label: texts.emailName, hint: texts.emailNameHelper, input: {} },
-];
+const fields: { name: keyof ShopCard; label: string; hint: string; input: Partial<ComponentProps<typeof InputBox>> }[] =
+  [
+    { name: "title", label: strings.titleLabel, hint: texts.titleHelper, input: {} },
+    {
+      name: "phone",
+      label: strings.phone,
+      hint: texts.phoneHelper,
+      input: { keyboardType: "phone-pad", autoComplete: "tel" },
+    },
+    {
+      name: "email",
+      label: strings.email,
+      hint: texts.emailHelper,
+      input: { keyboardType: "email-address", autoCapitalize: "none", autoCorrect: false, autoComplete: "email" },
+    },
+    { name: "name_for_email", label: texts.emailName, hint: texts.emailNameHelper, input: {} },
+  ];
 
 /** How the store presents itself to its customers. The check in the header saves. */
 export function ShopCardSettingsScreen({ navigation }: ScreenProps<AcceptParams>) {
-  const { card, change, isSaving, save } = useShopCard();
+  const { control, isSaving, save } = useShopCard();
   useEffect(() => navigation.setParams({ acceptFunction: save, withoutGoingBack: true }), []);
 
   return (
@@ -47,7 +51,19 @@ export function ShopCardSettingsScreen({ navigation }: ScreenProps<AcceptParams>
       <FormScroll contentContainerStyle={styles.content}>
         {fields.map(({ name, label, hint, input }) => (
           <View key={name}>
-            <InputBox {...input} label={label} value={card[name]} onChange={(text) => change({ [name]: text })} />
+            <Controller
+              name={name}
+              control={control}
+              render={({ field, fieldState }) => (
+                <InputBox
+                  {...input}
+                  label={label}
+                  value={field.value}
+                  onChange={field.onChange}
+                  error={fieldState.error?.message}
+                />
+              )}
+            />
             <CustomText type="caption1" color="secondaryText" style={styles.hint}>
               {hint}
             </CustomText>
@@ -62,21 +78,20 @@ export function ShopCardSettingsScreen({ navigation }: ScreenProps<AcceptParams>
 function useShopCard() {
   const dispatch = useAppDispatch();
   const account = useTypeSelector(selectCurrentAccount);
-  const [card, setCard] = useState(() => cardOf(account));
+  const { control, handleSubmit, setError } = useForm({ defaultValues: cardOf(account) });
   const [isSaving, runOnce] = useRunOnce();
 
-  const save = useStableCallback(() =>
-    runOnce(async () => {
-      await dispatch(updateAccount(card));
-      Toast.showNormal(strings.texts.successDone);
-    }),
-  );
-  const change = (changes: Partial<Record<FieldName, string>>) => setCard((now) => ({ ...now, ...changes }));
+  const send = (card: ShopCard) =>
+    dispatch(updateAccount(card)).then(
+      () => Toast.showNormal(strings.texts.successDone),
+      (failure: RequestFailure) => setServerError({}, setError, failure),
+    );
+  const save = useStableCallback(() => runOnce(handleSubmit(send)));
 
-  return { card, change, isSaving, save };
+  return { control, isSaving, save };
 }
 
-const cardOf = (account?: Account): Record<FieldName, string> => ({
+const cardOf = (account?: Account): ShopCard => ({
   title: account?.title ?? "",
   phone: account?.phone ?? "",
   email: account?.email ?? "",

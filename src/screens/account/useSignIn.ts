@@ -1,11 +1,11 @@
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { useForm } from "react-hook-form";
 import { Keyboard } from "react-native";
 import { TOO_MANY_REQUESTS } from "@/core/httpStatus";
 import type { ScreenNavigation } from "@/core/navigation";
 import type { RequestFailure } from "@/core/requests";
 import { confirmOneTimeCode, confirmTwoFactorCode, type OneTimeCodeKinds, requestOneTimeCode } from "@/core/signIn";
-import { useAppDispatch } from "@/core/state";
+import { type CompoundAction, useAppDispatch } from "@/core/state";
 import { ActionSheet } from "@/kit/ActionSheet";
 import { phoneInternationalFormat, phoneInternationalMask } from "@/kit/inputMasks";
 import { applyMask } from "@/kit/mask";
@@ -55,68 +55,83 @@ export function useSignIn(navigation: ScreenNavigation) {
   const [state, setState] = useState(initialState);
   const change = (changes: Partial<LoginState>) => setState((now) => ({ ...now, ...changes }));
 
-  /** Runs a request of the given step; what the service says against it stands under that step's field. */
-  async function ask(step: LoginSteps, request: () => Promise<Partial<LoginState>>) {
-    if (state.fetching) return;
-    clearErrors(step);
+  // The request whose answer is waited for: none any more once the user goes back or begins anew.
+  const awaited = useRef<object>(undefined);
+  useEffect(
+    () => () => {
+      awaited.current = undefined;
+    },
+    [],
+  );
+
+  /** Asks the service; what it says against it stands under the field of the step that is shown. */
+  function ask<Answer>(
+    request: CompoundAction<Promise<Answer>>,
+    accept: (answer: Answer) => Partial<LoginState> | undefined,
+    refuse?: (failure: RequestFailure) => Partial<LoginState>,
+  ) {
+    if (awaited.current) return;
+    const own = {};
+    awaited.current = own;
+    clearErrors(state.step);
     change({ fetching: true });
-    try {
-      change({ ...(await request()), fetching: false });
-    } catch (error) {
-      const failure = error as RequestFailure;
-      const message = messageOf(failure);
-      if (message) setError(step, { type: "custom", message });
-      const isOver = failure.response?.status === TOO_MANY_REQUESTS;
-      change({ fetching: false, retryTime: isOver ? null : 0 });
-    }
+
+    const end = (next: () => Partial<LoginState> | undefined) => {
+      if (awaited.current !== own) return;
+      awaited.current = undefined;
+      change({ ...next(), fetching: false });
+    };
+    dispatch(request).then(
+      (answer) => end(() => accept(answer)),
+      (failure: RequestFailure) =>
+        end(() => {
+          const message = messageOf(failure);
+          if (message) setError(state.step, { type: "custom", message });
+          return refuse?.(failure);
+        }),
+    );
   }
 
-  const requestCode = (kind?: OneTimeCodeKinds) =>
-    ask(state.step, async () => {
-      const identifier = normalize(getValues("identifier"));
-      const answer = await dispatch(requestOneTimeCode({ identifier, kind }));
-      return {
+  const requestCode = (kind?: OneTimeCodeKinds) => {
+    const identifier = normalize(getValues("identifier"));
+    ask(
+      requestOneTimeCode({ identifier, kind }),
+      (answer) => ({
         step: LoginSteps.OneTimeCode,
         maskedIdentifier: isEmail(identifier) ? identifier : applyMask(phoneInternationalMask(identifier), identifier),
         availableKinds: answer.available_kinds ?? [],
         retryTime: answer.resend_interval ?? 0,
         kind,
-      };
-    });
+      }),
+      ({ response }) => ({ retryTime: response?.status === TOO_MANY_REQUESTS ? null : 0 }),
+    );
+  };
 
   const resetLogin = () => {
+    awaited.current = undefined;
     reset(emptyFields);
     setState(initialState);
   };
 
-  const enter = () => {
+  const finish = () => {
     navigation.navigate("Accounts", { withSegments: true, nextScreen: "Auth" });
-    return { ...initialState };
+    reset(emptyFields);
+    return initialState;
   };
 
   const confirmCode = (code: string) =>
-    ask(LoginSteps.OneTimeCode, async () => {
-      const identifier = normalize(getValues("identifier"));
-      const answer = await dispatch(confirmOneTimeCode({ identifier, kind: state.kind, code }));
-      if (!answer.required_2fa) return finish();
-      return { step: LoginSteps.TwoFactorCode, oneTimeToken: answer.one_time_token ?? "" };
-    });
+    ask(confirmOneTimeCode({ identifier: normalize(getValues("identifier")), kind: state.kind, code }), (answer) =>
+      answer.required_2fa ? { step: LoginSteps.TwoFactorCode, oneTimeToken: answer.one_time_token } : finish(),
+    );
 
   const confirmSecondFactor = (code: string) =>
-    ask(LoginSteps.TwoFactorCode, async () => {
-      await dispatch(confirmTwoFactorCode({ one_time_token: state.oneTimeToken, code }));
-      return finish();
-    });
-
-  const finish = () => {
-    reset(emptyFields);
-    return enter();
-  };
+    ask(confirmTwoFactorCode({ one_time_token: state.oneTimeToken, code }), finish);
 
   /** Takes what is typed, and sends a complete code by itself. */
-  const typeCode = (step: LoginSteps, length: number, send: (code: string) => void) => (code: string) => {
-    if (state.fetching) return;
+  const typeCode = (step: LoginSteps, code: string, length: number, send: (code: string) => void) => {
+    if (awaited.current) return;
     setValue(step, code);
+    clearErrors(step);
     if (code.length === length) send(code);
   };
 
@@ -136,16 +151,20 @@ export function useSignIn(navigation: ScreenNavigation) {
   return {
     ...state,
     control,
-    submitIdentifier: handleSubmit(() => requestCode()),
-    typeOneTimeCode: typeCode(LoginSteps.OneTimeCode, 5, confirmCode),
-    typeTwoFactorCode: typeCode(LoginSteps.TwoFactorCode, 6, confirmSecondFactor),
+    submitIdentifier: () => handleSubmit(() => requestCode())(),
+    typeOneTimeCode: (code: string) => typeCode(LoginSteps.OneTimeCode, code, 5, confirmCode),
+    typeTwoFactorCode: (code: string) => typeCode(LoginSteps.TwoFactorCode, code, 6, confirmSecondFactor),
     requestAgain,
     allowRetry: () => change({ retryTime: 0 }),
     resetLogin,
   };
 }
 
-const normalize = (identifier: string) => (isEmail(identifier) ? identifier : phoneInternationalFormat(identifier));
+/** Phones put a blank after an address that they fill in. */
+const normalize = (typed: string) => {
+  const identifier = typed.trim();
+  return isEmail(identifier) ? identifier : phoneInternationalFormat(identifier);
+};
 
 function messageOf({ response }: RequestFailure): string {
   // Without an answer the user has already been told that there is no connection.

@@ -57,7 +57,7 @@ export const adverts = {
   drr: card(
     "DRR",
     paragraphs(
-      "The share of advertising expenses in the orders that advertising brought you. The lower it is, the more effective your advertising.",
+      "The share of the revenue from advertised orders that you spend on advertising. The lower it is, the more effective your advertising.",
       "<b>(Advertising expenses / Orders) × 100%</b>",
     ),
   ),
@@ -70,7 +70,7 @@ export const adverts = {
         lines(
           meaning(
             "CTR",
-            "The percentage of impressions that ended in a click. A high CTR means that your advert catches people’s interest.",
+            "The percentage of impressions that ended in a click. A high CTR means that your ad catches people’s interest.",
           ),
           "(Clicks / Impressions) × 100%",
         ),

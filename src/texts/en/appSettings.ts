@@ -9,7 +9,7 @@ export const settings = {
   callerDetection: {
     title: "Caller ID",
     text:
-      "<p>When someone calls, the app looks for their phone number among the clients of every store you are signed in to and shows the client’s full name and the number of their last order.</p>" +
+      "<p>When someone calls, the app looks for their phone number among the clients of every store you are logged in to and shows the client’s full name and the number of their last order.</p>" +
       "<p>You need access to the clients section.</p>" +
       "<p>Each check is a network request to the store, so it may not work well with a poor connection.</p>" +
       "<p>If the caller is in your phone’s contacts, you will see the contact without any further information.</p>",

@@ -4,7 +4,7 @@ import { card, meaning, paragraphs } from "../help";
 const indicators = {
   ordered: card("Ordered", "Everything that customers ordered."),
   delivered: card("Delivered", "Orders that reached the customer."),
-  cancelled: card("Cancelled", "Orders that were cancelled by you or by the customer."),
+  cancelled: card("Cancelled", "Orders that were cancelled before the customer received them."),
   returned: card("Returned", "Orders that customers sent back."),
   purchase: card(
     "The percentage of redemption",

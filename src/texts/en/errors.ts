@@ -19,7 +19,7 @@ export const errors = {
   filePickerError: "The error of the file manager of the operating system when selecting a file.",
   firstAddOption: "First add the option.",
   propertyHasNoValues: "There are no values. Add one or more.",
-  cameraFailed: "The camera doesn’t work right now. Close other apps that use it and try again.",
+  cameraFailed: "The camera isn’t working right now. Close other apps that use it and try again.",
   qrCodeInvalid: "QR code is invalid, please try again",
   cantDeleteRootCollection: "Can't delete main category",
   productCantAddSelf: "Product cannot link to itself",

@@ -29,8 +29,8 @@ export const orders = {
   widgetsLabel: "Widgets",
 
   shipping_type: "Delivery method",
-  chooseDelivery: "Choose a delivery method",
-  chooseDeliveryType: "Choose a delivery method",
+  chooseDelivery: "Choose delivery",
+  chooseDeliveryType: "Choose delivery",
   shipping_address: "Shipping address",
   deliveryDate: "Delivery date",
   deliveryTime: "Delivery time",
@@ -50,7 +50,7 @@ export const orders = {
   totalBeforeCredit: "Subtotal",
   discount: "Discount",
   addDiscount: "Add discount",
-  removeHandleDiscounts: "Remove manual discounts",
+  removeHandleDiscounts: "Remove discounts",
   discountType: "Discount type",
   cash: "Cash",
   percent: "Percent",
@@ -58,7 +58,7 @@ export const orders = {
   couponCode: "Coupon code",
   delivery: "Delivery",
   payment_type: "Payment method",
-  choosePayment: "Choose a payment method",
+  choosePayment: "Choose payment",
   paymentMargin: "Payment surcharge",
 
   documents: "Documents",

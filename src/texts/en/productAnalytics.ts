@@ -22,7 +22,7 @@ export const productAnalytics = {
       text: (currency: string) =>
         paragraphs(
           meaning("Marginality", "Your margin as a percentage of sales."),
-          meaning("Expenses", columns.costs.tooltip.text),
+          meaning(columns.costs.label, columns.costs.tooltip.text),
           meaning("Cost price", columns.cost_price.tooltip.text),
           lines(
             meaning("Tags", "Your products are graded by three analyses:"),

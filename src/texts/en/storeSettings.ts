@@ -15,6 +15,6 @@ export const accountSettings = {
   emailName: "Sender name",
   titleHelper: "Customers see this name on your website and in emails",
   phoneHelper: "Customers can call you at this number",
-  emailHelper: `We use this address to notify customers and you about orders, reviews and other events.\nIt’s best to use an address on your store’s own domain, such as ${settings.EXAMPLE_EMAIL}, otherwise emails are sent from ${settings.NO_REPLY_EMAIL}.`,
+  emailHelper: `We use this address to notify you and your customers about orders, reviews and other events.\nIt’s best to use an address on your store’s own domain, such as ${settings.EXAMPLE_EMAIL}, otherwise emails are sent from ${settings.NO_REPLY_EMAIL}.`,
   emailNameHelper: "Customers see this name as the sender of your emails",
 };

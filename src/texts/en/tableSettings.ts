@@ -13,9 +13,9 @@ export const tableSettings = {
       abc: column(
         "ABC",
         lines(
-          "The ABC class of your campaigns by order turnover in rubles:",
-          "A — the most effective campaigns, 70–80% of the total order turnover",
-          "B — campaigns of average effectiveness, 15–25%",
+          "Your campaigns graded by order turnover in rubles:",
+          "A — the most effective campaigns, they bring 70–80% of the total order turnover",
+          "B — campaigns of average effectiveness, they bring 15–25%",
           "C — less effective campaigns, only 5–10%",
         ),
       ),
@@ -31,7 +31,7 @@ export const tableSettings = {
       ctr: column(
         "CTR",
         paragraphs(
-          "The share of people who click the advert. A high CTR means that your advert catches people’s interest.",
+          "The share of people who click your ad after seeing it. A high CTR means that your ad catches people’s interest.",
           "<b>(Clicks / Impressions) × 100%</b>",
         ),
       ),
@@ -89,9 +89,9 @@ export const tableSettings = {
       returned_orders_count: column("Returns pcs.", "How many products customers returned."),
       cancelled_orders_total: column(
         (currency: string) => `Cancellations ${currency}`,
-        "The total value of the products whose orders were cancelled.",
+        "The total value of the products in cancelled orders.",
       ),
-      cancelled_orders_count: column("Cancellations pcs.", "How many products had their orders cancelled."),
+      cancelled_orders_count: column("Cancellations pcs.", "How many products were in cancelled orders."),
       delivered_orders_percent: column(
         "Redemption Rate",
         "The share of ordered products that customers paid for and kept.",
@@ -110,7 +110,7 @@ export const tableSettings = {
         "What it costs to handle your products in warehouses or sorting centers.",
       ),
       acquiring: column("Acquiring", "What it costs to accept payments and transfer the money to you."),
-      promotion: column("Promotion", "What you spent on advertising campaigns and other marketing of the product."),
+      promotion: column("Promotion", "What you spent on advertising campaigns and other marketing for the product."),
       commission: column(
         "Commission",
         "What the marketplace charges for its services. It depends on the product’s category.",

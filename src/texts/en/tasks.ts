@@ -4,7 +4,7 @@ export const tasks = {
   addTask: "Add task",
   deleteTask: "Delete task?",
   emptyTasksListMain: "Plan your work",
-  emptyTasksListDesc: "Add tasks so that nothing gets forgotten",
+  emptyTasksListDesc: "Add tasks so nothing gets forgotten",
 
   doer: "Assignee",
   withoutDescription: "No description",

@@ -12,16 +12,16 @@ export function productClasses(currency?: string): string[] {
   return [
     lines(
       "<b>₽₽₽ analysis</b> shows how profitable your products are, based on marginality:",
-      "<green>₽₽₽</green> — the most profitable products, 70–80% of the total marginality",
-      "<green>₽₽</green> — products of average profitability, 15–25%",
+      "<green>₽₽₽</green> — the most profitable products, they bring 70–80% of the total marginality",
+      "<green>₽₽</green> — products of average profitability, they bring 15–25%",
       "<green>₽</green> — the least profitable products, only 5–10%",
       "<red>–₽</red> — products that lose money",
     ),
     lines(
       `<b>ABC analysis</b> shows how well your products sell, based on sales${currency ? ` in ${currency}` : ""}:`,
-      "<green>A</green> — the best sellers, 70–80% of sales",
-      "<orange>B</orange> — average sellers, 15–25%",
-      "<red>C</red> — weak sellers, only 5–10%",
+      "<green>A</green> — the products that sell best, they bring 70–80% of sales",
+      "<orange>B</orange> — products with average sales, they bring 15–25%",
+      "<red>C</red> — products that sell less, only 5–10%",
     ),
     lines(
       "<b>XYZ analysis</b> shows how steady demand and turnover are:",

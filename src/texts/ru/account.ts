@@ -11,7 +11,7 @@ export const account: Texts<typeof en> = {
   goToProfileButton: "Профиль",
   goToInvoicesButton: "Счета",
   goToUsersButton: "Пользователи",
-  openBO: "Открыть панель администратора",
+  openBO: "Панель администратора",
   pushNotifications: "Push-уведомления",
 
   website: "Сайт",

@@ -17,8 +17,8 @@ export const videoLinks: Texts<typeof en.videoLinks> = {
 };
 
 export const documentNames: Texts<typeof en.documentNames> = {
-  invoice: "Счет",
-  clientInvoice: "Счет для клиента",
+  invoice: "Счёт",
+  clientInvoice: "Счёт для клиента",
   consigmentNote: "Товарная накладная",
   universalTransferDocument: "Универсальный передаточный документ",
 };

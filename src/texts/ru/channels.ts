@@ -8,7 +8,7 @@ export const salesChannels: Texts<typeof en.salesChannels> = {
   channels: "Каналы продаж",
   add: "Добавить канал",
   emptyChannels: "Все доступные каналы для мобильного приложения - подключены",
-  sellThrough: "Продавайте на маркетплейсах, в соцсетях и на своем сайте",
+  sellThrough: "Продавайте на маркетплейсах, в соцсетях и на своём сайте",
 };
 
 export const messengersChannels: Texts<typeof en.messengersChannels> = names;

@@ -5,7 +5,7 @@ export const clients: Texts<typeof en> = {
   clients: "Клиенты",
   client: "Клиент",
   createClient: "Создать клиента",
-  emptyClientsListMain: "Ведите учет клиентов",
+  emptyClientsListMain: "Ведите учёт клиентов",
   emptyClientsListDesc: "Добавьте клиентов, чтобы видеть историю их заказов и работать с ней",
 
   clientInfo: "Информация",

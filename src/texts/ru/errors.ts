@@ -8,7 +8,7 @@ export const errors: Texts<typeof en> = {
   permissionsNotReceived:
     "Не получены необходимые разрешения. Зайдите в настройки приложения в настройках телефона, что бы исправить это.",
   failedCheckPermissions: "Не удалось проверить разрешения.",
-  downloadFileError: "Не удалось загрузить файл. Попробуйте зайти в диалог еще раз.",
+  downloadFileError: "Не удалось скачать файл. Попробуйте зайти в диалог ещё раз.",
   uploadImageError: "Не получилось загрузить файл, слишком большой размер или нет подключения к интернету.",
   needAdressForPickpoint: "Чтобы выбрать точку самовывоза, укажите адрес",
   needOrderlineForPickpoint: "Чтобы выбрать точку самовывоза, добавьте товары в заказ",
@@ -23,7 +23,7 @@ export const errors: Texts<typeof en> = {
   firstAddOption: "Сначала добавьте свойство.",
   propertyHasNoValues: "Нет значений. Добавьте одно или более.",
   cameraFailed: "Камера сейчас не работает. Закройте другие приложения, которые её используют, и попробуйте снова.",
-  qrCodeInvalid: "Неверный QR-код, попробуйте еще раз",
+  qrCodeInvalid: "Неверный QR-код, попробуйте ещё раз",
   cantDeleteRootCollection: "Нельзя удалить главную категорию",
   productCantAddSelf: "Товар не может ссылаться сам на себя",
   productAllreadyAdded: "Этот товар уже был добавлен ранее",

@@ -30,18 +30,18 @@ export const activationDialog: Texts<typeof en.activationDialog> = {
   experience: "Расскажите о себе",
   experienceSubtitle: "Мы поможем вам настроить магазин",
   questionExperience: {
-    label: "Вы уже продаете в интернете?",
+    label: "Вы уже продаёте в интернете?",
     not_yet: "Ещё нет",
     not_online: "Продаю, но не через интернет",
     marketplaces: "Продаю в соцсетях или на маркетплейсах",
     other_cms: "Продаю через сайт на другой платформе",
   },
   questionMarketplaces: {
-    label: "Где вы продаете?",
+    label: "Где вы продаёте?",
     ...marketplaces,
   },
   questionOtherMarketplaces: {
-    label: "Где еще вы продаете?",
+    label: "Где ещё вы продаёте?",
   },
   questionCMS: {
     label: "На какой платформе ваш сайт?",
@@ -65,7 +65,7 @@ export const activationDialog: Texts<typeof en.activationDialog> = {
     ...marketplaces,
   },
   questionOtherChannels: {
-    label: "Где еще вы хотите продавать?",
+    label: "Где ещё вы хотите продавать?",
   },
   productsStep: "Шаг 3 из 4",
   products: "Товары",
@@ -135,7 +135,7 @@ export const contact_form: Texts<typeof en.contact_form> = {
 
 export const questionnaires: Texts<typeof en.questionnaires> = {
   experience: {
-    title: "Вы уже продаете в интернете?",
+    title: "Вы уже продаёте в интернете?",
     subtitle: "Мы поможем вам настроить магазин",
     options: {
       dont_know: "Ещё не знаю",
@@ -145,7 +145,7 @@ export const questionnaires: Texts<typeof en.questionnaires> = {
     },
   },
   platforms: {
-    title: "Где вы продаете?",
+    title: "Где вы продаёте?",
     subtitle: "Выберите один вариант или несколько",
     options: {
       vk: "ВКонтакте",

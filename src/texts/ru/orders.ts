@@ -23,7 +23,7 @@ export const orders: Texts<typeof en> = {
 
   chooseClient: 'Не заполнено обязательное поле "Клиент"',
   managerComment: "Комментарий менеджера",
-  responsibleManager: "Ответственный менеджер",
+  responsibleManager: "Ответственный",
   fieldValues: "Дополнительные поля",
   orderHistory: "История заказа",
   trafficSource: "Источник перехода",
@@ -32,8 +32,8 @@ export const orders: Texts<typeof en> = {
   widgetsLabel: "Виджеты",
 
   shipping_type: "Способ доставки",
-  chooseDelivery: "Выберите способ доставки",
-  chooseDeliveryType: "Выберите способ доставки",
+  chooseDelivery: "Выберите доставку",
+  chooseDeliveryType: "Выберите доставку",
   shipping_address: "Адрес доставки",
   deliveryDate: "Дата доставки",
   deliveryTime: "Время доставки",
@@ -53,7 +53,7 @@ export const orders: Texts<typeof en> = {
   totalBeforeCredit: "Стоимость товаров",
   discount: "Скидка",
   addDiscount: "Добавить скидку",
-  removeHandleDiscounts: "Удалить ручные скидки",
+  removeHandleDiscounts: "Удалить скидки",
   discountType: "Тип скидки",
   cash: "Денежная",
   percent: "Процент",
@@ -61,7 +61,7 @@ export const orders: Texts<typeof en> = {
   couponCode: "Код купона",
   delivery: "Доставка",
   payment_type: "Способ оплаты",
-  choosePayment: "Выберите способ оплаты",
+  choosePayment: "Выберите оплату",
   paymentMargin: "Наценка за оплату",
 
   documents: "Документы",

@@ -23,8 +23,8 @@ export const productAnalytics: Texts<typeof en> = {
       title: "Описание полей",
       text: (currency) =>
         paragraphs(
-          meaning("Маржинальность", "Отношение маржи к продажам в процентах."),
-          meaning("Расходы", columns.costs.tooltip.text),
+          meaning("Маржинальность", "Сколько процентов от продаж составляет маржа."),
+          meaning(columns.costs.label, columns.costs.tooltip.text),
           meaning("Себестоимость", columns.cost_price.tooltip.text),
           lines(
             meaning("Метки", "Товары размечены по трём анализам:"),
@@ -32,7 +32,7 @@ export const productAnalytics: Texts<typeof en> = {
             `<b><green>A</green><orange>B</orange><red>C</red>-анализ</b> — эффективность товаров на основе продаж в ${currency}.`,
             "<b><green>X</green><orange>Y</orange><red>Z</red>-анализ</b> — стабильность спроса и оборота.",
           ),
-          lines(meaning("Схема", "Модель работы с маркетплейсом при обработке заказов:"), ...salesSchemes),
+          lines(meaning("Схема", "Как вы и маркетплейс делите работу над заказом:"), ...salesSchemes),
           meaning(`Продажи ${currency}`, columns.delivered_orders_total.tooltip.text),
           meaning("Продажи шт.", columns.delivered_orders_count.tooltip.text),
           meaning(`Возвраты ${currency}`, columns.returned_orders_total.tooltip.text),

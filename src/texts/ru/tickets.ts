@@ -13,7 +13,7 @@ export const tickets: Texts<typeof en> = {
   ticketarchived: "В архиве",
 
   createTicketTitle: "Создание обращения",
-  selectTicketTag: "Выберите тег обращения",
+  selectTicketTag: "Выберите тег",
   selectCategory: "Выберите категорию",
   selectSubcategory: "Выберите подкатегорию",
   headlinePlaceholder: "Напишите заголовок обращения",

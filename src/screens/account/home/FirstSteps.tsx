@@ -63,7 +63,7 @@ function Step({ step, onSkip, isLoading }: { step: FirstStep; onSkip: () => void
       )}
       <View style={styles.texts}>
         <CustomText type="body-medium">{title}</CustomText>
-        <HtmlText html={description} />
+        {!!description && <HtmlText html={description} />}
         <View style={styles.actions}>
           <FilledButton
             text={button}

@@ -1,0 +1,94 @@
+import type { Page } from "@playwright/test";
+import { button, enterStore, expect, services, test } from "./app";
+
+async function openHome(page: Page, store: string) {
+  await enterStore(page, store);
+  await page.getByRole("tab", { name: "Home" }).click();
+}
+
+test("notices lead where they say, and are read one by one or all at once", async ({ page }) => {
+  await openHome(page, "Mugs");
+  const bell = page.getByRole("button", { name: /^Notifications/ });
+  const unread = async () => Number((await bell.getAttribute("aria-label"))?.split(", ")[1] ?? 0);
+  await expect(bell).toHaveAccessibleName(/, \d+$/);
+  const before = await unread();
+  await bell.click();
+
+  const eyes = button(page, "Mark as read");
+  const count = await eyes.count();
+  await eyes.first().click();
+  await expect(eyes).toHaveCount(count - 1);
+  await page.keyboard.press("Escape");
+  expect(await unread()).toBe(before - 1);
+
+  await bell.click();
+  await page
+    .frameLocator("iframe[title='Import finished']")
+    .first()
+    .getByRole("link", { name: "your catalogue" })
+    .click();
+  await expect(page.getByRole("tab", { name: "Products" }).first()).toHaveAttribute("aria-selected", "true");
+
+  await page.getByRole("tab", { name: "Home" }).click();
+  await button(page, "Read").click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Read" }).click();
+  await expect(eyes).toHaveCount(0);
+  await expect(button(page, "Read")).toHaveCount(0);
+
+  await page.reload();
+  await page.getByRole("tab", { name: "Home" }).click();
+  await bell.click();
+  await expect(page.getByText("Import finished").first()).toBeVisible();
+  await expect(eyes).toHaveCount(0);
+});
+
+test("the store card loses nothing that was typed until the server takes it", async ({ page, context }) => {
+  await openHome(page, "Mugs");
+  await button(page, "Mugs").click();
+  await button(page, "Store card").click();
+  const title = page.getByLabel("Title");
+  const phone = page.getByLabel("Phone");
+
+  await phone.fill("+7 495 000-00-00");
+  await title.fill("");
+  await button(page, "Save").click();
+  await expect(title).toHaveAccessibleDescription("can't be empty");
+
+  await title.fill("Mugs & Cups");
+  await page.keyboard.press("Escape");
+  await context.setOffline(true);
+  await button(page, "Save").click();
+  await expect(page.getByText("Internet connection error")).toBeVisible();
+  await context.setOffline(false);
+  await page.getByRole("tab", { name: "Orders" }).first().click();
+  await page.getByRole("tab", { name: "Home" }).click();
+  await expect(title).toHaveValue("Mugs & Cups");
+  await button(page, "Save").click();
+  await expect(page.getByText("Completed successfully")).toBeVisible();
+
+  const [sent] = (await services.requests()).filter(({ path }) => path === "/admin/mobile_account.json").slice(-1);
+  expect(sent?.body).toMatchObject({ title: "Mugs & Cups", phone: "+7 495 000-00-00", name_for_email: "Mugs" });
+  await page.keyboard.press("Escape");
+  await page.keyboard.press("Escape");
+  await expect(page.getByRole("heading", { name: "Mugs & Cups" })).toBeVisible();
+});
+
+test("first steps lead on or are skipped, and belong to their store alone", async ({ page }) => {
+  await openHome(page, "Lamps");
+  await button(page, "Открыть").click();
+  await expect(button(page, "Store card")).toBeVisible();
+  await page.keyboard.press("Escape");
+
+  await button(page, "Menu, Посмотрите на свой сайт").click();
+  await button(page, "Skip").click();
+  await expect(page.getByText("Посмотрите на свой сайт")).toHaveCount(0);
+  await expect(page.getByText("Поучитесь у других")).toBeVisible();
+
+  await button(page, "Anna").click();
+  await button(page, "Change user").click();
+  await page.getByRole("button", { name: /anna/i }).last().click();
+  await page.getByRole("button", { name: "Mugs" }).last().click();
+  await page.getByRole("tab", { name: "Home" }).click();
+  await expect(page.getByRole("heading", { name: "Mugs" })).toBeVisible();
+  await expect(page.getByText("First steps")).toHaveCount(0);
+});

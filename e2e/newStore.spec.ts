@@ -1,0 +1,55 @@
+import type { phone as playedPhone } from "../src/platform/phone.web";
+import { button, expect, logIn, services, test } from "./app";
+
+declare const phone: typeof playedPhone;
+
+test("a new store is opened by its answers, which survive a refusal", async ({ page }) => {
+  await page.goto("/");
+  await page.evaluate(() => phone.set({ country: "ru" }));
+  await logIn(page);
+  await button(page, "Create store").click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Create" }).click();
+  await page.getByRole("button", { name: /^store-/ }).click();
+
+  const next = button(page, "Next");
+  await page.getByRole("radio", { name: "I sell on social networks or marketplaces" }).click();
+  await expect(next).toBeDisabled();
+  await page.getByRole("checkbox", { name: "OZON" }).click();
+  await page.getByRole("checkbox", { name: "Avito" }).click();
+  await next.click();
+  await page.getByRole("checkbox", { name: "Own site" }).click();
+  await next.click();
+  await page.getByRole("radio", { name: "Other" }).click();
+  await page.getByLabel("Your products").fill("Kites");
+  await next.click();
+
+  await next.click();
+  await expect(page.getByText("You need to enter a name")).toBeVisible();
+  await page.keyboard.type("Kites & Co");
+  await page.keyboard.press("Enter");
+  await page.keyboard.type("Anna Ivanova");
+  await page.keyboard.press("Enter");
+  await page.keyboard.type("89991234567");
+  const path = "/admin/mobile/accounts/activate.json";
+  // The app itself tries a second time.
+  await services.answer({ path, status: 422, times: 2 });
+  await next.click();
+  const sent = async () => (await services.requests()).filter((request) => request.path === path);
+  await expect.poll(sent).toHaveLength(2);
+  await expect(page.getByLabel("Phone")).toHaveValue("8 (999) 123-45-67");
+  await next.click();
+  await expect(page.getByRole("heading", { name: "Kites & Co" })).toBeVisible();
+
+  expect((await sent()).at(-1)?.body).toEqual({
+    account: {
+      title: "Kites & Co",
+      contact_person: "Anna Ivanova",
+      contact_phone: "+79991234567",
+      onboarding_questionnaire_experience: "I sell on social networks or marketplaces",
+      onboarding_questionnaire_content_systems: ["OZON", "Avito"],
+      onboarding_questionnaire_where_to_sell: ["want_Own site"],
+      onboarding_questionnaire_channels_to_sell: [],
+      onboarding_questionnaire_product_range: "want_Kites",
+    },
+  });
+});

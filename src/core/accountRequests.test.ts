@@ -1,0 +1,24 @@
+import { referrer } from "@/platform/referrer";
+import { openDemoStore } from "../../scripts/demoStore";
+import { playService } from "../../scripts/playedService";
+import { createAccountWithReferrer } from "./accountRequests";
+
+jest.mock("@/platform/referrer", () => ({ referrer: jest.fn() }));
+jest.mock("@/platform/device", () => ({
+  device: { ...jest.requireActual("@/platform/device").device, os: "android" },
+}));
+jest.useFakeTimers();
+
+test.each([
+  ["tells it", () => Promise.resolve("campaign=1"), "campaign=1"],
+  ["knows nothing", () => Promise.resolve(undefined), undefined],
+  ["fails", () => Promise.reject(new Error("No service")), undefined],
+])("a store is created whether or not Android knows where the app came from: it %s", async (_, answer, expected) => {
+  jest.mocked(referrer).mockImplementation(answer);
+  const { dispatch } = openDemoStore({});
+  const sent = playService("lost");
+  const waited = dispatch(createAccountWithReferrer());
+  await jest.advanceTimersByTimeAsync(1000);
+  await waited;
+  expect(sent.map(({ data }) => data)).toEqual([{ account: expect.anything(), mobile_referrer: expected }]);
+});

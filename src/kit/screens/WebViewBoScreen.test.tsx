@@ -1,0 +1,87 @@
+import { act, render, screen, userEvent } from "@testing-library/react-native";
+import { useImperativeHandle } from "react";
+import { showTempUrl } from "@/core/backOffice";
+import type { PageState, WebViewProps } from "@/platform/webView";
+import { strings } from "@/texts/strings";
+import { WebViewBoScreen } from "./WebViewBoScreen";
+
+jest.mock("@react-navigation/native", () => ({ useIsFocused: () => true }));
+jest.mock("@/core/state", () => ({
+  useAppDispatch: () => (request: unknown) => request,
+  useTypeSelector: () => ({ main_host_protocol: "https", main_host: "mugs.example" }),
+}));
+jest.mock("@/core/backOffice", () => ({ showTempUrl: jest.fn(), showTempUrlError: jest.fn() }));
+
+const goBackInside = jest.fn();
+let web: WebViewProps | undefined;
+function MockWebView(props: WebViewProps) {
+  useImperativeHandle(props.ref, () => ({ goBack: goBackInside, clearCache: () => {} }));
+  web = props;
+  return null;
+}
+jest.mock("@/platform/webView", () => ({
+  systemUserAgent: async () => "Phone/1",
+  WebView: (props: WebViewProps) => <MockWebView {...props} />,
+}));
+
+const address = jest.mocked(showTempUrl) as unknown as jest.Mock<Promise<{ url: string }>, [string]>;
+
+async function open(params: object = {}) {
+  const navigation = { setParams: jest.fn(), goBack: jest.fn() };
+  const route = { key: "1", name: "WebViewBo", params: { title: "Settings", path: "/admin2/settings", ...params } };
+  const view = render(<WebViewBoScreen navigation={navigation as never} route={route} />);
+  await act(async () => {});
+  const [{ backFunc }] = navigation.setParams.mock.calls[0];
+  return { ...view, navigation, back: () => act(backFunc) };
+}
+
+const show = (url: string, canGoBack = true) =>
+  act(() => web?.onNavigate?.({ url, canGoBack, loading: false } satisfies PageState));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  web = undefined;
+  address.mockResolvedValue({ url: "https://mugs.example/sign_in?once=1" });
+});
+
+test("shows the page signed in, and goes back inside it until its start", async () => {
+  const unmountedCallback = jest.fn();
+  const { navigation, back, unmount } = await open({ unmountedCallback });
+  expect(address).toHaveBeenCalledWith("https://mugs.example/admin2/settings");
+  expect(web).toMatchObject({
+    source: { uri: "https://mugs.example/sign_in?once=1" },
+    userAgent: "tarvelo-app / Phone/1",
+  });
+
+  show("https://mugs.example/admin2/settings/users");
+  back();
+  expect(goBackInside).toHaveBeenCalledTimes(1);
+  expect(navigation.goBack).not.toHaveBeenCalled();
+
+  show("https://mugs.example/admin2/settings?as=anna");
+  back();
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+
+  show("https://mugs.example/admin2/broken");
+  act(() => web?.onHttpError?.());
+  back();
+  expect(navigation.goBack).toHaveBeenCalledTimes(2);
+  expect(goBackInside).toHaveBeenCalledTimes(1);
+
+  expect(unmountedCallback).not.toHaveBeenCalled();
+  unmount();
+  expect(unmountedCallback).toHaveBeenCalledTimes(1);
+});
+
+test("after a failure another try asks for another address", async () => {
+  address.mockRejectedValueOnce({});
+  await open({ path: "https://accounts.example/profile" });
+  expect(screen.getByText(strings.errorInternet)).toBeTruthy();
+  expect(web).toBeUndefined();
+
+  await userEvent.press(screen.getByText(strings.refresh));
+  expect(address).toHaveBeenCalledTimes(2);
+  expect(address).toHaveBeenLastCalledWith("https://accounts.example/profile");
+  expect(web).toBeDefined();
+  expect(screen.queryByText(strings.errorInternet)).toBeNull();
+});

@@ -1,0 +1,4 @@
+/** Tells the keys that are typed outside text fields, by name: "7", "Backspace". Phones tell them to text fields only. */
+export const onKey =
+  (_listener: (key: string) => void): (() => void) =>
+  () => {};

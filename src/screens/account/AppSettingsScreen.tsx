@@ -1,0 +1,136 @@
+import { useEffect, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { selectCurrentAccount } from "@/core/accounts";
+import { appendSettings } from "@/core/localSettings";
+import type { ScreenProps } from "@/core/navigation";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { type MobileClient, selectCurrentMobileClient } from "@/data/mobileClients";
+import { CustomAnimatedInput } from "@/kit/CustomAnimatedInput";
+import { CustomText } from "@/kit/CustomText";
+import { NativeTouchable } from "@/kit/NativeTouchable";
+import { SwitchRow } from "@/kit/SwitchRow";
+import { TarveloIcon } from "@/kit/TarveloIcon";
+import { device } from "@/platform/device";
+import { push } from "@/platform/push";
+import { formatToNamedDate } from "@/texts/format";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { menuRow } from "./menuRow";
+import { NavigateRow } from "./NavigateRow";
+import { SettingsSection } from "./SettingsSection";
+
+const texts = strings.settings;
+
+/** The app on this device: the ways to its other settings, its own switches, and what support staff may ask for. */
+export function AppSettingsScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { orderSwipeable, enableCallerDetection } = useTypeSelector((state) => state.localSettings);
+  const client = useTypeSelector(selectCurrentMobileClient);
+  const change = (setting: Parameters<typeof appendSettings>[0]) => dispatch(appendSettings(setting));
+
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <SettingsSection>
+        {client && (
+          <NavigateRow
+            label={strings.pushNotifications}
+            onPress={() => navigation.navigate("PushSettings")}
+            withBottomBorder
+          />
+        )}
+        <NavigateRow label={strings.entrySettings.appLogin} onPress={() => navigation.navigate("EntrySettings")} />
+      </SettingsSection>
+      <SettingsSection title={texts.common}>
+        <SwitchRow
+          label={texts.orderSwipeable.title}
+          tooltip={texts.orderSwipeable}
+          field="orderSwipeable"
+          value={orderSwipeable}
+          onChange={change}
+          withBottomBorder={device.os === "android"}
+        />
+        {device.os === "android" && (
+          <SwitchRow
+            label={texts.callerDetection.title}
+            tooltip={texts.callerDetection}
+            field="enableCallerDetection"
+            value={enableCallerDetection}
+            onChange={change}
+          />
+        )}
+      </SettingsSection>
+      <SettingsSection title={texts.additional}>
+        <TechnicalInformation client={client} />
+      </SettingsSection>
+    </ScrollView>
+  );
+}
+
+function TechnicalInformation({ client }: { client?: MobileClient }) {
+  const [isExpanded, setExpanded] = useState(false);
+  const accountId = useTypeSelector(selectCurrentAccount)?.id;
+  const userId = useTypeSelector((state) => state.loginData.currentUserId);
+  const tokenError = useTokenError(client);
+
+  return (
+    <>
+      <NativeTouchable
+        onPress={() => setExpanded(!isExpanded)}
+        accessibilityState={{ expanded: isExpanded }}
+        style={menuRow.row}
+      >
+        <CustomText style={styles.title}>{strings.techInfo}</CustomText>
+        <TarveloIcon name={isExpanded ? "menu-up" : "menu-down"} size={24} color={colors.chevron} />
+      </NativeTouchable>
+      {isExpanded && (
+        <View style={styles.panel}>
+          <CustomText type="caption1" color="secondaryText" style={styles.description}>
+            {strings.texts.descriptionPushTokenForUser}
+          </CustomText>
+          <Fact label={strings.appVersion} value={device.appVersion} />
+          <Fact label={strings.shopId} value={String(accountId ?? "")} />
+          <Fact label={strings.userId} value={String(userId ?? "")} />
+          <Fact label={strings.deviceId} value={device.id} />
+          {client && (
+            <>
+              <Fact label={strings.firstEntry} value={formatToNamedDate(client.created_at)} />
+              <Fact label={strings.lastEntry} value={formatToNamedDate(client.updated_at)} />
+              <Fact label={strings.pushToken} value={client.uid} error={tokenError} />
+            </>
+          )}
+        </View>
+      )}
+    </>
+  );
+}
+
+const Fact = ({ label, value, error }: { label: string; value: string; error?: string }) => (
+  <CustomAnimatedInput
+    placeholder={label}
+    value={value}
+    error={error}
+    editable={false}
+    // A screenshot has to show all of it.
+    multiline
+    scrollEnabled={false}
+  />
+);
+
+/** The server must know the token that the phone has now, or pushes go nowhere. */
+function useTokenError(client?: MobileClient) {
+  const [token, setToken] = useState<string>();
+  useEffect(() => {
+    push.getToken().then(
+      (now) => now && setToken(now),
+      () => undefined,
+    );
+  }, [client]);
+  return token !== undefined && token !== client?.uid ? strings.errors.pushDataNotValid : undefined;
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 24 },
+  title: { flex: 1 },
+  panel: { paddingHorizontal: 16, paddingBottom: 8 },
+  description: { paddingBottom: 12, lineHeight: 18 },
+});

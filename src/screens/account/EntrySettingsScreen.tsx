@@ -1,0 +1,87 @@
+import { useEffect, useState } from "react";
+import { ScrollView } from "react-native";
+import { appendSettings, createAuthorizationCode, resetAuthorizationCode } from "@/core/localSettings";
+import type { ScreenProps } from "@/core/navigation";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { CHANGE_CODE, CHECK_CODE, CREATE_CODE } from "@/data/entryCodeModes";
+import { SwitchRow } from "@/kit/SwitchRow";
+import { alert } from "@/platform/alert";
+import { biometrics } from "@/platform/biometrics";
+import { strings } from "@/texts/strings";
+import { NavigateRow } from "./NavigateRow";
+import { SettingsSection } from "./SettingsSection";
+
+const texts = strings.entrySettings;
+
+/** How the app is protected. Nothing changes here until a code has been typed or the phone has known its owner. */
+export function EntrySettingsScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { entranceByCode, entranceByBiometrics } = useTypeSelector((state) => state.localSettings);
+  const hasSensor = useSensor();
+
+  const openCode = (params: object) => navigation.navigate("CreateCodeScreen", params);
+
+  const switchCode = () =>
+    openCode(
+      entranceByCode
+        ? { screenMode: CHECK_CODE, acceptFunction: () => dispatch(resetAuthorizationCode()) }
+        : {
+            screenMode: CREATE_CODE,
+            acceptFunction: (digits: number[]) => dispatch(createAuthorizationCode(digits.join(""))),
+          },
+    );
+
+  const switchBiometrics = ({ entranceByBiometrics }: { entranceByBiometrics: boolean }) => {
+    if (!entranceByBiometrics) {
+      dispatch(appendSettings({ entranceByBiometrics }));
+      return;
+    }
+    const confirm = async () => {
+      if (await biometrics.confirm(texts.confirmBiometrics)) dispatch(appendSettings({ entranceByBiometrics }));
+    };
+    alert(texts.isAllow, texts.canDisable, [
+      { text: strings.buttons.cancel, style: "cancel" },
+      { text: strings.buttons.ok, onPress: () => confirm().catch(() => undefined) },
+    ]);
+  };
+
+  return (
+    <ScrollView>
+      <SettingsSection>
+        <SwitchRow
+          label={texts.entranceByCode}
+          field="entranceByCode"
+          value={entranceByCode}
+          onChange={switchCode}
+          withBottomBorder={entranceByCode}
+        />
+        {entranceByCode && (
+          <NavigateRow
+            label={texts.changeCode}
+            onPress={() => openCode({ screenMode: CHANGE_CODE })}
+            withBottomBorder={hasSensor}
+          />
+        )}
+        {entranceByCode && hasSensor && (
+          <SwitchRow
+            label={texts.entranceByBiometrics}
+            field="entranceByBiometrics"
+            value={entranceByBiometrics}
+            onChange={switchBiometrics}
+          />
+        )}
+      </SettingsSection>
+    </ScrollView>
+  );
+}
+
+function useSensor() {
+  const [hasSensor, setSensor] = useState(false);
+  useEffect(() => {
+    biometrics.kind().then(
+      (kind) => setSensor(kind !== undefined),
+      () => undefined,
+    );
+  }, []);
+  return hasSensor;
+}

@@ -1,0 +1,47 @@
+import { ScrollView } from "react-native";
+import { useTypeSelector } from "@/core/state";
+import { customStatusesSelector } from "@/data/dictionarySelectors";
+import { SwitchRow } from "@/kit/SwitchRow";
+import { strings } from "@/texts/strings";
+import { optionsOf, PushSwitches } from "./PushSwitches";
+import { SettingsSection } from "./SettingsSection";
+import { usePushSettings } from "./usePushSettings";
+
+const elsewhere = ["orders_statuses", "orders_only_my_statuses", "orders_active_statuses", "orders_tasks"];
+
+/** Which events and which statuses of orders this phone is told about. */
+export function PushOrdersSettingsScreen() {
+  const { settings, switchOption, switchStatus } = usePushSettings();
+  const statuses = useTypeSelector(customStatusesSelector);
+  const switches = { settings, onChange: switchOption };
+
+  return (
+    <ScrollView contentContainerStyle={{ paddingBottom: 24 }}>
+      <SettingsSection>
+        <PushSwitches
+          {...switches}
+          options={optionsOf(settings, "orders").filter((option) => !elsewhere.includes(option))}
+        />
+      </SettingsSection>
+      <SettingsSection title={strings.pushSettings.ordersStatusesSection}>
+        <SwitchRow
+          label={strings.pushSettings.orders_only_my_statuses}
+          field="orders_only_my_statuses"
+          value={settings.orders_only_my_statuses}
+          onChange={switchOption}
+          withBottomBorder={statuses.length > 0}
+        />
+        {statuses.map(({ permalink, title }, index) => (
+          <SwitchRow
+            key={permalink}
+            label={title}
+            field={permalink}
+            value={settings.orders_active_statuses?.includes(permalink)}
+            onChange={switchStatus}
+            withBottomBorder={index < statuses.length - 1}
+          />
+        ))}
+      </SettingsSection>
+    </ScrollView>
+  );
+}

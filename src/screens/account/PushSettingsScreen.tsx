@@ -1,0 +1,70 @@
+import { useEffect } from "react";
+import { ScrollView } from "react-native";
+import type { ScreenProps } from "@/core/navigation";
+import { createRightSelector } from "@/core/rights";
+import { useTypeSelector } from "@/core/state";
+import { Toast } from "@/core/toast";
+import type { NotificationSwitch } from "@/data/mobileClients";
+import { strings } from "@/texts/strings";
+import { NavigateRow } from "./NavigateRow";
+import { optionsOf, PushSwitches } from "./PushSwitches";
+import { SettingsSection } from "./SettingsSection";
+import { usePushSettings } from "./usePushSettings";
+
+const texts = strings.pushSettings;
+
+/** What this phone is told by push about the current store. */
+export function PushSettingsScreen({ navigation }: ScreenProps) {
+  const { client, settings, switchOption } = usePushSettings();
+  const hasOrders = useTypeSelector(createRightSelector("orders_reading"));
+  const hasClients = useTypeSelector(createRightSelector("clients_reading"));
+  const hasDashboard = useTypeSelector(createRightSelector("backoffice_dashboard"));
+  const isAdmin = useTypeSelector(createRightSelector());
+  const isOff = !settings.notification_enabled;
+  const switches = { settings, onChange: switchOption };
+
+  useEffect(() => {
+    if (client) return;
+    navigation.goBack();
+    Toast.showError(strings.errors.mobileClientNotExist);
+  }, []);
+
+  const isChannelOptionOff = (option: NotificationSwitch) =>
+    isOff ||
+    (option === "sales_channels_supplies" && !hasOrders) ||
+    (option === "sales_channels_analytics" && !hasDashboard);
+
+  const systemOptions = optionsOf(settings, "system").filter(
+    (option) => isAdmin || (option !== "system_invoices" && option !== "system_notification"),
+  );
+
+  return (
+    <ScrollView contentContainerStyle={{ paddingBottom: 24 }}>
+      <SettingsSection>
+        <PushSwitches {...switches} options={["notification_enabled"]} />
+      </SettingsSection>
+      <SettingsSection title={texts.ordersSection}>
+        <NavigateRow
+          label={texts.orders}
+          onPress={() => navigation.navigate("PushOrdersSettings")}
+          disabled={isOff || !hasOrders}
+          withBottomBorder
+        />
+        <PushSwitches {...switches} options={["orders_tasks"]} isDisabled={() => isOff || !hasOrders} />
+      </SettingsSection>
+      <SettingsSection title={texts.dialogsSection}>
+        <PushSwitches
+          {...switches}
+          options={optionsOf(settings, "messengers")}
+          isDisabled={() => isOff || !hasClients}
+        />
+      </SettingsSection>
+      <SettingsSection title={texts.salesChannelsSection}>
+        <PushSwitches {...switches} options={optionsOf(settings, "sales_channels")} isDisabled={isChannelOptionOff} />
+      </SettingsSection>
+      <SettingsSection title={texts.systemSection}>
+        <PushSwitches {...switches} options={systemOptions} isDisabled={() => isOff} />
+      </SettingsSection>
+    </ScrollView>
+  );
+}

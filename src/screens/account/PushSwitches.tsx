@@ -1,0 +1,29 @@
+import type { NotificationSettings, NotificationSwitch } from "@/data/mobileClients";
+import { SwitchRow } from "@/kit/SwitchRow";
+import { strings } from "@/texts/strings";
+
+interface Props {
+  options: NotificationSwitch[];
+  settings: NotificationSettings;
+  onChange: (change: NotificationSettings) => void;
+  isDisabled?: (option: NotificationSwitch) => boolean;
+}
+
+/** The switches of a section of the push settings. */
+export const PushSwitches = ({ options, settings, onChange, isDisabled }: Props) =>
+  options.map((option, index) => (
+    <SwitchRow
+      key={option}
+      // The server may know more of them than the app.
+      label={strings.pushSettings[option] ?? option}
+      field={option}
+      value={settings[option]}
+      onChange={onChange}
+      disabled={isDisabled?.(option)}
+      withBottomBorder={index < options.length - 1}
+    />
+  ));
+
+/** Which switches a section has is up to the server. */
+export const optionsOf = (settings: NotificationSettings, section: string) =>
+  Object.keys(settings).filter((key): key is NotificationSwitch => key.startsWith(section));

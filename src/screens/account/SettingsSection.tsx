@@ -1,0 +1,21 @@
+import type { ReactNode } from "react";
+import { StyleSheet } from "react-native";
+import { CardNB } from "@/kit/CardNB";
+import { CustomText } from "@/kit/CustomText";
+
+/** A card of a settings screen with its title above it; the first one has none and stands right under the header. */
+export const SettingsSection = ({ title, children }: { title?: string; children: ReactNode }) => (
+  <>
+    {title && (
+      <CustomText type="caption1" color="secondaryText" accessibilityRole="header" style={styles.title}>
+        {title}
+      </CustomText>
+    )}
+    <CardNB style={!title && styles.first}>{children}</CardNB>
+  </>
+);
+
+const styles = StyleSheet.create({
+  title: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 4 },
+  first: { marginTop: 0, borderTopWidth: 0 },
+});

@@ -1,0 +1,62 @@
+import { useRef } from "react";
+import { type TextInput, View } from "react-native";
+import { CustomText } from "@/kit/CustomText";
+import { FormInput } from "@/kit/FormInput";
+import { phoneInternationalMask } from "@/kit/inputMasks";
+import { strings } from "@/texts/strings";
+import type { StepProps } from "./answers";
+import { stepStyles } from "./stepStyles";
+
+const texts = strings.activationDialog;
+
+const leadsOn = { returnKeyType: "next", enablesReturnKeyAutomatically: true, submitBehavior: "submit" } as const;
+
+export function SettingsStep({ control }: StepProps) {
+  const person = useRef<TextInput>(null);
+  const phone = useRef<TextInput>(null);
+  return (
+    <>
+      <CustomText type="h3" accessibilityRole="header" style={stepStyles.title}>
+        {texts.settings}
+      </CustomText>
+      <View style={[stepStyles.card, stepStyles.fields]}>
+        <FormInput
+          {...leadsOn}
+          name="title"
+          control={control}
+          placeholder={texts.title.label}
+          required
+          validateRules={{ required: texts.title.errors.required }}
+          autoFocus
+          autoCorrect={false}
+          onSubmitEditing={() => person.current?.focus()}
+        />
+        <FormInput
+          {...leadsOn}
+          name="contact_person"
+          control={control}
+          placeholder={texts.contactPerson.label}
+          required
+          validateRules={{ required: texts.contactPerson.errors.required }}
+          inputRef={person}
+          autoCorrect={false}
+          autoComplete="name"
+          onSubmitEditing={() => phone.current?.focus()}
+        />
+        <FormInput
+          name="contact_phone"
+          control={control}
+          placeholder={texts.contactPhone.label}
+          required
+          validateRules={{ required: texts.contactPhone.errors.required }}
+          inputRef={phone}
+          createMask={phoneInternationalMask}
+          onChangeText={(field) => (_text, digits) => field.onChange(digits)}
+          keyboardType="phone-pad"
+          autoCorrect={false}
+          autoComplete="tel"
+        />
+      </View>
+    </>
+  );
+}

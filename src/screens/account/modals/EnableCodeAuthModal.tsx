@@ -1,0 +1,29 @@
+import { navigate } from "@/core/navigation";
+import { CustomText } from "@/kit/CustomText";
+import { type InSheet, withAnimation } from "@/kit/withAnimation";
+import { strings } from "@/texts/strings";
+import { ModalButtons } from "./ModalButtons";
+
+const texts = strings.entrySettings;
+
+function EnableCodeAuth({ closeModal }: InSheet) {
+  const openSettings = () => {
+    navigate("HomeStack", { screen: "EntrySettings", initial: false });
+    closeModal();
+  };
+  return (
+    <>
+      <CustomText type="h4" accessibilityRole="header" style={{ marginBottom: 12 }}>
+        {texts.installCode}
+      </CustomText>
+      <CustomText style={{ lineHeight: 22 }}>{texts.protectYourAccount}</CustomText>
+      <ModalButtons
+        cancel={{ text: strings.buttons.cancel, onPress: closeModal }}
+        accept={{ text: strings.buttons.install, onPress: openSettings }}
+      />
+    </>
+  );
+}
+
+/** Advises protecting the app with an entry code. */
+export const EnableCodeAuthModal = withAnimation(EnableCodeAuth);
