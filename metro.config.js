@@ -6,5 +6,9 @@ const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push("wasm");
 // The app's settings are written into its modules: other settings must not find the old modules in the cache.
 config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
+// A module runs when it is first used: the start waits for what the first screen needs, not for all of them.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
 
 module.exports = config;

@@ -121,3 +121,21 @@ test("an expired sign-in link says so and forgets nobody", async ({ page }) => {
   await expect(button(page, "Log in")).toBeVisible();
   await expect(button(page, "Saved users")).toBeVisible();
 });
+
+test("the app offers its new version, an entry code and to be rated", async ({ page }) => {
+  await page.goto("/");
+  await page.evaluate(() => {
+    phone.set({ newVersion: "9.1" });
+    localStorage.setItem("rootPersist", '{"localSettings":{"lounchCounter":28}}');
+  });
+  await page.reload();
+  await expect(page.getByRole("dialog")).toContainText("9.1");
+  await button(page, "Cancel").click();
+  await page.evaluate(() => phone.set({ newVersion: null }));
+  // The 30th start.
+  await enterStore(page, "Mugs", vera);
+  await button(page, "Later").click();
+  await expect(page.getByRole("dialog")).toContainText("code");
+  await button(page, "Cancel").click();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+});

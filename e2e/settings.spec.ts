@@ -32,6 +32,7 @@ test("a code protects the app at its start and after a long absence, until it is
   await setCode(page);
 
   await page.reload();
+  await expect(page.getByText("Enter the code")).toBeVisible();
   await page.keyboard.type("4321");
   await expect(page.getByText("The codes don't match. Try again.")).toBeVisible();
   await expect(page.getByText("The codes don't match. Try again.")).toBeHidden();
@@ -62,6 +63,7 @@ test("a code protects the app at its start and after a long absence, until it is
 
   await page.evaluate(() => phone.set({ biometrics: null }));
   await toggle(page, "Login with a code").click();
+  await expect(page.getByText("Enter the code")).toBeVisible();
   await page.keyboard.type("5678");
   await expect(toggle(page, "Login with a code")).not.toBeChecked();
   await page.reload();

@@ -104,6 +104,7 @@ function addOddities(messages: Message[], chatId: number, text: Seeding["text"])
     Object.assign(messages[0] ?? {}, { reply_message: { id, message_body, attachments } });
   }
   if (chatId % 10 === 5) Object.assign(own, { owner_type: "automatic", owner_id: null, channel_handle: "sms" });
+  if (chatId % 10 === 6) Object.assign(own, { owner_type: "application", owner_id: null });
   if (chatId % 10 === 7) Object.assign(own, { owner_type: "order_action", owner_id: null });
   if (chatId % 10 === 8) own.link_attachment = '<a href="https://outside.localhost/">outside.localhost</a>';
 }

@@ -46,14 +46,15 @@ deliveryRoutes.put("/orders/delivery_sources.json", mayRead, async ({ var: { sto
 
 const nearCountry = ({ account }: Store) => (account.currency_unit === "KZT" ? "KZ" : "RU");
 
-const parcel = ({ language }: Store, price: number) => ({
+export const parcel = ({ language }: Store, price: number) => ({
   title: language === "en" ? "Post, first class" : "Почта, первый класс",
+  description: language === "en" ? "Handed over against a signature" : "Вручение под подпись",
   price,
   delivery_interval: { description: language === "en" ? "3 to 8 days" : "от 3 до 8 дней" },
 });
 
 /** The store's own places. */
-function shops({ language }: Store) {
+export function shops({ language }: Store) {
   const text = (en: string, ru: string) => [language === "en" ? en : ru];
   return [
     {

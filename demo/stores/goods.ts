@@ -143,6 +143,12 @@ function makeGoods(store: Store) {
         "Extraordinarily large hand-thrown stoneware mug with a lid, a saucer, a wooden spoon and your name in gold",
         "Необыкновенно большая настольная лампа с регулируемой высотой, вышитым абажуром и гравировкой на подставке",
       ),
+      {
+        short_description: text("<p>Takes <b>three weeks</b> to make.</p>", "<p>Делаем <b>три недели</b>.</p>"),
+        html_title: text("A mug for giants", "Лампа для великанов"),
+        meta_keywords: text("mug, large, stoneware", "лампа, большая, абажур"),
+        meta_description: text("Thrown by hand and signed", "Собрана вручную и подписана"),
+      },
     );
     addPictures(long, text("mug", "lamp"), 12);
     addVariant(long, 148000);

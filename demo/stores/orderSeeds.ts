@@ -2,11 +2,13 @@ import { many } from "../base/collection";
 import { daysAgo, type Random } from "../base/random";
 import type { Store } from "../base/store";
 import { type Client, clients } from "./clients";
+import { parcel, shops } from "./delivery";
 import { deliveryVariants, paymentGateways, staffOf } from "./dictionaries";
+import { fields } from "./fields";
 import type { Product, Variant } from "./goods";
 import { homeAddress } from "./homeAddress";
 import { marketplaceStatus, type Stage, statusesOf } from "./marketplaceStatuses";
-import type { Order, ShippingAddress } from "./order";
+import type { DeliveryInfo, FieldValue, Order, ShippingAddress } from "./order";
 import { lineOf } from "./orderLines";
 import { settleTotals } from "./orderTotals";
 import { parts, products, variants } from "./products";
@@ -42,6 +44,10 @@ function orderMaker({ store, random, text }: Seeding) {
   const goods = goodsOnSale(store);
   const gateways = paymentGateways.all(store);
   const deliveries = deliveryVariants.all(store);
+  const filledIn = (destiny: number, kind: string, value: string): FieldValue[] => {
+    const field = fields.all(store).find((one) => one.destiny === destiny && one.type === `Field::${kind}`);
+    return field ? [{ id: 1, field_id: field.id, value }] : [];
+  };
   const one = <T>(list: T[]) => list[random.integer(0, list.length - 1)];
 
   return (id: number, age: number): Order => {
@@ -71,8 +77,8 @@ function orderMaker({ store, random, text }: Seeding) {
       payment_title: gateway?.title ?? text("Paid at the marketplace", "Оплачен на маркетплейсе"),
       delivery_variant_id: delivery?.id ?? null,
       delivery_title: delivery?.title ?? "",
-      delivery_description: "",
-      delivery_info: null,
+      delivery_description: delivery?.id === 1 ? text("To the door", "До двери") : "",
+      delivery_info: service ? null : deliveryInfoOf(store, delivery?.id),
       delivery_date: service || random.chance(0.5) ? dayOf(Math.floor(age) - random.integer(1, 6)) : null,
       delivery_from_hour: wish,
       delivery_from_minutes: wish && random.pick([0, 0, 30]),
@@ -84,12 +90,17 @@ function orderMaker({ store, random, text }: Seeding) {
         : "",
       responsible_user_id: random.chance(0.6) ? (one(managers)?.id ?? null) : null,
       client_id: client?.id ?? null,
-      shipping_address: addressOf(random, store, client),
-      fields_values: [],
+      shipping_address: {
+        ...addressOf(random, store, client),
+        fields_values: id % 4 === 0 ? filledIn(1, "TextField", "24#") : [],
+      },
+      fields_values: id % 6 === 0 ? filledIn(3, "TextArea", text("For Rosamund", "Любимой бабушке")) : [],
       discounts: [],
       discount: 0,
       order_lines: linesOf(id, random, goods),
-      order_changes: [],
+      order_changes: [
+        { id: 1, created_at: daysAgo(age), full_description: text("The order has come in", "Заказ оформлен") },
+      ],
       first_source,
       first_referer: refererOf(first_source),
       source,
@@ -108,6 +119,17 @@ function orderMaker({ store, random, text }: Seeding) {
     settleTotals(store, order);
     return order;
   };
+}
+
+/** Where the buyer fetches the order, or how long the parcel takes. */
+function deliveryInfoOf(store: Store, variantId?: number): DeliveryInfo | null {
+  const [shop] = shops(store);
+  if (variantId === 2 && shop) {
+    const { id, title_translations, description_translations, address, price } = shop;
+    const [title, description] = [title_translations[0], description_translations[0]];
+    return { outlet: { external_id: id, title, description, address }, price: Number(price) };
+  }
+  return variantId === 3 ? parcel(store, Number(deliveryVariants.get(store, variantId).price)) : null;
 }
 
 function ownStage(random: Random, age: number): Stage {
@@ -168,7 +190,6 @@ function addressOf(random: Random, store: Store, client?: Client): ShippingAddre
     surname: client?.surname ?? "",
     middlename: client?.middlename ?? "",
     phone: client?.phone ?? "",
-    fields_values: [],
   };
 }
 

@@ -4,6 +4,7 @@ import { noRights, notFound } from "../base/failures";
 import { pageOf } from "../base/paging";
 import type { Store } from "../base/store";
 import { clients } from "./clients";
+import { customStatuses, paymentGateways } from "./dictionaries";
 import type { Order } from "./order";
 import { applyChanges, type OrderChanges } from "./orderChanges";
 import { draftOrder } from "./orderDraft";
@@ -98,7 +99,12 @@ orderRoutes.post("/orders/restore.json", async (context) => {
 
 /** As the app gets it: with its client, who is null once deleted. */
 export function shown(store: Store, { client_id, ...order }: Order) {
-  return { ...order, client: clients.find(store, client_id) ?? null };
+  return {
+    ...order,
+    client: clients.find(store, client_id) ?? null,
+    fulfillment_status: customStatuses.find(store, order.custom_status.permalink)?.system_status ?? null,
+    margin: paymentGateways.find(store, order.payment_gateway_id)?.margin ?? "0.0",
+  };
 }
 
 /** A deleted order is found only by who asks for deleted ones too. */

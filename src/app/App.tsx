@@ -2,14 +2,11 @@ import { useEffect } from "react";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { increaseLounchCounter } from "@/core/localSettings";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { ActionSheetModal } from "@/kit/ActionSheetModal";
 import { OverlayHost } from "@/kit/OverlayHost";
-import { ToastProvider } from "@/kit/ToastProvider";
-import { TooltipModal } from "@/kit/TooltipModal";
-import { attemptLater } from "@/platform/attempt";
+import { ActionSheetModal, ToastProvider, TooltipModal } from "@/kit/uiKitIndex";
 import { localizeMoment } from "@/texts/format";
 import { AppNavigator } from "./navigation/AppNavigator";
-import { Offers, offerUpdate } from "./Offers";
+import { Offers } from "./Offers";
 import { runSessionServices } from "./sessionServices";
 import { followSignInLinks } from "./signInLinks";
 
@@ -22,7 +19,6 @@ export function App() {
 
   useEffect(() => {
     dispatch(increaseLounchCounter());
-    attemptLater(offerUpdate);
   }, [dispatch]);
 
   useEffect(() => dispatch(followSignInLinks()), [dispatch]);

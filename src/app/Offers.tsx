@@ -1,9 +1,10 @@
-import { createRef } from "react";
+import { createRef, useEffect } from "react";
 import { selectCurrentAccount } from "@/core/accounts";
 import { increaseEnableCodeAuthCounter } from "@/core/localSettings";
 import type { CompoundAction } from "@/core/state";
 import type { SheetHandle } from "@/kit/withAnimation";
 import { appVersion } from "@/platform/appVersion";
+import { attemptLater } from "@/platform/attempt";
 import { EnableCodeAuthModal } from "@/screens/account/modals/EnableCodeAuthModal";
 import { RateModal } from "@/screens/account/modals/RateModal";
 import { type AppUpdate, UpdateAppModal } from "@/screens/account/modals/UpdateAppModal";
@@ -13,18 +14,16 @@ const updateApp = createRef<SheetHandle<AppUpdate>>();
 const rate = createRef<SheetHandle<undefined>>();
 
 /** The sheets that the app opens by itself. */
-export const Offers = () => (
-  <>
-    <EnableCodeAuthModal ref={installCode} />
-    <UpdateAppModal ref={updateApp} />
-    <RateModal ref={rate} />
-  </>
-);
+export function Offers() {
+  useEffect(() => void attemptLater(offerUpdate), []);
 
-/** Offers the newer version that the phone's store may have. */
-export async function offerUpdate() {
-  const { isNeeded, ...update } = await appVersion.check();
-  if (isNeeded) updateApp.current?.show(update);
+  return (
+    <>
+      <EnableCodeAuthModal ref={installCode} />
+      <UpdateAppModal ref={updateApp} />
+      <RateModal ref={rate} />
+    </>
+  );
 }
 
 /** After a sign-in: asks for an opinion at every 30th start, and advises an entry code three times in all. */
@@ -37,3 +36,8 @@ export const makeOffers = (): CompoundAction => (dispatch, getState) => {
     dispatch(increaseEnableCodeAuthCounter());
   }
 };
+
+async function offerUpdate() {
+  const { isNeeded, ...update } = await appVersion.check();
+  if (isNeeded) updateApp.current?.show(update);
+}

@@ -47,8 +47,12 @@ const storeLoads: (() => CompoundAction<Promise<unknown>>)[] = [
   () => getCollections({ parent_id: null }),
 ];
 
-/** Loads at once what the screens take for granted. Ends when every load has ended; the failure of one stops no other. */
+/** Loads what the screens take for granted. Ends when every load has ended; the failure of one stops no other. */
 export async function startLoading(dispatch: AppDispatch) {
+  // The first screen and its own load go before.
+  await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 }));
+  const isSignedIn = dispatch((_, getState) => getState().loginData.isAuthenticated);
+  if (!isSignedIn) return;
   await Promise.allSettled([loadMessengers, ...storeLoads].map((load) => dispatch(load())));
 }
 

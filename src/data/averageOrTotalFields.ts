@@ -29,7 +29,7 @@ export function removeAverageOrTotalPrefix(field: AverageOrTotalField): Stem {
 }
 
 export function replaceTotalOrAveragePrefix(field: AverageOrTotalField, isAverage: IsAverage): AverageOrTotalField {
-  return toProductInAnalyticsField(removeAverageOrTotalPrefix(field), isAverage);
+  return `${removeAverageOrTotalPrefix(field)}_${isAverage ? "average" : "total"}`;
 }
 
 /** What a column or a choice stands for: a sum and its average are one. */

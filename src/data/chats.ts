@@ -285,9 +285,11 @@ function mergeLiveMessage(state: ChatsState, chat: Chat) {
     browsed.add(state, shown);
   } else {
     browsed.addFirst(state, chat);
-    if (message) loaded.unshift(message);
-    // The next page begins where this one ends: the service has moved on by one.
-    if (!state.lastChatPage) loaded.pop();
+    if (message) {
+      loaded.unshift(message);
+      // The next page begins where this one ends: the service has moved on by one.
+      if (!state.lastChatPage) loaded.pop();
+    }
   }
   found.patch(state, chat.id, shown);
 }

@@ -34,6 +34,19 @@ test("the tree is loaded page by page, forgotten from any place down, and loaded
   expect(collection(1)?.nextPage).toBe(1);
 });
 
+test("a later page that was asked for before a reset leaves no gap", async () => {
+  const { dispatch, collection, children } = open();
+  await dispatch(getCollections({ parent_id: null }));
+  await dispatch(getCollections({ parent_id: 1, page: 1 }));
+  const series = children(1).find(({ data }) => data.title === "Series")?.data.id ?? 0;
+  for (const page of [1, 2]) await dispatch(getCollections({ parent_id: series, page }));
+  const late = dispatch(getCollections({ parent_id: series, page: 3 }));
+  dispatch(resetCollectionChildren(series));
+  await late;
+  expect(children(series)).toEqual([]);
+  expect(collection(series)).toMatchObject({ nextPage: 1, fetching: false });
+});
+
 test("the root that is asked for again when the app comes back goes on from where it was", async () => {
   const { dispatch, collection } = open();
   await dispatch(getCollections({ parent_id: null }));

@@ -1,16 +1,11 @@
-import {
-  createEntityAdapter,
-  createSelector,
-  createSlice,
-  type EntityState,
-  type PayloadAction,
-} from "@reduxjs/toolkit";
+import { createEntityAdapter, createSlice, type EntityState, original, type PayloadAction } from "@reduxjs/toolkit";
 import { createImageBlob } from "@/core/fileTransfer";
-import { FORBIDDEN } from "@/core/httpStatus";
 import { createThunk } from "@/core/requests";
 import { checkAuthorizationFailure, logout } from "@/core/session";
 import type { RootState } from "@/core/state";
 import type { Collection } from "./collection";
+import { createSteadySelector } from "./createSteadySelector";
+import { noteNoAccess } from "./noteNoAccess";
 import { questionOf } from "./pagedList";
 import type { ProductImage } from "./product";
 import { getProductsByCollectionThunk, resetProducts } from "./productPages";
@@ -111,7 +106,7 @@ const slice = createSlice({
     /** Forgets all below a collection, to be loaded anew from its first page. */
     resetCollectionChildren(state, { payload: id }: PayloadAction<Collection["id"]>) {
       adapter.removeMany(state, idsBelow(state, id));
-      adapter.updateOne(state, { id, changes: { nextPage: 1, productsNextPage: 1 } });
+      adapter.updateOne(state, { id, changes: { nextPage: 1, ...withoutProducts } });
       state.noAccess = false;
     },
   },
@@ -128,14 +123,15 @@ const slice = createSlice({
           // Asked for whenever the app comes back: what is on the screen must go on from where it was.
           keep(state, root);
           state.rootId = root.id;
-        } else {
+        } else if (page === 1 || page === state.entities[parent_id]?.nextPage) {
+          // A later page from before a reset would leave a gap.
           adapter.setMany(state, payload.map(loaded));
           adapter.updateOne(state, { id: parent_id, changes: { nextPage: payload.length ? page + 1 : null } });
         }
       })
-      .addCase(getCollectionsThunk.rejected, (state, { payload, meta: { arg } }) => {
-        setFetching(state, arg.parent_id, false);
-        if (payload.response?.status === FORBIDDEN) state.noAccess = true;
+      .addCase(getCollectionsThunk.rejected, (state, action) => {
+        setFetching(state, action.meta.arg.parent_id, false);
+        noteNoAccess(state, action);
       })
       .addCase(getCollectionThunk.fulfilled, (state, { payload }) => keep(state, payload))
       .addCase(createCollectionThunk.fulfilled, (state, { payload }) => keep(state, payload))
@@ -161,9 +157,7 @@ const slice = createSlice({
         if (!arg.q && collection?.productsQuestion === questionOf(arg)) collection.fetchingProducts = false;
       })
       .addCase(resetProducts, (state) => {
-        for (const collection of Object.values(state.entities)) {
-          Object.assign(collection, { productsNextPage: 1, fetchingProducts: false, productsQuestion: undefined });
-        }
+        for (const collection of Object.values(state.entities)) Object.assign(collection, withoutProducts);
       })
       .addCase(logout, initialState)
       .addCase(checkAuthorizationFailure, initialState);
@@ -177,18 +171,14 @@ export const collectionsSelectors = adapter.getSelectors((state: RootState) => s
 
 /** What lies right below a collection. Each screen of the catalogue makes a selector of its own. */
 export const createSelectorByParentId = () =>
-  createSelector(
+  createSteadySelector(
     [collectionsSelectors.selectAll, (_: RootState, parentId: Collection["id"] | null) => parentId],
     (all, parentId) => all.filter(({ data }) => data.parent_id === parentId),
   );
 
-const loaded = (data: Collection): LoadedCollection => ({
-  data,
-  fetching: false,
-  nextPage: 1,
-  fetchingProducts: false,
-  productsNextPage: 1,
-});
+const withoutProducts = { fetchingProducts: false, productsNextPage: 1, productsQuestion: undefined };
+
+const loaded = (data: Collection): LoadedCollection => ({ data, fetching: false, nextPage: 1, ...withoutProducts });
 
 /** A known collection stays loaded as far as it was. */
 function keep(state: CollectionsState, collection: Collection) {
@@ -203,6 +193,9 @@ function setFetching(state: CollectionsState, parentId: Collection["id"] | null,
 }
 
 function idsBelow(state: CollectionsState, id: Collection["id"]): number[] {
-  const children = Object.values(state.entities).filter(({ data }) => data.parent_id === id);
-  return children.flatMap(({ data }) => [data.id, ...idsBelow(state, data.id)]);
+  // The state as it was is looked through a hundred times faster than its draft.
+  const all = Object.values(original(state)?.entities ?? {});
+  const below = (parentId: Collection["id"]): number[] =>
+    all.filter(({ data }) => data.parent_id === parentId).flatMap(({ data }) => [data.id, ...below(data.id)]);
+  return below(id);
 }

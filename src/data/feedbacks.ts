@@ -1,16 +1,11 @@
-import {
-  createEntityAdapter,
-  createSelector,
-  createSlice,
-  type EntityState,
-  type PayloadAction,
-} from "@reduxjs/toolkit";
+import { createEntityAdapter, createSlice, type EntityState, type PayloadAction } from "@reduxjs/toolkit";
 import { MESSENGERS_DOMAIN } from "@/core/addresses";
 import type { Query } from "@/core/query";
 import { createMessengersThunk, createThunk } from "@/core/requests";
 import { checkAuthorizationFailure, logout } from "@/core/session";
 import type { RootState } from "@/core/state";
 import type { Message } from "./chat";
+import { createSteadySelector } from "./createSteadySelector";
 import { noteNoAccess } from "./noteNoAccess";
 import { createSide } from "./pagedList";
 
@@ -168,7 +163,7 @@ export const searchFeedbacksSelectors = found.adapter.getSelectors(
 );
 
 /** The replies in one review's chat, newest first. */
-export const feedbackMessagesByChatIdSelector = createSelector(
+export const feedbackMessagesByChatIdSelector = createSteadySelector(
   [
     messagesAdapter.getSelectors((state: RootState) => state.feedbacks.messages).selectAll,
     (_: RootState, chatId?: number | null) => chatId,

@@ -1,8 +1,8 @@
-import { createSelector, createSlice, type PayloadAction, type UnknownAction } from "@reduxjs/toolkit";
-import { shallowEqual } from "react-redux";
+import { createSlice, type PayloadAction, type UnknownAction } from "@reduxjs/toolkit";
 import { checkAuthorizationFailure, logout } from "@/core/session";
 import type { RootState } from "@/core/state";
 import { isAverageOrTotalField, replaceTotalOrAveragePrefix } from "./averageOrTotalFields";
+import { createSteadySelector } from "./createSteadySelector";
 import { type AdvertsFilter, advertsDefaults } from "./filters/advertsFilter";
 import { type DashboardFilter, dashboardDefaults } from "./filters/dashboardFilter";
 import { type DeficitProductsFilter, deficitProductsDefaults } from "./filters/deficitProductsFilter";
@@ -131,25 +131,23 @@ export const setFilter: <Name extends FiltersNames>(change: FilterChange<Name>) 
 export const resetFilter: <Name extends FiltersNames>(filter: Name | FilterReset<Name>) => UnknownAction =
   slice.actions.resetFilter;
 
-export const productAnalyticsRangeFiltersSelector = createPartSelector(
-  ({ filters }) => filters.productAnalytics,
+export const productAnalyticsRangeFiltersSelector = createSteadySelector(
+  [({ filters }: RootState) => filters.productAnalytics],
   pickPeriod,
 );
-export const advertsCampaignsRangeFiltersSelector = createPartSelector(({ filters }) => filters.adverts, pickPeriod);
+export const advertsCampaignsRangeFiltersSelector = createSteadySelector(
+  [({ filters }: RootState) => filters.adverts],
+  pickPeriod,
+);
 /** The part of the filter that the overview follows; the rest concerns only the list. */
-export const productAnalyticsOverviewFiltersSelector = createPartSelector(
-  ({ filters }) => filters.productAnalytics,
+export const productAnalyticsOverviewFiltersSelector = createSteadySelector(
+  [({ filters }: RootState) => filters.productAnalytics],
   (filter) => ({
     ...pickPeriod(filter),
     sales_channel_id: filter.sales_channel_id,
     fulfillment_strategy: filter.fulfillment_strategy,
   }),
 );
-
-/** Gives the same object for as long as its values are the same. */
-function createPartSelector<Filter, Part>(select: (state: RootState) => Filter, pick: (filter: Filter) => Part) {
-  return createSelector([select], pick, { memoizeOptions: { resultEqualityCheck: shallowEqual } });
-}
 
 function pickPeriod({ grouping_date_period, from, to }: Period): Period {
   return { grouping_date_period, from, to };

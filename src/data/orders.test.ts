@@ -1,5 +1,6 @@
 import { logout } from "@/core/session";
 import { state as demo } from "../../demo/base/state";
+import { prepareAnswer } from "../../demo/steering/preparedAnswers";
 import { orders as demoOrders } from "../../demo/stores/orders";
 import { variants } from "../../demo/stores/products";
 import { openDemoStore } from "../../scripts/demoStore";
@@ -11,6 +12,7 @@ import {
   createOrder,
   deleteOrder,
   getClientOrders,
+  getClientOrdersThunk,
   getOrder,
   getOrders,
   getOrdersThunk,
@@ -47,9 +49,10 @@ test("pages join the list, newest first, until an empty one ends it", async () =
   expect(numbers).toHaveLength(40);
   expect(numbers).toEqual([...numbers].sort((a, b) => b - a));
   expect(slice()).toMatchObject({ nextPage: 3, lastPage: false });
-  await browse(10_000);
+  prepareAnswer({ path: "*/orders.json", body: [] });
+  await browse(3);
   expect(browsed()).toHaveLength(40);
-  expect(slice()).toMatchObject({ nextPage: 10_001, lastPage: true });
+  expect(slice()).toMatchObject({ nextPage: 4, lastPage: true });
 });
 
 describe("answers in the wrong order", () => {
@@ -82,6 +85,29 @@ describe("answers in the wrong order", () => {
     dispatch(outcomes.answer(old, 9));
     dispatch(outcomes.answer({ ...old, page: 2 }, 8));
     expect(idsOf(browsed())).toEqual([2]);
+  });
+
+  test("a later page from before a refresh leaves no gap", () => {
+    const { dispatch, browsed, slice } = openOrders();
+    for (const page of [1, 2, 1]) {
+      dispatch(outcomes.ask({ page }));
+      dispatch(outcomes.answer({ page }, page));
+    }
+    dispatch(outcomes.answer({ page: 3 }, 3));
+    expect(idsOf(browsed())).toEqual([1]);
+    expect(slice().nextPage).toBe(2);
+  });
+
+  test("one client's orders never stand under another", () => {
+    const { dispatch, getState } = openOrders();
+    const shown = () => idsOf(clientOrdersSelectors.selectAll(getState()));
+    dispatch(getClientOrdersThunk.pending(7));
+    dispatch(getClientOrdersThunk.fulfilled([row(1)], 7));
+    dispatch(getClientOrdersThunk.pending(8));
+    expect(shown()).toEqual([]);
+    dispatch(getClientOrdersThunk.fulfilled([row(2)], 8));
+    dispatch(getClientOrdersThunk.fulfilled([row(1)], 7));
+    expect(shown()).toEqual([2]);
   });
 
   test("a search that was given up fills nothing", () => {

@@ -64,7 +64,9 @@ type OrdersState = typeof browsed.state &
   typeof found.state & {
     /** The user may not see the store's orders. */
     noAccess: boolean;
+    /** The last orders of the client who is looked at. */
     clientOrders: EntityState<Order, number>;
+    currentClientId?: number;
   };
 
 declare module "@/core/state" {
@@ -103,8 +105,12 @@ const slice = createSlice({
         state.noAccess = false;
       })
       .addCase(getOrdersThunk.rejected, noteNoAccess)
-      .addCase(getClientOrdersThunk.fulfilled, (state, { payload }) => {
-        clientOrdersAdapter.setAll(state.clientOrders, payload);
+      .addCase(getClientOrdersThunk.pending, (state, { meta: { arg: clientId } }) => {
+        if (clientId !== state.currentClientId) clientOrdersAdapter.removeAll(state.clientOrders);
+        state.currentClientId = clientId;
+      })
+      .addCase(getClientOrdersThunk.fulfilled, (state, { payload, meta: { arg: clientId } }) => {
+        if (clientId === state.currentClientId) clientOrdersAdapter.setAll(state.clientOrders, payload);
       })
       .addCase(getOrderThunk.fulfilled, (state, { payload }) => {
         const { id } = payload;

@@ -1,4 +1,6 @@
 import { createEntityAdapter, type Draft, type EntityId, type EntityState } from "@reduxjs/toolkit";
+import { addFirst } from "./addFirst";
+import type { Asked } from "./takeLatest";
 
 /** One side of a slice's list, in the slice's own names: what the user browses, or what a search found. */
 interface SideNames {
@@ -21,11 +23,6 @@ export type SideState<Entry, Id extends EntityId, Names extends SideNames> = Nam
   Named<Names["lastPage"], boolean> &
   Named<Names["query"], string | undefined> &
   Asked;
-
-/** What each side was asked for last. */
-interface Asked {
-  asked: Record<string, string | undefined>;
-}
 
 export interface PageQuery {
   page?: number;
@@ -79,15 +76,19 @@ export function createSide<Entry, Id extends EntityId = number>({ selectId }: Se
       /** Whether this is what was asked for last. */
       isWanted,
 
-      /** Puts an answer in its place, if it is still wanted. Records asked for without a page join without touching the paging. */
-      take(state: Draft<State>, query: PageQuery, rows: Entry[], text?: string) {
+      /**
+       * Puts an answer in its place, if it is still wanted, and tells whether it was. Records asked for without a page
+       * join without touching the paging.
+       */
+      take(state: Draft<State>, query: PageQuery, rows: Entry[], text?: string): boolean {
         const { page } = query;
         const records = recordsOf(state);
         if (page === undefined) {
           adapter.setMany(records, rows);
-          return;
+          return true;
         }
-        if (!isWanted(state, query)) return;
+        // A later page from before the list was begun anew would leave a gap.
+        if (!isWanted(state, query) || (page !== 1 && page !== fields(state)[names.nextPage])) return false;
         if (page === 1) adapter.setAll(records, rows);
         else adapter.setMany(records, rows);
         Object.assign(fields(state), {
@@ -95,6 +96,7 @@ export function createSide<Entry, Id extends EntityId = number>({ selectId }: Se
           ...(names.lastPage && { [names.lastPage]: !rows.length }),
           ...(names.query && { [names.query]: text }),
         });
+        return true;
       },
 
       has: (state: Draft<State> | State, id: Id) => id in recordsOf(state).entities,
@@ -102,10 +104,7 @@ export function createSide<Entry, Id extends EntityId = number>({ selectId }: Se
         adapter.setOne(recordsOf(state), entry);
       },
       addFirst(state: Draft<State>, entry: Entry) {
-        const records = recordsOf(state);
-        const id = adapter.selectId(entry);
-        adapter.setOne(records, entry);
-        records.ids = [id, ...records.ids.filter((other) => other !== id)];
+        addFirst(adapter, recordsOf(state), entry);
       },
       /** Lays the given fields over the record, where there is one. */
       patch(state: Draft<State>, id: Id, changes: Partial<Entry>) {

@@ -2,7 +2,7 @@ import { createEntityAdapter, createSlice, type EntityState } from "@reduxjs/too
 import { createThunk } from "@/core/requests";
 import { checkAuthorizationFailure, logout } from "@/core/session";
 import type { RootState } from "@/core/state";
-import { putFirst } from "./putFirst";
+import { addFirst } from "./addFirst";
 
 /** What the variants of a product may differ in, such as a colour. */
 export interface OptionName {
@@ -91,10 +91,7 @@ export const { reducer: productOptions } = createSlice({
       .addCase(getAllOptionsThunk.fulfilled, ({ options }, { payload }) => {
         names.setAll(options, payload);
       })
-      .addCase(createOptionThunk.fulfilled, ({ options }, { payload }) => {
-        names.setOne(options, payload);
-        options.ids = putFirst(payload.id, options.ids);
-      })
+      .addCase(createOptionThunk.fulfilled, ({ options }, { payload }) => addFirst(names, options, payload))
       .addCase(updateOptionThunk.fulfilled, ({ options }, { payload }) => {
         names.setOne(options, payload);
       })
@@ -109,10 +106,7 @@ export const { reducer: productOptions } = createSlice({
       .addCase(getAllValuesThunk.fulfilled, (state, { payload }) => {
         values.setAll(state.values, payload);
       })
-      .addCase(createValueThunk.fulfilled, (state, { payload }) => {
-        values.setOne(state.values, payload);
-        state.values.ids = putFirst(payload.id, state.values.ids);
-      })
+      .addCase(createValueThunk.fulfilled, (state, { payload }) => addFirst(values, state.values, payload))
       .addCase(updateValueThunk.fulfilled, (state, { payload }) => {
         values.setOne(state.values, payload);
       })

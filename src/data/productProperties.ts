@@ -2,7 +2,7 @@ import { createEntityAdapter, createSlice, type EntityState } from "@reduxjs/too
 import { createThunk } from "@/core/requests";
 import { checkAuthorizationFailure, logout } from "@/core/session";
 import type { RootState } from "@/core/state";
-import { putFirst } from "./putFirst";
+import { addFirst } from "./addFirst";
 
 /** What describes products, such as a brand. */
 export interface Property {
@@ -98,10 +98,7 @@ export const { reducer: productProperties } = createSlice({
       .addCase(getAllPropertiesThunk.fulfilled, ({ properties }, { payload }) => {
         adapter.setAll(properties, payload);
       })
-      .addCase(createPropertyThunk.fulfilled, ({ properties }, { payload }) => {
-        adapter.setOne(properties, payload);
-        properties.ids = putFirst(payload.id, properties.ids);
-      })
+      .addCase(createPropertyThunk.fulfilled, ({ properties }, { payload }) => addFirst(adapter, properties, payload))
       .addCase(updatePropertyThunk.fulfilled, ({ properties }, { payload }) => {
         adapter.setOne(properties, payload);
       })
@@ -113,7 +110,8 @@ export const { reducer: productProperties } = createSlice({
         characteristics[propId] = payload;
       })
       .addCase(createCharacteristicThunk.fulfilled, ({ characteristics }, { payload }) => {
-        characteristics[payload.property_id] = [payload, ...(characteristics[payload.property_id] ?? [])];
+        const others = characteristics[payload.property_id]?.filter(({ id }) => id !== payload.id) ?? [];
+        characteristics[payload.property_id] = [payload, ...others];
       })
       .addCase(updateCharacteristicThunk.fulfilled, ({ characteristics }, { payload }) => {
         const list = characteristics[payload.property_id];

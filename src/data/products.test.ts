@@ -90,6 +90,29 @@ describe("a collection's products", () => {
     expect(collection(MUGS)).toMatchObject({ fetchingProducts: false, productsNextPage: 2 });
   });
 
+  test("begin anew while a later page is on its way, without a gap", async () => {
+    const { dispatch, load, shown, collection } = await openCatalogue();
+    await load(PORCELAIN);
+    prepareAnswer({ path: "*/products.json", delay: 50 });
+    const late = load(PORCELAIN, 2);
+    dispatch(resetCollectionChildren(PORCELAIN));
+    expect(collection(PORCELAIN)).toMatchObject({ fetchingProducts: false, productsNextPage: 1 });
+    const first = await load(PORCELAIN);
+    await late;
+    await load(PORCELAIN, 2);
+    expect(shown(PORCELAIN).slice(0, 20)).toEqual(first);
+    expect(shown(PORCELAIN)).toHaveLength(40);
+  });
+
+  test("stay the same list while others change", async () => {
+    const { dispatch, getState, load } = await openCatalogue();
+    const select = createSelectorByCollectionId();
+    await load(PORCELAIN);
+    const before = select(getState(), PORCELAIN);
+    await dispatch(createProduct({ product: { title: "Elsewhere", variants_attributes: [{ price: 1 }] } }));
+    expect(select(getState(), PORCELAIN)).toBe(before);
+  });
+
   test("go with the collection when they belong to no other", async () => {
     const { dispatch, getState, load } = await openCatalogue();
     const { id } = await dispatch(

@@ -1,17 +1,12 @@
-import {
-  createEntityAdapter,
-  createSelector,
-  createSlice,
-  type EntityState,
-  type PayloadAction,
-} from "@reduxjs/toolkit";
-import { FORBIDDEN } from "@/core/httpStatus";
+import { createEntityAdapter, createSlice, type EntityState, original, type PayloadAction } from "@reduxjs/toolkit";
 import { createThunk } from "@/core/requests";
 import { checkAuthorizationFailure, logout } from "@/core/session";
 import type { CompoundAction, RootState } from "@/core/state";
 import type { Collection } from "./collection";
 import { deleteCollectionThunk, getCollectionsThunk, resetCollectionChildren } from "./collections";
 import { linkProductToCollectionsThunk, unlinkProductToCollectionThunk } from "./collects";
+import { createSteadySelector } from "./createSteadySelector";
+import { noteNoAccess } from "./noteNoAccess";
 import { createSide, questionOf } from "./pagedList";
 import type { BundleComponent, Product, ProductChanges, ProductImage, VariantChanges } from "./product";
 import { createProductImageThunk } from "./productImages";
@@ -135,9 +130,10 @@ const slice = createSlice({
           adapter.setMany(state.products, payload);
         }
       })
-      .addCase(getProductsByCollectionThunk.rejected, (state, { payload, meta: { arg } }) => {
+      .addCase(getProductsByCollectionThunk.rejected, (state, action) => {
+        const { arg } = action.meta;
         if (arg.q && found.isWanted(state, arg)) state.fetchingSearch = false;
-        if (payload.response?.status === FORBIDDEN) state.noAccess = true;
+        noteNoAccess(state, action);
       })
       .addCase(resetProducts, (state) => {
         state.asked = { searchProducts: state.asked.searchProducts };
@@ -180,7 +176,7 @@ const slice = createSlice({
       .addCase(resetCollectionChildren, (state, { payload: id }) => forget(state, id))
       .addCase(getCollectionsThunk.fulfilled, (state, { payload, meta: { arg } }) => {
         // The products of a child that came again are loaded from their first page, so the former pages must go.
-        if (arg.parent_id !== null) for (const { id } of payload) delete state.productIds[id];
+        if (arg.parent_id !== null) for (const { id } of payload) unload(state, id);
       })
       .addCase(createProductImageThunk.fulfilled, (state, { payload: { id, filename }, meta: { arg } }) => {
         state.images.push({ id, filename, medium_url: arg.path });
@@ -198,12 +194,12 @@ export const searchProductsSelectors = found.adapter.getSelectors((state: RootSt
 
 /** What a collection shows. Each screen of the catalogue makes a selector of its own. */
 export const createSelectorByCollectionId = () =>
-  createSelector(
+  createSteadySelector(
     [productsSelectors.selectEntities, (state: RootState, id: Collection["id"]) => state.products.productIds[id]],
     (entities, ids = []) => pick(entities, ids),
   );
 
-export const selectProductsByIds = createSelector(
+export const selectProductsByIds = createSteadySelector(
   [productsSelectors.selectEntities, (_: RootState, ids: Product["id"][]) => ids],
   (entities, ids) => pick(entities, ids),
 );
@@ -231,13 +227,20 @@ function hide(state: ProductsState, id: Product["id"], collectionId: Collection[
 
 /** Drops what a collection showed; a product stays when it belongs to another one too. */
 function forget(state: ProductsState, collectionId: Collection["id"]) {
-  const own = Object.values(state.products.entities).filter(
+  // The state as it was is looked through a hundred times faster than its draft.
+  const own = Object.values(original(state)?.products.entities ?? {}).filter(
     ({ collections_ids: [first, ...others] }) => first === collectionId && !others.length,
   );
   adapter.removeMany(
     state.products,
     own.map(({ id }) => id),
   );
-  delete state.productIds[collectionId];
+  unload(state, collectionId);
   state.noAccess = false;
+}
+
+/** Pages that are still on their way count for nothing. */
+function unload(state: ProductsState, collectionId: Collection["id"]) {
+  delete state.productIds[collectionId];
+  delete state.asked[collectionId];
 }

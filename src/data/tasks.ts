@@ -1,9 +1,10 @@
-import { createSelector, createSlice } from "@reduxjs/toolkit";
+import { createSlice } from "@reduxjs/toolkit";
 import type { StaffUser } from "@/core/dictionaries";
 import type { Query } from "@/core/query";
 import { createThunk } from "@/core/requests";
 import { checkAuthorizationFailure, logout } from "@/core/session";
 import type { RootState } from "@/core/state";
+import { createSteadySelector } from "./createSteadySelector";
 import type { Order } from "./order";
 import { createSide } from "./pagedList";
 
@@ -92,6 +93,6 @@ export const searchTasksSelectors = found.adapter.getSelectors((state: RootState
 
 /** The tasks of one order. Each order card makes a selector of its own, so that they don't push out each other's result. */
 export const createSelectorByOrderId = () =>
-  createSelector([tasksSelectors.selectAll, (_: RootState, orderId: Order["id"]) => orderId], (tasks, orderId) =>
+  createSteadySelector([tasksSelectors.selectAll, (_: RootState, orderId: Order["id"]) => orderId], (tasks, orderId) =>
     tasks.filter((task) => task.order_id === orderId),
   );

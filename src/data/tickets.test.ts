@@ -10,6 +10,7 @@ import {
   getTicketCategories,
   getTickets,
   rateTicket,
+  resetTickets,
   setUnreadTicket,
   tickets,
   ticketsSelectors,
@@ -52,9 +53,17 @@ test("a ticket is written with a file, answered, closed, rated and then takes no
 test("the service says which page is the last", async () => {
   const { dispatch, getState } = openDemoStore({ tickets });
   const { pagination } = await dispatch(getTickets(1));
-  expect(getState().tickets.lastPage).toBe(false);
-  await dispatch(getTickets(pagination.total));
+  for (let page = 2; page <= pagination.total; page++) {
+    expect(getState().tickets.lastPage).toBe(false);
+    await dispatch(getTickets(page));
+  }
   expect(getState().tickets).toMatchObject({ lastPage: true, nextPage: pagination.total + 1 });
+
+  const late = dispatch(getTickets(pagination.total));
+  dispatch(resetTickets());
+  await dispatch(getTickets(1));
+  await late;
+  expect(getState().tickets).toMatchObject({ lastPage: false, nextPage: 2 });
 });
 
 test("categories and subcategories come together", async () => {

@@ -125,8 +125,7 @@ const slice = createSlice({
       .addCase(getTicketsThunk.pending, (state, { meta: { arg } }) => list.ask(state, { page: arg }))
       .addCase(getTicketsThunk.fulfilled, (state, { payload: { tickets, pagination } }) => {
         const { current, total } = pagination;
-        list.take(state, { page: current }, tickets);
-        state.lastPage = current >= total;
+        if (list.take(state, { page: current }, tickets)) state.lastPage = current >= total;
         for (const { id } of tickets) state.messages[id] ??= [];
       })
       .addCase(createTicketThunk.fulfilled, (state, { payload }) => list.addFirst(state, payload.ticket))

@@ -1,5 +1,5 @@
-import { Image, type ImageSource } from "expo-image";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { Image } from "@/platform/image";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import standardPicture from "../../assets/empty-list/default.png";
@@ -13,7 +13,7 @@ export interface EmptyListProps {
   /** Title, explanation and picture of the list's own, for when none of the three flags is set. */
   text?: string;
   secondaryText?: string;
-  image?: ImageSource | number;
+  image?: number;
   buttonText?: string;
   /** Without it there is no button. */
   onPress?: () => void;

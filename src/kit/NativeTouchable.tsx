@@ -1,5 +1,5 @@
 import type { ComponentProps } from "react";
-import { Platform, Pressable, type StyleProp, type ViewStyle } from "react-native";
+import { Platform, Pressable, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 
 export interface NativeTouchableProps extends Omit<ComponentProps<typeof Pressable>, "style"> {
   style?: StyleProp<ViewStyle>;
@@ -24,7 +24,7 @@ export function NativeTouchable({
       {...(Platform.OS === "web" && { onKeyDown: pressOnSpace })}
       {...props}
       disabled={disabled}
-      style={({ pressed }) => [{ opacity: pressed && !disabled ? 0.4 : 1 }, style]}
+      style={({ pressed }) => [pressed && !disabled && styles.pressed, style]}
     />
   );
 }
@@ -36,3 +36,5 @@ function pressOnSpace(event: KeyboardEvent) {
   event.preventDefault();
   element.click();
 }
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.4 } });

@@ -53,6 +53,8 @@ export function PagedList<Row>({
       data={rows}
       renderItem={({ item }) => renderItem(item, press)}
       keyExtractor={keyExtractor}
+      // A first screenful at once, not in four steps.
+      overrideProps={{ initialDrawBatchSize: 8 }}
       // Else a new row on top stays out of sight.
       maintainVisibleContentPosition={{ disabled: true }}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} progressViewOffset={top} />}

@@ -1,5 +1,5 @@
-import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
+import { Image } from "@/platform/image";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "./CustomText";
 import { salesChannelsLogo } from "./salesChannelsLogo";
@@ -10,10 +10,11 @@ export function SalesChannelsThumb({ keys }: { keys: string[] }) {
   const others = keys.length - 1;
 
   if (logo === undefined) return <Count text={String(keys.length)} style={styles.alone} />;
+  if (others === 0) return <Image source={logo} style={[styles.logo, styles.alone]} aria-hidden />;
   return (
-    <View style={{ marginRight: others > 0 ? 20 : 4 }}>
+    <View style={{ marginRight: 20 }}>
       <Image source={logo} style={styles.logo} aria-hidden />
-      {others > 0 && <Count text={`+${others}`} style={styles.badge} />}
+      <Count text={`+${others}`} style={styles.badge} />
     </View>
   );
 }

@@ -54,7 +54,7 @@ export function SearchableList<Row>({
         />
       </View>
       {searchMode && (
-        <View style={[styles.rows, styles.found]}>
+        <View style={styles.rows}>
           <PagedList
             {...rows}
             list={found}
@@ -72,6 +72,5 @@ const ACTION_BUTTON_ROOM = 96;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: "hidden" },
-  rows: StyleSheet.absoluteFill,
-  found: { backgroundColor: colors.screenBackground },
+  rows: { ...StyleSheet.absoluteFill, backgroundColor: colors.screenBackground },
 });

@@ -34,12 +34,24 @@ export function Status<Option extends ListOption>({
   const look = { text, textColor, backgroundColor, containerStyle };
   if (onChange) return <StatusPicker {...look} onChange={onChange} options={options} />;
 
+  if (tooltip) {
+    return (
+      <View style={[styles.pill, containerStyle, { backgroundColor }]}>
+        <CustomText type="caption2" tooltip={tooltip} style={{ color: textColor }}>
+          {text}
+        </CustomText>
+      </View>
+    );
+  }
+  // Long lists have many pills: a text does without a frame.
   return (
-    <View style={[styles.pill, containerStyle, { backgroundColor }]}>
-      <CustomText type="caption2" tooltip={tooltip} style={{ color: textColor }}>
-        {text}
-      </CustomText>
-    </View>
+    <CustomText
+      type="caption2"
+      numberOfLines={1}
+      style={[styles.pill, styles.text, containerStyle, { backgroundColor, color: textColor }]}
+    >
+      {text}
+    </CustomText>
   );
 }
 
@@ -79,5 +91,6 @@ function StatusPicker<Option extends ListOption>({
 
 const styles = StyleSheet.create({
   pill: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 4 },
+  text: { overflow: "hidden" },
   picker: { flexDirection: "row", alignItems: "center", gap: 2 },
 });

@@ -1,4 +1,7 @@
-/** The shared controls and what lies above the whole app, for screens. Each loads when it is first used. */
+/**
+ * The shared controls, and what lies above the whole app, for screens. A control loads when it is first used, as long as
+ * metro.config.js has `inlineRequires` on; without it, the start loads them all.
+ */
 
 export { Toast } from "@/core/toast";
 export { ActionSheet } from "./ActionSheet";

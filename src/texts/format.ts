@@ -23,7 +23,7 @@ export function formatSeconds(seconds: number): string {
 
 export function formatToDate(date: Moment): string {
   const day = dayjs(date);
-  return day.format(day.isSame(dayjs(), "year") ? "DD.MM" : "DD.MM.YYYY");
+  return day.format(day.year() === new Date().getFullYear() ? "DD.MM" : "DD.MM.YYYY");
 }
 
 /** "Dec 22, 2026", in the way of the app's language. */
@@ -33,7 +33,7 @@ export const formatToNamedDate = (date: Moment) => dayjs(date).format("ll");
 export function formatToDateTime(date: Moment, withTime = false): string {
   const day = dayjs(date);
   const time = day.format("HH:mm");
-  if (day.isSame(dayjs(), "day")) return time;
+  if (day.toDate().toDateString() === new Date().toDateString()) return time;
   return withTime ? `${formatToDate(date)} ${time}` : formatToDate(date);
 }
 

@@ -12,7 +12,7 @@ export function ActivationDialogNavigator() {
       initialRouteName="ActivationDialog"
       screenOptions={stackOptions(redesignColors.backgroundCommonColor)}
     >
-      <Stack.Screen name="ActivationDialog" component={ActivationDialogScreen} options={noHeader} />
+      <Stack.Screen name="ActivationDialog" getComponent={() => ActivationDialogScreen} options={noHeader} />
     </Stack.Navigator>
   );
 }

@@ -18,39 +18,39 @@ const attentionZoneHeader = header(({ id }) => (id === undefined ? form.screenTi
 export function AnalyticsNavigator() {
   return (
     <Stack.Navigator initialRouteName="AnalyticsTab" screenOptions={stackOptions(redesignColors.backgroundCommonColor)}>
-      <Stack.Screen name="AnalyticsTab" component={AnalyticsTabNavigator} options={noHeader} />
+      <Stack.Screen name="AnalyticsTab" getComponent={() => AnalyticsTabNavigator} options={noHeader} />
       <Stack.Screen
         name="DashboardDynamic"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(strings.dashboard.keyIndicators.routeTitle, { look: "flat" })}
       />
-      <Stack.Screen name="DashboardFilters" component={PlainScreen} options={filtersHeader} />
-      <Stack.Screen name="DeficitProductsFilters" component={PlainScreen} options={filtersHeader} />
-      <Stack.Screen name="Select" component={SelectScreen} options={header(titleOfParams)} />
+      <Stack.Screen name="DashboardFilters" getComponent={() => PlainScreen} options={filtersHeader} />
+      <Stack.Screen name="DeficitProductsFilters" getComponent={() => PlainScreen} options={filtersHeader} />
+      <Stack.Screen name="Select" getComponent={() => SelectScreen} options={header(titleOfParams)} />
       <Stack.Screen
         name="TableSettings"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(strings.tableSettings.title, { right: reset })}
       />
-      <Stack.Screen name="AdvertsFilters" component={PlainScreen} options={filtersHeader} />
+      <Stack.Screen name="AdvertsFilters" getComponent={() => PlainScreen} options={filtersHeader} />
       <Stack.Screen
         name="AdvertsCampaigns"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(strings.advertsCampaigns.header.title, { look: "flat" })}
       />
-      <Stack.Screen name="ProductAnalyticsFilters" component={PlainScreen} options={filtersHeader} />
+      <Stack.Screen name="ProductAnalyticsFilters" getComponent={() => PlainScreen} options={filtersHeader} />
       <Stack.Screen
         name="ProductAnalyticsList"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(strings.products, { look: "flat" })}
       />
-      <Stack.Screen name="ProductAnalyticsStack" component={ProductsNavigator} options={noHeader} />
+      <Stack.Screen name="ProductAnalyticsStack" getComponent={() => ProductsNavigator} options={noHeader} />
       <Stack.Screen
         name="AttentionZones"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(strings.productAnalytics.attentionZone.card.title)}
       />
-      <Stack.Screen name="AttentionZoneForm" component={PlainScreen} options={attentionZoneHeader} />
+      <Stack.Screen name="AttentionZoneForm" getComponent={() => PlainScreen} options={attentionZoneHeader} />
     </Stack.Navigator>
   );
 }

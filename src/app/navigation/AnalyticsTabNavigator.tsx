@@ -6,13 +6,17 @@ import { Tabs, tab, topTabs } from "./topTabs";
 export function AnalyticsTabNavigator() {
   return (
     <Tabs.Navigator initialRouteName="Dashboard" {...topTabs}>
-      <Tabs.Screen name="Dashboard" component={PlainScreen} options={tab(strings.dashboard.tabName)} />
-      <Tabs.Screen name="ProductAnalyticsOverview" component={PlainScreen} options={tab(strings.products)} />
-      <Tabs.Screen name="AdvertsOverview" component={PlainScreen} options={tab(strings.adverts.tabName)} />
-      <Tabs.Screen name="DeficitProducts" component={PlainScreen} options={tab(strings.deficitProducts.tabName)} />
+      <Tabs.Screen name="Dashboard" getComponent={() => PlainScreen} options={tab(strings.dashboard.tabName)} />
+      <Tabs.Screen name="ProductAnalyticsOverview" getComponent={() => PlainScreen} options={tab(strings.products)} />
+      <Tabs.Screen name="AdvertsOverview" getComponent={() => PlainScreen} options={tab(strings.adverts.tabName)} />
+      <Tabs.Screen
+        name="DeficitProducts"
+        getComponent={() => PlainScreen}
+        options={tab(strings.deficitProducts.tabName)}
+      />
       <Tabs.Screen
         name="Traffic"
-        component={WebViewBoScreen}
+        getComponent={() => WebViewBoScreen}
         options={tab(strings.traffic)}
         initialParams={{ path: "/admin2/order_sources", withHeaderShadow: true }}
       />

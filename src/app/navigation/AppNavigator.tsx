@@ -39,20 +39,20 @@ export function AppNavigator() {
     <NavigationContainer ref={navigationRef} onStateChange={onStateChange} theme={theme}>
       <Stack.Navigator screenOptions={{ ...noHeader, animation: "none", cardStyle: { flex: 1 } }}>
         {!isAuthenticated ? (
-          <Stack.Screen name="LoginNavigation" component={LoginNavigator} />
+          <Stack.Screen name="LoginNavigation" getComponent={() => LoginNavigator} />
         ) : isNew ? (
-          <Stack.Screen name="ActivationDialogNavigation" component={ActivationDialogNavigator} />
+          <Stack.Screen name="ActivationDialogNavigation" getComponent={() => ActivationDialogNavigator} />
         ) : (
           <>
-            <Stack.Screen name="BottomNavigation" component={BottomNavigator} />
+            <Stack.Screen name="BottomNavigation" getComponent={() => BottomNavigator} />
             <Stack.Screen
               name="CreateCodeScreen"
-              component={CodeBiometricScreen}
+              getComponent={() => CodeBiometricScreen}
               options={{ presentation: "transparentModal", animation: "fade" }}
             />
             <Stack.Screen
               name="Wysiwyg"
-              component={PlainScreen}
+              getComponent={() => PlainScreen}
               options={(given) => ({ ...header(titleOfParams, { right: accept })(given), headerShown: true })}
               initialParams={{}}
             />

@@ -3,7 +3,8 @@ import { useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTypeSelector } from "@/core/state";
 import { TabBarLabel } from "@/kit/header/TabBarLabel";
-import { TarveloIcon, type TarveloIconName } from "@/kit/TarveloIcon";
+import type { TarveloIconName } from "@/kit/TarveloIcon";
+import { TarveloIcon } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { baseColors, redesignColors } from "@/theme/palettes";
 import { AnalyticsNavigator } from "./AnalyticsNavigator";
@@ -38,17 +39,25 @@ export function BottomNavigator() {
         },
       }}
     >
-      <Tabs.Screen name="HomeStack" component={HomeNavigator} options={tab(strings.home, "house", hasNotices)} />
-      <Tabs.Screen name="OrdersStack" component={OrdersNavigator} options={tab(strings.orders, "cart-2")} />
-      <Tabs.Screen name="ProductsStack" component={ProductsNavigator} options={tab(strings.products, "product")} />
+      <Tabs.Screen
+        name="HomeStack"
+        getComponent={() => HomeNavigator}
+        options={tab(strings.home, "house", hasNotices)}
+      />
+      <Tabs.Screen name="OrdersStack" getComponent={() => OrdersNavigator} options={tab(strings.orders, "cart-2")} />
+      <Tabs.Screen
+        name="ProductsStack"
+        getComponent={() => ProductsNavigator}
+        options={tab(strings.products, "product")}
+      />
       <Tabs.Screen
         name="AnalyticsStack"
-        component={AnalyticsNavigator}
+        getComponent={() => AnalyticsNavigator}
         options={tab(strings.analytics, "chart-line-up")}
       />
       <Tabs.Screen
         name="MessagesStack"
-        component={MessagesNavigator}
+        getComponent={() => MessagesNavigator}
         options={tab(strings.dialogs, "cat-comments", hasMessages)}
       />
     </Tabs.Navigator>

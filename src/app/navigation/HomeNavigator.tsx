@@ -19,41 +19,49 @@ const Stack = createStackNavigator();
 export function HomeNavigator() {
   return (
     <Stack.Navigator initialRouteName="Home" screenOptions={stackOptions(colors.screenBackground)}>
-      <Stack.Screen name="Home" component={HomeScreen} options={noHeader} />
+      <Stack.Screen name="Home" getComponent={() => HomeScreen} options={noHeader} />
       <Stack.Screen
         name="Notifications"
-        component={NotificationsScreen}
+        getComponent={() => NotificationsScreen}
         options={header(strings.notifications.screenHeader, { right: acceptWhileSet })}
       />
       <Stack.Screen
         name="AccountProfileSettings"
-        component={AccountProfileSettingsScreen}
+        getComponent={() => AccountProfileSettingsScreen}
         options={header(strings.profileAndAccount)}
       />
-      <Stack.Screen name="Users" component={UsersScreen} options={header(strings.authorization.savedUsers)} />
-      <Stack.Screen name="Accounts" component={AccountsScreen} options={header(strings.authorization.shops)} />
-      <Stack.Screen name="AppSettings" component={AppSettingsScreen} options={header(strings.settings.settings)} />
-      <Stack.Screen name="PushSettings" component={PushSettingsScreen} options={header(strings.pushNotifications)} />
+      <Stack.Screen name="Users" getComponent={() => UsersScreen} options={header(strings.authorization.savedUsers)} />
+      <Stack.Screen name="Accounts" getComponent={() => AccountsScreen} options={header(strings.authorization.shops)} />
+      <Stack.Screen
+        name="AppSettings"
+        getComponent={() => AppSettingsScreen}
+        options={header(strings.settings.settings)}
+      />
+      <Stack.Screen
+        name="PushSettings"
+        getComponent={() => PushSettingsScreen}
+        options={header(strings.pushNotifications)}
+      />
       <Stack.Screen
         name="PushOrdersSettings"
-        component={PushOrdersSettingsScreen}
+        getComponent={() => PushOrdersSettingsScreen}
         options={header(strings.pushSettings.orders)}
       />
       <Stack.Screen
         name="EntrySettings"
-        component={EntrySettingsScreen}
+        getComponent={() => EntrySettingsScreen}
         options={header(strings.entrySettings.appLogin)}
       />
-      <Stack.Screen name="WebsiteChannel" component={WebsiteChannelScreen} options={header(strings.website)} />
-      <Stack.Screen name="WebViewBo" component={WebViewBoScreen} options={header(titleOfParams)} />
+      <Stack.Screen name="WebsiteChannel" getComponent={() => WebsiteChannelScreen} options={header(strings.website)} />
+      <Stack.Screen name="WebViewBo" getComponent={() => WebViewBoScreen} options={header(titleOfParams)} />
       <Stack.Screen
         name="AvailableSalesChannels"
-        component={AvailableSalesChannelsScreen}
+        getComponent={() => AvailableSalesChannelsScreen}
         options={header(strings.salesChannels.channels)}
       />
       <Stack.Screen
         name="ShopCardSettings"
-        component={ShopCardSettingsScreen}
+        getComponent={() => ShopCardSettingsScreen}
         options={header(titleOfParams, { right: accept })}
       />
     </Stack.Navigator>

@@ -19,15 +19,15 @@ export function LoginNavigator() {
     <Stack.Navigator initialRouteName="CheckCodeScreen" screenOptions={stackOptions(baseColors.white)}>
       <Stack.Screen
         name="CheckCodeScreen"
-        component={CodeBiometricScreen}
+        getComponent={() => CodeBiometricScreen}
         options={bare}
         initialParams={{ nextScreen: "Auth" }}
       />
-      <Stack.Screen name="Auth" component={AuthLoadingScreen} options={bare} initialParams={{}} />
-      <Stack.Screen name="Main" component={MainScreen} options={bare} />
-      <Stack.Screen name="Login" component={LoginScreen} options={header(strings.authorization.loginTitle)} />
-      <Stack.Screen name="Users" component={UsersScreen} options={header(strings.authorization.savedUsers)} />
-      <Stack.Screen name="Accounts" component={AccountsScreen} options={header(strings.authorization.shops)} />
+      <Stack.Screen name="Auth" getComponent={() => AuthLoadingScreen} options={bare} initialParams={{}} />
+      <Stack.Screen name="Main" getComponent={() => MainScreen} options={bare} />
+      <Stack.Screen name="Login" getComponent={() => LoginScreen} options={header(strings.authorization.loginTitle)} />
+      <Stack.Screen name="Users" getComponent={() => UsersScreen} options={header(strings.authorization.savedUsers)} />
+      <Stack.Screen name="Accounts" getComponent={() => AccountsScreen} options={header(strings.authorization.shops)} />
     </Stack.Navigator>
   );
 }

@@ -19,55 +19,72 @@ export function MessagesNavigator() {
       initialRouteName="MessagesTabNavigator"
       screenOptions={stackOptions(redesignColors.backgroundCommonColor)}
     >
-      <Stack.Screen name="MessagesTabNavigator" component={MessagesTabNavigator} options={noHeader} />
-      <Stack.Screen name="Dialog" component={PlainScreen} options={header(titleOfParams)} getId={idOfParams} />
-      <Stack.Screen name="DialogsFilters" component={PlainScreen} options={filtersHeader} />
+      <Stack.Screen name="MessagesTabNavigator" getComponent={() => MessagesTabNavigator} options={noHeader} />
+      <Stack.Screen name="Dialog" getComponent={() => PlainScreen} options={header(titleOfParams)} getId={idOfParams} />
+      <Stack.Screen name="DialogsFilters" getComponent={() => PlainScreen} options={filtersHeader} />
       <Stack.Screen
         name="Ticket"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={ticketHeader}
         getId={idOfParams}
         initialParams={{}}
       />
       <Stack.Screen
         name="Client"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(titleOfParams, { right: edit })}
         getId={idOfParams}
       />
       <Stack.Screen
         name="ClientPreview"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(strings.client, { right: edit })}
         getId={idOfParams}
       />
       <Stack.Screen
         name="CreateClient"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(strings.createClient, { right: accept })}
       />
-      <Stack.Screen name="ChooseLocation" component={PlainScreen} options={header(titleOfParams, { right: accept })} />
+      <Stack.Screen
+        name="ChooseLocation"
+        getComponent={() => PlainScreen}
+        options={header(titleOfParams, { right: accept })}
+      />
       <Stack.Screen
         name="Autocomplete"
-        component={AutocompleteScreen}
+        getComponent={() => AutocompleteScreen}
         options={header(({ screenTitle }) => screenTitle)}
       />
-      <Stack.Screen name="Choose" component={ChooseScreen} options={header(titleOfParams, { right: accept })} />
-      <Stack.Screen name="Select" component={SelectScreen} options={header(titleOfParams)} initialParams={{}} />
-      <Stack.Screen name="WebViewBo" component={WebViewBoScreen} options={header(titleOfParams)} />
+      <Stack.Screen
+        name="Choose"
+        getComponent={() => ChooseScreen}
+        options={header(titleOfParams, { right: accept })}
+      />
+      <Stack.Screen
+        name="Select"
+        getComponent={() => SelectScreen}
+        options={header(titleOfParams)}
+        initialParams={{}}
+      />
+      <Stack.Screen name="WebViewBo" getComponent={() => WebViewBoScreen} options={header(titleOfParams)} />
       <Stack.Screen
         name="Feedbacks"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(strings.feedback.title, { look: "flat" })}
       />
       <Stack.Screen
         name="FeedbacksProductsRating"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(strings.feedback.overview.productRating, { look: "flat" })}
       />
-      <Stack.Screen name="FeedbackDialog" component={PlainScreen} options={header(strings.feedback.dialog.title)} />
-      <Stack.Screen name="FeedbacksFilters" component={PlainScreen} options={filtersHeader} />
-      <Stack.Screen name="FeedbacksProductsRatingFilters" component={PlainScreen} options={filtersHeader} />
+      <Stack.Screen
+        name="FeedbackDialog"
+        getComponent={() => PlainScreen}
+        options={header(strings.feedback.dialog.title)}
+      />
+      <Stack.Screen name="FeedbacksFilters" getComponent={() => PlainScreen} options={filtersHeader} />
+      <Stack.Screen name="FeedbacksProductsRatingFilters" getComponent={() => PlainScreen} options={filtersHeader} />
     </Stack.Navigator>
   );
 }

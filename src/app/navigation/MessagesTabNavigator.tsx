@@ -15,16 +15,16 @@ export function MessagesTabNavigator() {
     <Tabs.Navigator initialRouteName="Dialogs" {...topTabs} tabBar={(bar) => <MessagesTabBar {...bar} />}>
       <Tabs.Screen
         name="Dialogs"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={tab(strings.dialogs, hasDialogs)}
         initialParams={{ selectMode: false }}
       />
       <Tabs.Screen
         name="FeedbacksOverview"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={tab(strings.feedback.title, hasFeedbacks)}
       />
-      <Tabs.Screen name="Tickets" component={PlainScreen} options={tab(strings.goToTicket, hasSupport)} />
+      <Tabs.Screen name="Tickets" getComponent={() => PlainScreen} options={tab(strings.goToTicket, hasSupport)} />
     </Tabs.Navigator>
   );
 }

@@ -6,10 +6,10 @@ import { Tabs, tab, topTabs } from "./topTabs";
 export function OrdersTabNavigator() {
   return (
     <Tabs.Navigator initialRouteName="Orders" {...topTabs}>
-      <Tabs.Screen name="Orders" component={OrdersScreen} options={tab(strings.orders)} />
-      <Tabs.Screen name="Tasks" component={PlainScreen} options={tab(strings.tasks)} />
-      <Tabs.Screen name="Clients" component={PlainScreen} options={tab(strings.clients)} initialParams={{}} />
-      <Tabs.Screen name="Supplies" component={PlainScreen} options={tab(strings.supplies.title)} />
+      <Tabs.Screen name="Orders" getComponent={() => OrdersScreen} options={tab(strings.orders)} />
+      <Tabs.Screen name="Tasks" getComponent={() => PlainScreen} options={tab(strings.tasks)} />
+      <Tabs.Screen name="Clients" getComponent={() => PlainScreen} options={tab(strings.clients)} initialParams={{}} />
+      <Tabs.Screen name="Supplies" getComponent={() => PlainScreen} options={tab(strings.supplies.title)} />
     </Tabs.Navigator>
   );
 }

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
-import { CustomText } from "@/kit/CustomText";
-import { FilledButton } from "@/kit/FilledButton";
+import { CustomText, FilledButton } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 

@@ -20,74 +20,84 @@ const Stack = createStackNavigator();
 export function ProductsNavigator() {
   return (
     <Stack.Navigator initialRouteName="Products" screenOptions={stackOptions(redesignColors.backgroundCommonColor)}>
-      <Stack.Screen name="Products" component={PlainScreen} options={header(titleOfParams)} initialParams={{}} />
+      <Stack.Screen
+        name="Products"
+        getComponent={() => PlainScreen}
+        options={header(titleOfParams)}
+        initialParams={{}}
+      />
       <Stack.Screen
         name="CreateProduct"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(strings.newProduct, { right: accept })}
         initialParams={{}}
       />
       <Stack.Screen
         name="Product"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(titleOfParams)}
         getId={idOfParams}
         initialParams={{}}
       />
-      <Stack.Screen name="ProductFilters" component={PlainScreen} options={filtersHeader} />
+      <Stack.Screen name="ProductFilters" getComponent={() => PlainScreen} options={filtersHeader} />
       <Stack.Screen
         name="Bundle"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(titleOfParams)}
         getId={idOfParams}
         initialParams={{}}
       />
       <Stack.Screen
         name="Collection"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(titleOfParams, { right: accept })}
         initialParams={{}}
       />
       <Stack.Screen
         name="Choose"
-        component={ChooseScreen}
+        getComponent={() => ChooseScreen}
         options={header(titleOfParams, { right: accept })}
         initialParams={{}}
       />
-      <Stack.Screen name="Select" component={SelectScreen} options={header(titleOfParams)} initialParams={{}} />
+      <Stack.Screen
+        name="Select"
+        getComponent={() => SelectScreen}
+        options={header(titleOfParams)}
+        initialParams={{}}
+      />
       <Stack.Screen
         name="CollectionsPick"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(strings.categories, { right: acceptForEditors })}
         initialParams={{}}
       />
       <Stack.Screen
         name="Variant"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(titleOfParams, { right: acceptWhileSet })}
         initialParams={{}}
       />
       <Stack.Screen
         name="CreateVariant"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(titleOfParams, { right: acceptWhileSet })}
         initialParams={{}}
       />
       <Stack.Screen
         name="Properties"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(strings.productProperties, { right: acceptForEditors })}
         initialParams={{}}
       />
       <Stack.Screen
         name="Options"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(strings.productOptions, { right: acceptForEditors })}
         initialParams={{}}
       />
       <Stack.Screen
         name="EditPropertyOrOption"
-        component={PlainScreen}
+        getComponent={() => PlainScreen}
         options={header(titleOfParams)}
         initialParams={{}}
       />

@@ -45,7 +45,7 @@ export const header =
     const text = typeof title === "string" ? title : (title(params) ?? "");
     return {
       title: text,
-      headerTitle: () => <HeaderTitle title={text} tooltip={tooltip} />,
+      headerTitle: () => <HeaderTitle title={text} tooltip={tooltip} style={!right && { maxWidth: widthOfTitle }} />,
       headerTitleAlign: "left",
       headerLeft: HeaderBackButton,
       headerRight: () =>
@@ -56,9 +56,13 @@ export const header =
         look !== "plain" && { backgroundColor: colors.screenBackground },
         look === undefined && headerShadow,
       ] as StackNavigationOptions["headerStyle"],
-      headerTitleContainerStyle: { marginHorizontal: 0, maxWidth: Dimensions.get("window").width * 0.65 },
+      headerTitleContainerStyle: { marginHorizontal: 0, maxWidth: right ? windowWidth * 0.65 : widthOfTitle },
     };
   };
+
+const windowWidth = Dimensions.get("window").width;
+/** Where no button stands at the right, long titles may have its place. */
+const widthOfTitle = windowWidth - 76;
 
 export const titleOfParams = ({ title }: Params) => title;
 

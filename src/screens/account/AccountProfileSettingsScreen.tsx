@@ -6,7 +6,7 @@ import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
 import { startLogoutWithBackend } from "@/core/signOut";
 import { useAppDispatch } from "@/core/state";
-import { FilledButton } from "@/kit/FilledButton";
+import { FilledButton } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

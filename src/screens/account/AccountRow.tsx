@@ -1,9 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { Account, UserAccount } from "@/core/accountRequests";
-import { CustomText } from "@/kit/CustomText";
-import { NativeTouchable } from "@/kit/NativeTouchable";
-import { Status } from "@/kit/Status";
-import { TarveloIcon } from "@/kit/TarveloIcon";
+import { Status } from "@/kit/sharedComponentsIndex";
+import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { choiceRow } from "./choiceRow";

@@ -7,8 +7,8 @@ import type { RequestFailure } from "@/core/requests";
 import { checkAuthorizationFailure, checkAuthorizationStarted, checkAuthorizationSuccess } from "@/core/session";
 import { loginByQrCode } from "@/core/signIn";
 import { type AppDispatch, useAppDispatch, useTypeSelector } from "@/core/state";
-import { Toast } from "@/core/toast";
-import { FooterActivityIndicatorCustom } from "@/kit/FooterActivityIndicatorCustom";
+import { FooterActivityIndicatorCustom } from "@/kit/sharedComponentsIndex";
+import { Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 
 /** Proves the stored session, after turning a one-time token into one if it was given any. */

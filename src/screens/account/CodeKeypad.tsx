@@ -1,9 +1,7 @@
-import { type ReactNode, useEffect } from "react";
+import { type ReactNode, useLayoutEffect } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
-import { CustomText } from "@/kit/CustomText";
-import { NativeTouchable } from "@/kit/NativeTouchable";
-import { TarveloIcon } from "@/kit/TarveloIcon";
+import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { onKey } from "@/platform/keys";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
@@ -28,7 +26,8 @@ export function CodeKeypad({ onDigit, onErase, biometrics, onBiometrics }: Props
     if (/^\d$/.test(key)) onDigit(Number(key));
     if (key === "Backspace") onErase();
   });
-  useEffect(() => onKey(hear), []);
+  // Before the keys are seen: who types at once is heard.
+  useLayoutEffect(() => onKey(hear), []);
 
   const digit = (value: number) => (
     <Key key={value} label={String(value)} onPress={() => onDigit(value)}>

@@ -4,7 +4,7 @@ import { appendSettings, createAuthorizationCode, resetAuthorizationCode } from 
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { CHANGE_CODE, CHECK_CODE, CREATE_CODE } from "@/data/entryCodeModes";
-import { SwitchRow } from "@/kit/SwitchRow";
+import { SwitchRow } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { biometrics } from "@/platform/biometrics";
 import { strings } from "@/texts/strings";

@@ -1,7 +1,6 @@
 import { StyleSheet } from "react-native";
-import { CustomText } from "@/kit/CustomText";
-import { NativeTouchable } from "@/kit/NativeTouchable";
-import { TarveloIcon, type TarveloIconName } from "@/kit/TarveloIcon";
+import type { TarveloIconName } from "@/kit/TarveloIcon";
+import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { colors } from "@/theme/palettes";
 import { menuRow } from "./menuRow";
 

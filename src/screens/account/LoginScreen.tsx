@@ -4,11 +4,9 @@ import { ActivityIndicator, ScrollView, StyleSheet, type TextInput, View } from 
 import { goToAuthorizationPage, goToOfferPage, goToPrivacyPolicyPage } from "@/core/addresses";
 import type { ScreenProps } from "@/core/navigation";
 import { OneTimeCodeKinds } from "@/core/signIn";
-import { CustomText } from "@/kit/CustomText";
-import { FilledButton } from "@/kit/FilledButton";
-import { FormInput } from "@/kit/FormInput";
+import { FormInput } from "@/kit/formControlsIndex";
 import { twoFactorCodeMask } from "@/kit/inputMasks";
-import { TextButton } from "@/kit/TextButton";
+import { CustomText, FilledButton, TextButton } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { isEmail, validateEmail } from "./identifier";

@@ -1,7 +1,5 @@
 import { StyleSheet, useWindowDimensions } from "react-native";
-import { CustomText } from "@/kit/CustomText";
-import { NativeTouchable } from "@/kit/NativeTouchable";
-import { TarveloIcon } from "@/kit/TarveloIcon";
+import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { colors } from "@/theme/palettes";
 import { menuRow } from "./menuRow";
 

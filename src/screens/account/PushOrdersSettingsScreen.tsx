@@ -1,7 +1,7 @@
 import { ScrollView } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import { customStatusesSelector } from "@/data/dictionarySelectors";
-import { SwitchRow } from "@/kit/SwitchRow";
+import { SwitchRow } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { optionsOf, PushSwitches } from "./PushSwitches";
 import { SettingsSection } from "./SettingsSection";

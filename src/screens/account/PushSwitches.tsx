@@ -1,5 +1,5 @@
 import type { NotificationSettings, NotificationSwitch } from "@/data/mobileClients";
-import { SwitchRow } from "@/kit/SwitchRow";
+import { SwitchRow } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 
 interface Props {

@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
-import { CardNB } from "@/kit/CardNB";
-import { CustomText } from "@/kit/CustomText";
+import { CardNB, CustomText } from "@/kit/uiKitIndex";
 
 /** A card of a settings screen with its title above it; the first one has none and stands right under the header. */
 export const SettingsSection = ({ title, children }: { title?: string; children: ReactNode }) => (

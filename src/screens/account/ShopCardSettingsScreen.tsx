@@ -8,14 +8,12 @@ import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { ScreenProps } from "@/core/navigation";
 import type { RequestFailure } from "@/core/requests";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { Toast } from "@/core/toast";
-import { ActivityIndicatorCustom } from "@/kit/ActivityIndicatorCustom";
-import { CustomText } from "@/kit/CustomText";
 import { FormScroll } from "@/kit/FormScroll";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import { InputBox } from "@/kit/InputBox";
 import { KeyboardSpacer } from "@/kit/KeyboardSpacer";
 import { setServerError } from "@/kit/setServerError";
+import { ActivityIndicatorCustom, CustomText, Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 
 const texts = strings.accountSettings;

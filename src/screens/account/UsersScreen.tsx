@@ -3,7 +3,7 @@ import { usersSelectors } from "@/core/credentials";
 import type { ScreenProps } from "@/core/navigation";
 import { startLogout } from "@/core/signOut";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { BottomStickyButton } from "@/kit/BottomStickyButton";
+import { BottomStickyButton } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { UserRow } from "./UserRow";
 

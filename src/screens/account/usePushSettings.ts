@@ -1,6 +1,11 @@
 import { startTransition, useOptimistic } from "react";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
-import { type NotificationSettings, selectCurrentMobileClient, updateMobileClient } from "@/data/mobileClients";
+import {
+  type MobileClient,
+  type NotificationSettings,
+  selectCurrentMobileClient,
+  updateMobileClient,
+} from "@/data/mobileClients";
 
 /** Says what a turned switch changes in the settings as they are. */
 type Change = (now: NotificationSettings) => NotificationSettings;
@@ -9,7 +14,7 @@ type Change = (now: NotificationSettings) => NotificationSettings;
 export function usePushSettings() {
   const dispatch = useAppDispatch();
   const client = useTypeSelector(selectCurrentMobileClient);
-  const [settings, show] = useOptimistic<NotificationSettings>(client?.notification_settings ?? {});
+  const [settings, show] = useOptimistic(settingsOf(client));
 
   const change = (changeOf: Change) =>
     startTransition(async () => {
@@ -26,13 +31,15 @@ export function usePushSettings() {
   };
 }
 
+const settingsOf = (client?: MobileClient): NotificationSettings => client?.notification_settings ?? {};
+
 const send =
   (changeOf: Change, id?: number): CompoundAction<Promise<unknown>> =>
   async (dispatch, getState) => {
     const client = selectCurrentMobileClient(getState());
     // The user may have gone to another store meanwhile.
     if (!client || client.id !== id) return;
-    await dispatch(updateMobileClient({ id, data: changeOf(client.notification_settings) }));
+    await dispatch(updateMobileClient({ id, data: changeOf(settingsOf(client)) }));
   };
 
 let lastAnswer: Promise<unknown> = Promise.resolve();

@@ -6,9 +6,9 @@ import type { ScreenNavigation } from "@/core/navigation";
 import type { RequestFailure } from "@/core/requests";
 import { confirmOneTimeCode, confirmTwoFactorCode, type OneTimeCodeKinds, requestOneTimeCode } from "@/core/signIn";
 import { type CompoundAction, useAppDispatch } from "@/core/state";
-import { ActionSheet } from "@/kit/ActionSheet";
 import { phoneInternationalFormat, phoneInternationalMask } from "@/kit/inputMasks";
 import { applyMask } from "@/kit/mask";
+import { ActionSheet } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { isEmail } from "./identifier";
 
@@ -155,7 +155,8 @@ export function useSignIn(navigation: ScreenNavigation) {
     typeOneTimeCode: (code: string) => typeCode(LoginSteps.OneTimeCode, code, 5, confirmCode),
     typeTwoFactorCode: (code: string) => typeCode(LoginSteps.TwoFactorCode, code, 6, confirmSecondFactor),
     requestAgain,
-    allowRetry: () => change({ retryTime: 0 }),
+    // It may come just after the service has said that there were too many codes.
+    allowRetry: () => setState((now) => (now.retryTime ? { ...now, retryTime: 0 } : now)),
     resetLogin,
   };
 }

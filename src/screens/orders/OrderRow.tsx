@@ -3,10 +3,8 @@ import { useTypeSelector } from "@/core/state";
 import { customStatusByIdSelector, salesChannelByIdSelector } from "@/data/dictionarySelectors";
 import type { Order } from "@/data/order";
 import { statuses, statusesColors } from "@/data/orderStatuses";
-import { CustomText } from "@/kit/CustomText";
-import { NativeTouchable } from "@/kit/NativeTouchable";
-import { SalesChannelsThumb } from "@/kit/SalesChannelsThumb";
-import { Status } from "@/kit/Status";
+import { SalesChannelsThumb, Status } from "@/kit/sharedComponentsIndex";
+import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { formatToDateTime } from "@/texts/format";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
@@ -15,22 +13,24 @@ import { customerName, deliveryTime, totalOf } from "./orderTexts";
 interface Props {
   item: Order;
   onPress: (order: Order) => void;
+  /** Puts a button to remove the order into the row. */
+  onDelete?: (order: Order) => void;
 }
 
-export function OrderRow({ item, onPress }: Props) {
+export function OrderRow({ item, onPress, onDelete }: Props) {
   const channel = useTypeSelector((state) =>
     item.sales_channel_id ? salesChannelByIdSelector(state, item.sales_channel_id)?.title : undefined,
   );
   const delivery = deliveryTime(item);
 
-  return (
+  const row = (
     <NativeTouchable onPress={() => onPress(item)} style={styles.row}>
       <View style={styles.line}>
         <View style={styles.statuses}>
           <OrderStatus order={item} />
           {item.financial_status === "paid" && <Status text={strings.statuses.paid} backgroundColor={colors.green} />}
         </View>
-        <CustomText type="caption1" color="secondaryText">
+        <CustomText type="caption1" color="secondaryText" numberOfLines={1} style={styles.time}>
           {formatToDateTime(item.created_at, true)}
         </CustomText>
       </View>
@@ -51,6 +51,20 @@ export function OrderRow({ item, onPress }: Props) {
         </CustomText>
       </View>
     </NativeTouchable>
+  );
+  if (!onDelete) return row;
+
+  return (
+    <View>
+      {row}
+      <NativeTouchable
+        onPress={() => onDelete(item)}
+        accessibilityLabel={`${strings.buttons.delete} №${item.number}`}
+        style={styles.delete}
+      >
+        <TarveloIcon name="delete" size={24} color={colors.secondaryText} />
+      </NativeTouchable>
+    </View>
   );
 }
 
@@ -79,8 +93,19 @@ const styles = StyleSheet.create({
     backgroundColor: colors.screenBackground,
   },
   line: { flexDirection: "row", justifyContent: "space-between", alignItems: "center", gap: 12 },
-  statuses: { flexDirection: "row", flexShrink: 1, gap: 4 },
+  // Half of the screen, less the margin.
+  statuses: { flexDirection: "row", maxWidth: "54%", gap: 4 },
   status: { flexShrink: 1 },
+  time: { flexShrink: 0 },
+  delete: {
+    position: "absolute",
+    right: 4,
+    bottom: 0,
+    width: 48,
+    height: 48,
+    alignItems: "center",
+    justifyContent: "center",
+  },
   channel: { flexDirection: "row", alignItems: "center", gap: 4 },
   name: { flexShrink: 1 },
 });

@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { useForm } from "react-hook-form";
 import { View } from "react-native";
 import { getCustomStatuses } from "@/core/dictionaries";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -16,13 +17,10 @@ import { FiltersNames, resetFilter, setOrdersFilter } from "@/data/filters";
 import { deletedFiltersStatuses, filtersSorts, type OrdersFilter } from "@/data/filters/ordersFilter";
 import { statuses } from "@/data/orderStatuses";
 import { sortTypes } from "@/data/sortTypes";
-import { BottomStickyButton } from "@/kit/BottomStickyButton";
-import { Card } from "@/kit/Card";
 import { FormScroll } from "@/kit/FormScroll";
-import { FormSegmentButton } from "@/kit/FormSegmentButton";
-import { FormSelect } from "@/kit/FormSelect";
-import { FormSelectMultiple } from "@/kit/FormSelectMultiple";
+import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
+import { BottomStickyButton, Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 
 /** Narrows and sorts the orders list. */
@@ -41,10 +39,10 @@ export function OrdersFiltersScreen({ navigation }: ScreenProps<ResetParams>) {
     navigation.goBack();
   });
 
+  useHeaderParams(navigation, { resetFunction });
   useEffect(() => {
     dispatch(getCustomStatuses()).catch(() => undefined);
-    navigation.setParams({ resetFunction });
-  }, [dispatch, navigation, resetFunction]);
+  }, []);
 
   return (
     <View style={{ flex: 1 }}>

@@ -3,8 +3,8 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { orderViewsSelector } from "@/data/dictionarySelectors";
 import { FiltersNames, resetFilter, setOrdersFilter } from "@/data/filters";
 import { type OrdersFilter, views } from "@/data/filters/ordersFilter";
-import { ActionSheet } from "@/kit/ActionSheet";
-import { TabBarTypesTitle } from "@/kit/TabBarTypesTitle";
+import { TabBarTypesTitle } from "@/kit/sharedComponentsIndex";
+import { ActionSheet } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 
 /** Names the view of the orders list; a press offers the others. */

@@ -1,5 +1,5 @@
 import { useWatch } from "react-hook-form";
-import { CustomText } from "@/kit/CustomText";
+import { CustomText } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { channelsFor, optionsOf, type StepProps } from "./answers";
 import { MultipleChoice } from "./MultipleChoice";

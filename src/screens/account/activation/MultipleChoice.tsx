@@ -1,11 +1,10 @@
-import { Image } from "expo-image";
 import type { Control } from "react-hook-form";
 import { useWatch } from "react-hook-form";
 import { View } from "react-native";
-import { CustomText } from "@/kit/CustomText";
-import { FormCheckboxGroup } from "@/kit/FormCheckboxGroup";
-import { FormInput } from "@/kit/FormInput";
+import { FormCheckboxGroup, FormInput } from "@/kit/formControlsIndex";
 import { salesChannelsLogo } from "@/kit/salesChannelsLogo";
+import { CustomText } from "@/kit/uiKitIndex";
+import { Image } from "@/platform/image";
 import type { Answers } from "./answers";
 import { stepStyles } from "./stepStyles";
 

@@ -1,7 +1,7 @@
 import { useWatch } from "react-hook-form";
 import { View } from "react-native";
-import { CustomText } from "@/kit/CustomText";
-import { FormInput } from "@/kit/FormInput";
+import { FormInput } from "@/kit/formControlsIndex";
+import { CustomText } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import type { StepProps } from "./answers";
 import { SingleChoice } from "./SingleChoice";

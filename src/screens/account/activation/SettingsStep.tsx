@@ -1,8 +1,8 @@
 import { useRef } from "react";
 import { type TextInput, View } from "react-native";
-import { CustomText } from "@/kit/CustomText";
-import { FormInput } from "@/kit/FormInput";
+import { FormInput } from "@/kit/formControlsIndex";
 import { phoneInternationalMask } from "@/kit/inputMasks";
+import { CustomText } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import type { StepProps } from "./answers";
 import { stepStyles } from "./stepStyles";

@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
-import { CustomText } from "@/kit/CustomText";
-import { RadioButtonLine } from "@/kit/RadioButtonLine";
+import { CustomText, RadioButtonLine } from "@/kit/uiKitIndex";
 import { type InForm, useFormField } from "@/kit/useFormField";
 import { type Answers, optionsOf } from "./answers";
 import { stepStyles } from "./stepStyles";

@@ -1,16 +1,11 @@
-import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { hasHttpProtocol, SITE_PICTURES_DOMAIN } from "@/core/addresses";
 import { navigate } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { type FirstStep, skipFirstStep } from "@/data/firstSteps";
-import { ActionSheet } from "@/kit/ActionSheet";
-import { CustomText } from "@/kit/CustomText";
-import { FilledButton } from "@/kit/FilledButton";
 import { HtmlText } from "@/kit/HtmlText";
-import { NativeTouchable } from "@/kit/NativeTouchable";
-import { TarveloIcon } from "@/kit/TarveloIcon";
-import { TextButton } from "@/kit/TextButton";
+import { ActionSheet, CustomText, FilledButton, NativeTouchable, TarveloIcon, TextButton } from "@/kit/uiKitIndex";
+import { Image } from "@/platform/image";
 import { openUrl } from "@/platform/links";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

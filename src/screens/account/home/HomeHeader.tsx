@@ -1,10 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { navigate } from "@/core/navigation";
 import type { SavedUser } from "@/core/signIn";
-import { CustomText } from "@/kit/CustomText";
-import { NativeTouchable } from "@/kit/NativeTouchable";
-import { SimpleNameAvatar } from "@/kit/SimpleNameAvatar";
-import { TarveloIcon } from "@/kit/TarveloIcon";
+import { SimpleNameAvatar } from "@/kit/sharedComponentsIndex";
+import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { APPBAR_HEIGHT } from "@/theme/sizes";

@@ -11,11 +11,11 @@ import {
   markNotificationAsReaded,
   notificationsSelector,
 } from "@/data/notifications";
-import { CustomText } from "@/kit/CustomText";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
-import { NotificationRow } from "@/kit/NotificationRow";
 import { MoreRows, NoRows } from "@/kit/PagedList";
 import { RefreshControl } from "@/kit/RefreshControl";
+import { NotificationRow } from "@/kit/sharedComponentsIndex";
+import { CustomText } from "@/kit/uiKitIndex";
 import { usePagedList } from "@/kit/usePagedList";
 import { alert } from "@/platform/alert";
 import { strings } from "@/texts/strings";

@@ -1,15 +1,12 @@
-import { Image } from "expo-image";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { SalesChannel } from "@/core/dictionaries";
 import { navigate } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
 import { salesChannelsSelector } from "@/data/dictionarySelectors";
-import { CustomText } from "@/kit/CustomText";
-import { NativeTouchable } from "@/kit/NativeTouchable";
-import { SalesChannelsThumb } from "@/kit/SalesChannelsThumb";
 import { salesChannelsLogo } from "@/kit/salesChannelsLogo";
-import { TarveloIcon } from "@/kit/TarveloIcon";
-import { TextButton } from "@/kit/TextButton";
+import { SalesChannelsThumb } from "@/kit/sharedComponentsIndex";
+import { CustomText, NativeTouchable, TarveloIcon, TextButton } from "@/kit/uiKitIndex";
+import { Image } from "@/platform/image";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 

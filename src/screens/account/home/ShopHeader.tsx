@@ -5,9 +5,7 @@ import { openBackOfficePath } from "@/core/backOffice";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { navigate } from "@/core/navigation";
 import { useAppDispatch } from "@/core/state";
-import { CustomText } from "@/kit/CustomText";
-import { NativeTouchable } from "@/kit/NativeTouchable";
-import { TarveloIcon } from "@/kit/TarveloIcon";
+import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 

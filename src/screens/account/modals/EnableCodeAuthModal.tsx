@@ -1,8 +1,8 @@
 import { navigate } from "@/core/navigation";
-import { CustomText } from "@/kit/CustomText";
+import { SheetButtons } from "@/kit/SheetButtons";
+import { CustomText } from "@/kit/uiKitIndex";
 import { type InSheet, withAnimation } from "@/kit/withAnimation";
 import { strings } from "@/texts/strings";
-import { ModalButtons } from "./ModalButtons";
 
 const texts = strings.entrySettings;
 
@@ -17,7 +17,7 @@ function EnableCodeAuth({ closeModal }: InSheet) {
         {texts.installCode}
       </CustomText>
       <CustomText style={{ lineHeight: 22 }}>{texts.protectYourAccount}</CustomText>
-      <ModalButtons
+      <SheetButtons
         cancel={{ text: strings.buttons.cancel, onPress: closeModal }}
         accept={{ text: strings.buttons.install, onPress: openSettings }}
       />

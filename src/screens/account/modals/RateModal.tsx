@@ -1,4 +1,3 @@
-import { Image } from "expo-image";
 import { useState } from "react";
 import { useForm } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
@@ -7,12 +6,12 @@ import { createRightSelector } from "@/core/rights";
 import { getTicketsToken } from "@/core/signIn";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import { createTicket } from "@/data/tickets";
-import { CustomText } from "@/kit/CustomText";
-import { FormCheckboxLine } from "@/kit/FormCheckboxLine";
-import { FormInput } from "@/kit/FormInput";
-import { NativeTouchable } from "@/kit/NativeTouchable";
+import { FormCheckboxLine, FormInput } from "@/kit/formControlsIndex";
+import { SheetButtons } from "@/kit/SheetButtons";
+import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
 import { type InSheet, withAnimation } from "@/kit/withAnimation";
 import { device } from "@/platform/device";
+import { Image } from "@/platform/image";
 import { rating } from "@/platform/rating";
 import { strings } from "@/texts/strings";
 import bad from "../../../../assets/rate-modal/bad.gif";
@@ -20,7 +19,6 @@ import good from "../../../../assets/rate-modal/good.gif";
 import normal from "../../../../assets/rate-modal/normal.gif";
 import veryBad from "../../../../assets/rate-modal/very_bad.gif";
 import veryGood from "../../../../assets/rate-modal/very_good.gif";
-import { ModalButtons } from "./ModalButtons";
 
 const texts = strings.rate;
 
@@ -63,7 +61,7 @@ function Rate({ closeModal }: InSheet) {
           <FormCheckboxLine name="hideForever" control={control} label={texts.hideForever} />
         </>
       )}
-      <ModalButtons
+      <SheetButtons
         cancel={{ text: isBest ? strings.buttons.noThanks : strings.buttons.later, onPress: closeModal }}
         accept={{ text: strings.buttons.estimate, onPress: accept, disabled: !rate }}
       />

@@ -1,11 +1,11 @@
-import { Image } from "expo-image";
 import { StyleSheet } from "react-native";
-import { CustomText } from "@/kit/CustomText";
+import { SheetButtons } from "@/kit/SheetButtons";
+import { CustomText } from "@/kit/uiKitIndex";
 import { type InSheet, withAnimation } from "@/kit/withAnimation";
+import { Image } from "@/platform/image";
 import { openUrl } from "@/platform/links";
 import { strings } from "@/texts/strings";
 import picture from "../../../../assets/update_app.png";
-import { ModalButtons } from "./ModalButtons";
 
 export interface AppUpdate {
   latestVersion: string;
@@ -25,7 +25,7 @@ function UpdateApp({ data: { latestVersion, storeUrl }, closeModal }: InSheet<Ap
       </CustomText>
       <Image source={picture} style={styles.picture} contentFit="contain" aria-hidden />
       <CustomText style={styles.text}>{strings.texts.updateAppVersion}</CustomText>
-      <ModalButtons
+      <SheetButtons
         cancel={{ text: strings.buttons.cancel, onPress: closeModal }}
         accept={{ text: strings.buttons.update, onPress: update }}
       />

@@ -1,0 +1,114 @@
+import type { Page } from "@playwright/test";
+import { button, enterStore, expect, services, test } from "./app";
+
+const list = "/admin/mobile/orders.json";
+
+const row = (page: Page, number: number) => page.getByRole("button", { name: `№${number}` });
+const rows = (page: Page) => page.getByRole("button", { name: /№\d/ });
+
+/** What the list was asked for last. */
+const lastQuery = async () =>
+  Object.fromEntries((await services.requests()).findLast(({ path }) => path === list)?.query ?? []);
+
+const chooseView = async (page: Page, now: string, next: string) => {
+  await button(page, now).click();
+  await page.getByRole("dialog").getByText(next, { exact: true }).click();
+};
+
+test("thousands of orders scroll by, and an order's card leads back to its place", async ({ page }) => {
+  await enterStore(page);
+  await expect(row(page, 13000)).toBeVisible();
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    await expect(row(page, 12900)).toBeInViewport({ timeout: 100 });
+  }).toPass();
+
+  await row(page, 12900).click();
+  await expect(page.getByRole("heading", { name: "Order", exact: true })).toBeVisible();
+  await button(page, "Back").first().click();
+  await expect(row(page, 12900)).toBeInViewport();
+});
+
+test("a search covers the list, and giving it up brings the list back", async ({ page }) => {
+  await enterStore(page);
+  await page.getByLabel("Search").fill("12345");
+  await expect(row(page, 12345)).toBeVisible();
+  await expect(rows(page)).toHaveCount(1);
+  await page.getByLabel("Search").fill("no such order");
+  await expect(page.getByText("Nothing found")).toBeVisible();
+
+  await services.answer({ path: list, delay: 1500 });
+  await page.getByLabel("Search").fill("12346");
+  await page.waitForRequest(/q=12346/);
+  await button(page, "Cancel").click();
+  await expect(row(page, 13000)).toBeVisible();
+  // The late answer belongs to a search that nobody waits for.
+  await page.waitForResponse(/q=12346/);
+  await page.getByLabel("Search").click();
+  await expect(rows(page)).toHaveCount(0);
+});
+
+test("views and filters narrow the list and say so", async ({ page }) => {
+  await enterStore(page);
+  await chooseView(page, "All orders", "Closed");
+  await expect(button(page, "Closed")).toBeVisible();
+  await expect.poll(lastQuery).toMatchObject({ page: "1", status: "closed" });
+
+  await button(page, "Refine").click();
+  await page.getByRole("tab", { name: "Paid", exact: true }).click();
+  await button(page, "Apply").click();
+  await expect(button(page, "Refine, filters are set")).toBeVisible();
+  await expect(button(page, "All orders")).toBeVisible();
+  await expect.poll(lastQuery).toMatchObject({ status: "all", financial_status: "paid" });
+  await expect(rows(page).first()).toBeVisible();
+  await expect(rows(page).filter({ hasNotText: "Paid" })).toHaveCount(0);
+
+  await button(page, "Refine, filters are set").click();
+  await button(page, "Reset").click();
+  await expect(row(page, 12999)).toBeVisible();
+  await expect(button(page, "Refine")).toBeVisible();
+});
+
+test("a view chosen during a slow load shows its own orders only", async ({ page }) => {
+  await services.answer({ path: list, delay: 3000 });
+  await enterStore(page);
+  await chooseView(page, "All orders", "Deleted");
+  await expect(rows(page).first()).toBeVisible();
+  const numbers = await rows(page).allTextContents();
+  await page.waitForResponse((response) => response.url().includes(list) && !response.url().includes("deleted"));
+  await page.waitForTimeout(200);
+  expect(await rows(page).allTextContents()).toEqual(numbers);
+  await expect(row(page, 13000)).toHaveCount(0);
+});
+
+test("who may not see orders is told so, until the rights are there", async ({ page }) => {
+  await services.answer({ path: list, status: 403, body: {}, times: 1 });
+  await enterStore(page);
+  await expect(page.getByRole("heading", { name: "No access" })).toBeVisible();
+  await expect(button(page, "New order")).toHaveCount(0);
+  await button(page, "Refresh").last().click();
+  await expect(row(page, 13000)).toBeVisible();
+  await expect(button(page, "New order")).toBeVisible();
+});
+
+test("without a connection the list says so, and goes on where it stopped", async ({ page, context }) => {
+  await enterStore(page);
+  await expect(row(page, 13000)).toBeVisible();
+  await context.setOffline(true);
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 9000);
+  await button(page, "Repeat").click();
+  await expect(button(page, "Repeat")).toBeVisible();
+  await context.setOffline(false);
+  await button(page, "Repeat").click();
+  await expect(row(page, 12979)).toBeVisible();
+
+  await page.mouse.wheel(0, -9000);
+  await context.setOffline(true);
+  await chooseView(page, "All orders", "Opened");
+  await expect(rows(page)).toHaveCount(0);
+  await context.setOffline(false);
+  await button(page, "Refresh").last().click();
+  await expect(rows(page).first()).toBeVisible();
+});

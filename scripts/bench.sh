@@ -1,0 +1,18 @@
+#!/usr/bin/env bash
+# How fast the app is, beside an empty app on the same packages. `npm run bench -- --no-build` measures the last build.
+set -eu
+cd "$(dirname "$0")/.."
+export CI=1 EXPO_NO_TELEMETRY=1 EXPO_OFFLINE=1
+out=$PWD/dist/bench
+
+if [ "${1:-}" != --no-build ]; then
+  empty=$(mktemp -d)
+  trap 'rm -rf "$empty"' EXIT
+  cp scripts/bench/empty/* "$empty"
+  ln -s "$PWD/node_modules" "$empty/node_modules"
+  echo '{ "name": "empty", "version": "1.0.0", "main": "index.ts" }' >"$empty/package.json"
+  (cd "$empty" && npx expo export --platform web --output-dir "$out/empty")
+  npx expo export --platform web --output-dir "$out/app"
+fi
+
+npx tsx scripts/bench/measure.ts "$out"

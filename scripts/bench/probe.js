@@ -1,0 +1,130 @@
+// Runs in the measured page before the app does. React tells its developer tools of every picture, so it tells us.
+let root;
+let redrawn;
+
+window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
+  supportsFiber: true,
+  renderers: new Map(),
+  checkDCE() {},
+  inject: () => 1,
+  onCommitFiberUnmount() {},
+  onPostCommitFiberRoot() {},
+  onCommitFiberRoot(_id, { current }) {
+    root = current;
+    if (redrawn) noteRedrawn(current);
+  },
+};
+
+window.probe = {
+  /** When the first row of either app's list was on screen. */
+  firstRow: new Promise((resolve) => {
+    const look = () => {
+      const { singleNodeValue: row } = document.evaluate(
+        '//div[starts-with(text(), "№") or text() = "Order 3"]',
+        document,
+        null,
+        XPathResult.FIRST_ORDERED_NODE_TYPE,
+      );
+      if (row?.checkVisibility({ opacityProperty: true })) setTimeout(() => resolve(performance.now()));
+      else requestAnimationFrame(look);
+    };
+    requestAnimationFrame(look);
+  }),
+
+  fillOrders: (count) => answer(1, count),
+
+  /** Adds pages of 20 orders to the list, and gives how long each takes, in ms. */
+  async addPages(count) {
+    const times = [];
+    for (let page = 2; page < count + 2; page++) {
+      await nextPicture();
+      times.push(answer(page, 20));
+    }
+    return times;
+  },
+
+  /** Changes the first order, and gives how many rows and components were drawn anew. */
+  async changeOrder() {
+    const store = findStore();
+    redrawn = { rows: 0, all: 0 };
+    store.dispatch({ type: "orders/syncUpdatedOrder", payload: { id: 1, number: 7654321 } });
+    await nextPicture();
+    const result = redrawn;
+    redrawn = undefined;
+    if (!document.body.textContent.includes("7654321")) throw new Error("The changed order is not on screen");
+    return result;
+  },
+
+  /** Scrolls the list, and gives the length of each frame. */
+  async scroll() {
+    const list = [...document.querySelectorAll("div")].find(
+      (element) =>
+        element.scrollHeight > element.clientHeight + 5000 && getComputedStyle(element).overflowY !== "visible",
+    );
+    const times = [];
+    let last = performance.now();
+    for (let frame = 0; frame < 100; frame++) {
+      list.scrollTop += 200;
+      await new Promise(requestAnimationFrame);
+      const now = performance.now();
+      times.push(now - last);
+      last = now;
+    }
+    return times;
+  },
+
+  /** From the next tap until a screen with this title is seen. */
+  async timeTap(title) {
+    const tappedAt = await new Promise((resolve) => {
+      addEventListener("pointerup", ({ timeStamp }) => resolve(timeStamp), { capture: true, once: true });
+    });
+    while (!isSeen(title)) await new Promise(requestAnimationFrame);
+    // This frame is being drawn.
+    await new Promise((resolve) => setTimeout(resolve));
+    return performance.now() - tappedAt;
+  },
+};
+
+/** Hands an answer with new orders to the store, and gives how long that takes, in ms. */
+function answer(page, length) {
+  const store = findStore();
+  const { asked, orders } = store.getState().orders;
+  const samples = Object.values(orders.entities).slice(0, 20);
+  const next = page === 1 ? 1 : orders.ids.length + 1;
+  const action = {
+    type: "index/orders/fulfilled",
+    payload: Array.from({ length }, (_, index) => ({ ...structuredClone(samples[index % 20]), id: next + index })),
+    meta: { arg: { ...JSON.parse(asked.orders), page } },
+  };
+  const start = performance.now();
+  store.dispatch(action);
+  return performance.now() - start;
+}
+
+const nextPicture = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+
+const isSeen = (title) =>
+  [...document.querySelectorAll("h1, h2, [role=heading], [role=tab][aria-selected=true]")].some(
+    (element) => element.textContent === title && element.checkVisibility() && !element.closest("[inert]"),
+  );
+
+function findStore(fiber = root) {
+  for (let one = fiber; one; one = one.sibling) {
+    const store = one.memoizedProps?.store ?? (one.child && findStore(one.child));
+    if (store) return store;
+  }
+}
+
+/** A component has been drawn anew when React has marked it so; below one that is unchanged nothing is. */
+function noteRedrawn(fiber) {
+  const PERFORMED_WORK = 1;
+  if (fiber.child === fiber.alternate?.child) return;
+  for (let one = fiber.child; one; one = one.sibling) {
+    const isComponent = typeof one.type === "function" || typeof one.type === "object";
+    if (isComponent && one.type && one.flags & PERFORMED_WORK) {
+      redrawn.all += 1;
+      if (one.memoizedProps.item?.number && one.memoizedProps.onPress) redrawn.rows += 1;
+    }
+    noteRedrawn(one);
+  }
+}

@@ -1,0 +1,12 @@
+import type { EntityAdapter, EntityId, EntityState } from "@reduxjs/toolkit";
+import { putFirst } from "./putFirst";
+
+/** Adds a record, or replaces it, and makes it the first. */
+export function addFirst<Entry, Id extends EntityId>(
+  adapter: EntityAdapter<Entry, Id>,
+  records: EntityState<Entry, Id>,
+  entry: Entry,
+) {
+  adapter.setOne(records, entry);
+  records.ids = putFirst(adapter.selectId(entry), records.ids);
+}
