@@ -23,4 +23,5 @@ jest.mock("@/platform/usage", () => ({
   usage: { event: jest.fn(), screen: jest.fn(), setUser: jest.fn(), setStore: jest.fn() },
 }));
 
+jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
 jest.mock("react-native-blob-util", () => ({ __esModule: true, default: {} }));

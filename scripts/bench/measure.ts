@@ -5,6 +5,8 @@ import type { AddressInfo } from "node:net";
 import { extname, join } from "node:path";
 import { gzipSync } from "node:zlib";
 import { type Browser, type BrowserContextOptions, chromium, type Page } from "@playwright/test";
+import { port } from "../../demo/base/hosts";
+import { startServer } from "../../demo/server";
 
 /** What probe.js offers in the page. */
 declare const probe: {
@@ -24,6 +26,7 @@ const [folder = "dist/bench"] = process.argv.slice(2);
 const phone: BrowserContextOptions = { viewport: { width: 390, height: 844 }, hasTouch: true, locale: "en-US" };
 
 async function measure() {
+  await startServer(port);
   const browser = await chromium.launch({
     executablePath: execSync("command -v chromium", { shell: "/bin/sh" }).toString().trim(),
   });
@@ -136,7 +139,7 @@ async function signIn(browser: Browser, app: string) {
 }
 
 function steer(path: string, body?: object) {
-  return fetch(`http://localhost:4010/${path}`, {
+  return fetch(`http://localhost:${port}/${path}`, {
     method: "POST",
     headers: { "Content-Type": "application/json" },
     body: body && JSON.stringify(body),

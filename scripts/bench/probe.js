@@ -62,6 +62,8 @@ window.probe = {
         element.scrollHeight > element.clientHeight + 5000 && getComputedStyle(element).overflowY !== "visible",
     );
     const times = [];
+    // What the list has just been given is drawn first.
+    await new Promise((resolve) => setTimeout(resolve, 1000));
     let last = performance.now();
     for (let frame = 0; frame < 100; frame++) {
       list.scrollTop += 200;

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { device } from "@/platform/device";
+import type { RootState } from "./state";
 
 /** What belongs to the device rather than to a user or a store. */
 export interface LocalSettings {
@@ -66,3 +67,7 @@ export const {
   increaseEnableCodeAuthCounter,
   updateDisplayRate,
 } = slice.actions;
+
+/** Whoever starts the app has to prove that it is theirs. */
+export const isLocked = ({ loginData, localSettings }: RootState) =>
+  loginData.currentAccountId !== undefined && localSettings.entranceByCode;

@@ -1,4 +1,4 @@
-import { createEntityAdapter, type Draft, type EntityId, type EntityState } from "@reduxjs/toolkit";
+import { createEntityAdapter, type Draft, type EntityId, type EntityState, original } from "@reduxjs/toolkit";
 import { addFirst } from "./addFirst";
 import type { Asked } from "./takeLatest";
 
@@ -90,7 +90,10 @@ export function createSide<Entry, Id extends EntityId = number>({ selectId }: Se
         // A later page from before the list was begun anew would leave a gap.
         if (!isWanted(state, query) || (page !== 1 && page !== fields(state)[names.nextPage])) return false;
         if (page === 1) adapter.setAll(records, rows);
-        else adapter.setMany(records, rows);
+        else
+          Object.assign(fields(state), {
+            [names.records]: joined(original(records as object) as typeof records, rows, adapter.selectId),
+          });
         Object.assign(fields(state), {
           [names.nextPage]: names.lastPage || rows.length ? page + 1 : null,
           ...(names.lastPage && { [names.lastPage]: !rows.length }),
@@ -115,6 +118,17 @@ export function createSide<Entry, Id extends EntityId = number>({ selectId }: Se
       },
     };
   };
+}
+
+/** Frozen as a whole, since looking through thousands of records for drafts would take longer than all the rest. */
+function joined<Entry, Id extends EntityId>(
+  { ids, entities }: EntityState<Entry, Id>,
+  rows: Entry[],
+  selectId: (entry: Entry) => Id,
+): EntityState<Entry, Id> {
+  const added = Object.fromEntries(rows.map((row) => [selectId(row), row])) as typeof entities;
+  const newIds = [...new Set(rows.map(selectId))].filter((id) => !(id in entities));
+  return Object.freeze({ ids: ids.concat(newIds), entities: { ...entities, ...added } });
 }
 
 /** The same query on another page is the same question. */

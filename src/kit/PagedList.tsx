@@ -21,6 +21,8 @@ export interface PagedListProps<Row> {
   renderItem: (row: Row, press: (row: Row) => void) => ReactElement;
   onPress?: (row: Row) => void;
   keyExtractor?: (row: Row) => string;
+  /** Tells rows of different height apart: a row that leaves the screen is drawn anew as one of its own kind. */
+  getItemType?: (row: Row) => string;
   /** What stands there without rows; an element is shown as it is. */
   empty?: EmptyTexts | ReactElement;
   header?: ReactElement | null;
@@ -39,6 +41,7 @@ export function PagedList<Row>({
   renderItem,
   onPress,
   keyExtractor = idOf,
+  getItemType,
   empty = {},
   header,
   top = 0,
@@ -53,6 +56,7 @@ export function PagedList<Row>({
       data={rows}
       renderItem={({ item }) => renderItem(item, press)}
       keyExtractor={keyExtractor}
+      getItemType={getItemType}
       // A first screenful at once, not in four steps.
       overrideProps={{ initialDrawBatchSize: 8 }}
       // Else a new row on top stays out of sight.

@@ -7,7 +7,10 @@ import { useRestingOffset } from "./useRestingOffset";
 import type { SearchableRows } from "./useSearchableList";
 
 interface SearchableListProps<Row>
-  extends Pick<PagedListProps<Row>, "renderItem" | "onPress" | "keyExtractor" | "empty" | "header" | "onScroll">,
+  extends Pick<
+      PagedListProps<Row>,
+      "renderItem" | "onPress" | "keyExtractor" | "getItemType" | "empty" | "header" | "onScroll"
+    >,
     Pick<ComponentProps<typeof SearchBar>, "selectMode" | "renderSelectRow"> {
   /** From `useSearchableList`. */
   list: SearchableRows<Row>;

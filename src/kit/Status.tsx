@@ -45,11 +45,7 @@ export function Status<Option extends ListOption>({
   }
   // Long lists have many pills: a text does without a frame.
   return (
-    <CustomText
-      type="caption2"
-      numberOfLines={1}
-      style={[styles.pill, styles.text, containerStyle, { backgroundColor, color: textColor }]}
-    >
+    <CustomText type="caption2" style={[styles.pill, containerStyle, { backgroundColor, color: textColor }]}>
       {text}
     </CustomText>
   );
@@ -91,6 +87,5 @@ function StatusPicker<Option extends ListOption>({
 
 const styles = StyleSheet.create({
   pill: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 4 },
-  text: { overflow: "hidden" },
   picker: { flexDirection: "row", alignItems: "center", gap: 2 },
 });

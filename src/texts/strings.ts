@@ -5,13 +5,13 @@ import type { Texts } from "./texts";
 
 type Strings = Texts<typeof englishStrings> & { createImageNoAccess?: string };
 
-const tables = { "en-US": englishStrings, ru: russianStrings, en: englishStrings } satisfies Record<string, Strings>;
+type Language = "en-US" | "ru" | "en";
 
 const currentLanguage = chooseLanguage(device.languageTag);
 
 /** Every visible text, in the language that the phone spoke when the app started. */
-export const strings: Strings & { currentLanguage: keyof typeof tables } = {
-  ...tables[currentLanguage],
+export const strings: Strings & { currentLanguage: Language } = {
+  ...(currentLanguage === "ru" ? russianStrings : englishStrings),
   currentLanguage,
 };
 
@@ -32,7 +32,7 @@ export function generalize(text: string): string {
   return text.charAt(0).toUpperCase() + text.slice(1);
 }
 
-function chooseLanguage(tag: string): keyof typeof tables {
+function chooseLanguage(tag: string): Language {
   const [language] = tag.split("-");
   if (language === "ru") return "ru";
   return language === "en" && tag !== "en-US" ? "en" : "en-US";

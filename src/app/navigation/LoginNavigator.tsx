@@ -1,4 +1,6 @@
 import { createStackNavigator } from "@react-navigation/stack";
+import { isLocked } from "@/core/localSettings";
+import { useTypeSelector } from "@/core/state";
 import { AccountsScreen } from "@/screens/account/AccountsScreen";
 import { AuthLoadingScreen } from "@/screens/account/AuthLoadingScreen";
 import { CodeBiometricScreen } from "@/screens/account/CodeBiometricScreen";
@@ -15,8 +17,12 @@ const Stack = createStackNavigator();
 const bare = { ...noHeader, cardStyle: { flex: 1, backgroundColor: "transparent" } };
 
 export function LoginNavigator() {
+  const needsCode = useTypeSelector(isLocked);
   return (
-    <Stack.Navigator initialRouteName="CheckCodeScreen" screenOptions={stackOptions(baseColors.white)}>
+    <Stack.Navigator
+      initialRouteName={needsCode ? "CheckCodeScreen" : "Auth"}
+      screenOptions={stackOptions(baseColors.white)}
+    >
       <Stack.Screen
         name="CheckCodeScreen"
         getComponent={() => CodeBiometricScreen}

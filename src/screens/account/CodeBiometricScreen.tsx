@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from "react";
 import { Animated, Platform, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
-import { createAuthorizationCode } from "@/core/localSettings";
+import { createAuthorizationCode, isLocked } from "@/core/localSettings";
 import type { ScreenProps } from "@/core/navigation";
 import { startLogoutWithBackend } from "@/core/signOut";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -33,9 +33,7 @@ interface Params {
 export function CodeBiometricScreen({ navigation, route }: ScreenProps<Params>) {
   const { nextScreen = "Auth", ...params } = route.params ?? {};
   const isLock = route.name === "CheckCodeScreen";
-  const isGuarded = useTypeSelector(
-    ({ loginData, localSettings }) => loginData.currentAccountId !== undefined && localSettings.entranceByCode,
-  );
+  const isGuarded = useTypeSelector(isLocked);
   const isOpen = isLock && !isGuarded;
 
   // At once without a code, and later when a forgotten one was given up.

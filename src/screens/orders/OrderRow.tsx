@@ -17,6 +17,7 @@ interface Props {
   onDelete?: (order: Order) => void;
 }
 
+/** Long texts take another line: cutting them off costs a fast scrolling list as much as drawing them. */
 export function OrderRow({ item, onPress, onDelete }: Props) {
   const channel = useTypeSelector((state) =>
     item.sales_channel_id ? salesChannelByIdSelector(state, item.sales_channel_id)?.title : undefined,
@@ -30,7 +31,7 @@ export function OrderRow({ item, onPress, onDelete }: Props) {
           <OrderStatus order={item} />
           {item.financial_status === "paid" && <Status text={strings.statuses.paid} backgroundColor={colors.green} />}
         </View>
-        <CustomText type="caption1" color="secondaryText" numberOfLines={1} style={styles.time}>
+        <CustomText type="caption1" color="secondaryText" style={styles.time}>
           {formatToDateTime(item.created_at, true)}
         </CustomText>
       </View>
@@ -39,14 +40,14 @@ export function OrderRow({ item, onPress, onDelete }: Props) {
         <CustomText type="body-medium">{totalOf(item)}</CustomText>
       </View>
       {delivery && (
-        <CustomText type="caption1" numberOfLines={1}>
+        <CustomText type="caption1">
           <CustomText type="caption1" color="secondaryText">{`${strings.delivery}: `}</CustomText>
           {delivery}
         </CustomText>
       )}
       <View style={styles.channel}>
         <SalesChannelsThumb keys={[item.external_service || "site"]} />
-        <CustomText type="caption1" numberOfLines={1} style={styles.name}>
+        <CustomText type="caption1" style={styles.name}>
           {channel || (item.shipping_address && customerName(item.shipping_address))}
         </CustomText>
       </View>
@@ -94,7 +95,7 @@ const styles = StyleSheet.create({
   },
   line: { flexDirection: "row", justifyContent: "space-between", alignItems: "center", gap: 12 },
   // Half of the screen, less the margin.
-  statuses: { flexDirection: "row", maxWidth: "54%", gap: 4 },
+  statuses: { flexDirection: "row", alignItems: "flex-start", maxWidth: "54%", gap: 4 },
   status: { flexShrink: 1 },
   time: { flexShrink: 0 },
   delete: {

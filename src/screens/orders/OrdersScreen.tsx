@@ -13,6 +13,7 @@ import { strings } from "@/texts/strings";
 import ordersPicture from "../../../assets/empty-list/orders.png";
 import { OrderRow } from "./OrderRow";
 import { OrdersViews } from "./OrdersViews";
+import { hasDeliveryTime } from "./orderTexts";
 
 interface Params {
   /** The list serves to choose an order for a task. */
@@ -37,6 +38,7 @@ export function OrdersScreen({ navigation, route }: ScreenProps<Params>) {
       list={list}
       renderItem={(order, press) => <OrderRow item={order} onPress={press} />}
       onPress={open}
+      getItemType={(order) => (hasDeliveryTime(order) ? "withDelivery" : "short")}
       onScroll={onScroll}
       filtersRow={
         <FiltersRow

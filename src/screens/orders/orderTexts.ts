@@ -17,14 +17,17 @@ type DeliveryTime = Pick<
 
 /** When the customer wants the order, or nothing where they did not say. */
 export function deliveryTime(order: DeliveryTime): string | undefined {
+  if (!hasDeliveryTime(order)) return undefined;
   const { delivery_date, delivery_from_hour, delivery_to_hour } = order;
-  const hasHours = !!delivery_from_hour || !!delivery_to_hour;
-  if (!delivery_date && !hasHours) return undefined;
   const from = timeText(strings.fromLabel, delivery_from_hour, order.delivery_from_minutes);
   const to = timeText(strings.toLabel, delivery_to_hour, order.delivery_to_minutes);
-  const hours = hasHours ? [from, to].filter(Boolean).join(" ") : undefined;
+  const hours = hasHours(order) ? [from, to].filter(Boolean).join(" ") : undefined;
   return [delivery_date && formatToDate(delivery_date), hours].filter(Boolean).join(", ");
 }
+
+export const hasDeliveryTime = (order: DeliveryTime) => !!order.delivery_date || hasHours(order);
+
+const hasHours = ({ delivery_from_hour, delivery_to_hour }: DeliveryTime) => !!delivery_from_hour || !!delivery_to_hour;
 
 const timeText = (label: string, hour?: number | null, minutes?: number | null) =>
   hour === null || hour === undefined ? "" : `${label.toLowerCase()} ${twoDigits(hour)}:${twoDigits(minutes)}`;
