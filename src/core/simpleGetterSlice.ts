@@ -4,7 +4,11 @@ import { createThunk, type RequestDescription } from "./requests";
 import { checkAuthorizationFailure, logout } from "./session";
 import type { RootState } from "./state";
 
-export type DictionaryState<Entry, Id extends EntityId = number> = EntityState<Entry, Id> & { fetching: boolean };
+export type DictionaryState<Entry, Id extends EntityId = number> = EntityState<Entry, Id> & {
+  fetching: boolean;
+  /** Only then an empty list means that there is nothing. */
+  isLoaded?: boolean;
+};
 
 interface Settings<Entry, Id, Answer> {
   requestMethod?: RequestDescription["method"];
@@ -34,7 +38,7 @@ export function createSimpleGetterSlice<Entry, Id extends EntityId = number, Ans
   const adapter = createEntityAdapter<Entry, Id>({
     selectId: adapterParams?.selectId ?? ((entry) => (entry as { id: Id }).id),
   });
-  const initialState = () => adapter.getInitialState({ fetching: false });
+  const initialState = (): DictionaryState<Entry, Id> => adapter.getInitialState({ fetching: false });
 
   const { reducer } = createSlice({
     name,
@@ -45,7 +49,7 @@ export function createSimpleGetterSlice<Entry, Id extends EntityId = number, Ans
         .addCase(getThunk.pending, (state) => {
           state.fetching = true;
         })
-        .addCase(getThunk.fulfilled, (_, { payload }) => adapter.setAll(initialState(), payload))
+        .addCase(getThunk.fulfilled, (_, { payload }) => adapter.setAll({ ...initialState(), isLoaded: true }, payload))
         .addCase(getThunk.rejected, (state) => {
           state.fetching = false;
         })

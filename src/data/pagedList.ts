@@ -57,7 +57,13 @@ export function createSide<Entry, Id extends EntityId = number>({ selectId }: Se
       fields(state).asked[names.records] === questionOf(query);
 
     return {
-      adapter,
+      adapter: {
+        ...adapter,
+        getSelectors: <State>(selectRecords: (state: State) => EntityState<Entry, Id>) => ({
+          ...adapter.getSelectors(selectRecords),
+          selectAll: (state: State) => rowsOf(selectRecords(state)),
+        }),
+      },
       /** Only its type is of use: the fields that the side adds to its slice. */
       state: undefined as unknown as State,
       initialState: () => ({ ...empty(), asked: {} }) as unknown as State,
@@ -120,15 +126,32 @@ export function createSide<Entry, Id extends EntityId = number>({ selectId }: Se
   };
 }
 
-/** Frozen as a whole, since looking through thousands of records for drafts would take longer than all the rest. */
+/** A page joins thousands of records without a look at each of them. */
 function joined<Entry, Id extends EntityId>(
-  { ids, entities }: EntityState<Entry, Id>,
-  rows: Entry[],
+  before: EntityState<Entry, Id>,
+  page: Entry[],
   selectId: (entry: Entry) => Id,
 ): EntityState<Entry, Id> {
-  const added = Object.fromEntries(rows.map((row) => [selectId(row), row])) as typeof entities;
-  const newIds = [...new Set(rows.map(selectId))].filter((id) => !(id in entities));
-  return Object.freeze({ ids: ids.concat(newIds), entities: { ...entities, ...added } });
+  const added = new Map(page.map((entry) => [selectId(entry), entry]));
+  const newIds = [...added.keys()].filter((id) => !(id in before.entities));
+  const records = {
+    ids: before.ids.concat(newIds),
+    entities: Object.assign({ ...before.entities }, Object.fromEntries(added)),
+  };
+  if (newIds.length === page.length) rows.set(records, rowsOf(before).concat(page));
+  // Else every record would be searched for changes that are still to be written.
+  return Object.freeze(records);
+}
+
+const rows = new WeakMap<object, unknown[]>();
+
+/** The records in order: one list for as long as they are the same. */
+function rowsOf<Entry, Id extends EntityId>(records: EntityState<Entry, Id>): Entry[] {
+  const known = rows.get(records) as Entry[] | undefined;
+  if (known) return known;
+  const all = records.ids.map((id) => records.entities[id]);
+  rows.set(records, all);
+  return all;
 }
 
 /** The same query on another page is the same question. */

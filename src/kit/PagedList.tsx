@@ -113,15 +113,18 @@ export function MoreRows({ list: { rows, loadingMore, failure, loadMore } }: Mor
   if (!failure || failure === "noAccess" || rows.length === 0) {
     return <FooterActivityIndicatorCustom fetching={loadingMore} />;
   }
-  return (
-    <View style={styles.failure}>
-      <CustomText type="caption1" color="secondaryText" style={styles.reason}>
-        {failureTexts(failure).text}
-      </CustomText>
-      <TextButton title={strings.buttons.repeat} onPress={loadMore} />
-    </View>
-  );
+  return <LoadFailure failure={failure} repeat={loadMore} />;
 }
+
+/** Stands under what is there already. */
+export const LoadFailure = ({ failure, repeat }: { failure: ListFailure; repeat: () => void }) => (
+  <View style={styles.failure}>
+    <CustomText type="caption1" color="secondaryText" style={styles.reason}>
+      {failureTexts(failure).text}
+    </CustomText>
+    <TextButton title={strings.buttons.repeat} onPress={repeat} />
+  </View>
+);
 
 const failureTexts = (failure: ListFailure) =>
   failure === "offline"

@@ -11,7 +11,7 @@ interface FieldValue {
   field_id?: number | string | null;
 }
 
-/** Puts what the server says against a save under the fields of the form. */
+/** Puts what the server says against a save under the fields of the form, which has to clear its errors before the next. */
 export function setServerError<Values extends FieldValues>(
   values: FormValues,
   setError: UseFormSetError<Values>,

@@ -73,6 +73,15 @@ test("shows the page signed in, and goes back inside it until its start", async 
   expect(unmountedCallback).toHaveBeenCalledTimes(1);
 });
 
+test("a page that can't be reached is left by one step back", async () => {
+  const { navigation, back } = await open();
+  show("https://mugs.example/admin2/settings/users");
+  act(() => web?.onError?.());
+  expect(screen.getByText(strings.errorInternet)).toBeTruthy();
+  back();
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
 test("after a failure another try asks for another address", async () => {
   address.mockRejectedValueOnce({});
   await open({ path: "https://accounts.example/profile" });

@@ -39,6 +39,12 @@ export function WebViewBoScreen({ navigation, route }: ScreenProps<Params>) {
     setGoesBackInside(state.canGoBack && removeUrlParams(state.url) !== removeUrlParams(startUrl));
   };
 
+  const onError = () => {
+    // Without a page there is nothing to go back in.
+    setGoesBackInside(false);
+    fail();
+  };
+
   const back = useStableCallback(() => (goesBackInside ? webView.current?.goBack() : navigation.goBack()));
   useBack(back);
   useEffect(() => navigation.setParams({ backFunc: back }), []);
@@ -64,7 +70,7 @@ export function WebViewBoScreen({ navigation, route }: ScreenProps<Params>) {
           onNavigate={onNavigate}
           onLoadStart={() => setFetching(true)}
           onLoadEnd={() => setFetching(false)}
-          onError={fail}
+          onError={onError}
           onHttpError={() => setGoesBackInside(false)}
           style={styles.screen}
         />

@@ -194,7 +194,9 @@ const Dots = ({ count, isWrong }: { count: number; isWrong: boolean }) => (
     accessible
     accessibilityRole="progressbar"
     accessibilityLabel={texts.enterCode}
-    accessibilityValue={{ min: 0, max: CODE_LENGTH, now: count }}
+    aria-valuemin={0}
+    aria-valuemax={CODE_LENGTH}
+    aria-valuenow={count}
     style={styles.dots}
   >
     {Array.from({ length: CODE_LENGTH }, (_, place) => (

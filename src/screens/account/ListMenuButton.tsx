@@ -16,7 +16,7 @@ interface Props {
 /** An entry of a menu that fills a screen. */
 export function ListMenuButton({ title, onPress, iconName, iconColor, iconSize, withBottomBorder = false }: Props) {
   return (
-    <NativeTouchable onPress={onPress} style={[menuRow.row, withBottomBorder && menuRow.border]}>
+    <NativeTouchable onPress={onPress} style={[menuRow.row, withBottomBorder && styles.border]}>
       {iconName && <TarveloIcon name={iconName} size={iconSize} color={iconColor} />}
       <CustomText style={styles.title}>{title}</CustomText>
       <TarveloIcon name="menu-right" size={24} color={colors.chevron} />
@@ -24,4 +24,7 @@ export function ListMenuButton({ title, onPress, iconName, iconColor, iconSize, 
   );
 }
 
-const styles = StyleSheet.create({ title: { flex: 1 } });
+const styles = StyleSheet.create({
+  title: { flex: 1 },
+  border: { borderBottomWidth: 1, borderBottomColor: colors.border },
+});

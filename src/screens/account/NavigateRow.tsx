@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { colors } from "@/theme/palettes";
 import { menuRow } from "./menuRow";
@@ -14,13 +14,20 @@ interface Props {
 export function NavigateRow({ label, onPress, disabled = false, withBottomBorder = false }: Props) {
   const { width } = useWindowDimensions();
   return (
-    <NativeTouchable onPress={onPress} disabled={disabled} style={[menuRow.row, withBottomBorder && menuRow.border]}>
-      <CustomText color={disabled ? "secondaryText" : "text"} style={[styles.label, { maxWidth: width * 0.7 }]}>
-        {label}
-      </CustomText>
-      <TarveloIcon name="menu-right" size={24} color={colors.chevron} />
-    </NativeTouchable>
+    <>
+      <NativeTouchable onPress={onPress} disabled={disabled} style={menuRow.row}>
+        <CustomText color={disabled ? "secondaryText" : "text"} style={[styles.label, { maxWidth: width * 0.7 }]}>
+          {label}
+        </CustomText>
+        <TarveloIcon name="menu-right" size={24} color={colors.chevron} />
+      </NativeTouchable>
+      {withBottomBorder && <View style={styles.border} />}
+    </>
   );
 }
 
-const styles = StyleSheet.create({ label: { flex: 1 } });
+const styles = StyleSheet.create({
+  label: { flex: 1 },
+  // As between switches, its neighbours.
+  border: { height: 1, marginHorizontal: 16, backgroundColor: colors.border },
+});

@@ -14,7 +14,7 @@ import { InputBox } from "@/kit/InputBox";
 import { KeyboardSpacer } from "@/kit/KeyboardSpacer";
 import { setServerError } from "@/kit/setServerError";
 import { ActivityIndicatorCustom, CustomText, Toast } from "@/kit/uiKitIndex";
-import { strings } from "@/texts/strings";
+import { generalize, strings } from "@/texts/strings";
 
 const texts = strings.accountSettings;
 
@@ -31,7 +31,7 @@ const fields: { name: keyof ShopCard; label: string; hint: string; input: Partia
     },
     {
       name: "email",
-      label: strings.email,
+      label: generalize(strings.email),
       hint: texts.emailHelper,
       input: { keyboardType: "email-address", autoCapitalize: "none", autoCorrect: false, autoComplete: "email" },
     },
@@ -76,7 +76,7 @@ export function ShopCardSettingsScreen({ navigation }: ScreenProps<AcceptParams>
 function useShopCard() {
   const dispatch = useAppDispatch();
   const account = useTypeSelector(selectCurrentAccount);
-  const { control, handleSubmit, setError } = useForm({ defaultValues: cardOf(account) });
+  const { control, handleSubmit, setError, clearErrors } = useForm({ defaultValues: cardOf(account) });
   const [isSaving, runOnce] = useRunOnce();
 
   const send = (card: ShopCard) =>
@@ -84,7 +84,11 @@ function useShopCard() {
       () => Toast.showNormal(strings.texts.successDone),
       (failure: RequestFailure) => setServerError({}, setError, failure),
     );
-  const save = useStableCallback(() => runOnce(handleSubmit(send)));
+  const save = useStableCallback(() => {
+    // A message of the server that belongs to no field would keep the form from being sent again.
+    clearErrors();
+    runOnce(handleSubmit(send));
+  });
 
   return { control, isSaving, save };
 }

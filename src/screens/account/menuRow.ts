@@ -1,5 +1,4 @@
 import { StyleSheet } from "react-native";
-import { colors } from "@/theme/palettes";
 
 /** How the rows of menus and settings look. */
 export const menuRow = StyleSheet.create({
@@ -8,9 +7,8 @@ export const menuRow = StyleSheet.create({
     alignItems: "center",
     justifyContent: "space-between",
     gap: 12,
-    minHeight: 52,
+    minHeight: 48,
     paddingVertical: 12,
     paddingHorizontal: 16,
   },
-  border: { borderBottomWidth: 1, borderBottomColor: colors.border },
 });

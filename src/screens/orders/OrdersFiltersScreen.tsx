@@ -18,6 +18,7 @@ import { deletedFiltersStatuses, filtersSorts, type OrdersFilter } from "@/data/
 import { statuses } from "@/data/orderStatuses";
 import { sortTypes } from "@/data/sortTypes";
 import { FormScroll } from "@/kit/FormScroll";
+import { FurtherDown } from "@/kit/FurtherDown";
 import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { BottomStickyButton, Card } from "@/kit/uiKitIndex";
@@ -73,25 +74,29 @@ export function OrdersFiltersScreen({ navigation }: ScreenProps<ResetParams>) {
             label={strings.paymentFilter}
             options={options.payments}
           />
-          <View style={{ gap: 16, paddingVertical: 16 }}>
-            <FormSegmentButton name="financial_status" control={control} segments={financialStatuses} fullWidth />
-            <FormSegmentButton name="deleted" control={control} segments={deletedFiltersStatuses} fullWidth />
-          </View>
+          <FurtherDown>
+            <View style={{ gap: 16, paddingVertical: 16 }}>
+              <FormSegmentButton name="financial_status" control={control} segments={financialStatuses} fullWidth />
+              <FormSegmentButton name="deleted" control={control} segments={deletedFiltersStatuses} fullWidth />
+            </View>
+          </FurtherDown>
         </Card>
-        <Card>
-          <FormSelect
-            name="responsible_user_id"
-            control={control}
-            label={strings.responsibleManager}
-            options={options.users}
-          />
-        </Card>
-        <Card>
-          <FormSelect name="sort" control={control} label={strings.sortFilters} options={filtersSorts} />
-          <View style={{ paddingVertical: 16 }}>
-            <FormSegmentButton name="sort_order" control={control} segments={sortTypes} fullWidth />
-          </View>
-        </Card>
+        <FurtherDown>
+          <Card>
+            <FormSelect
+              name="responsible_user_id"
+              control={control}
+              label={strings.responsibleManager}
+              options={options.users}
+            />
+          </Card>
+          <Card>
+            <FormSelect name="sort" control={control} label={strings.sortFilters} options={filtersSorts} />
+            <View style={{ paddingVertical: 16 }}>
+              <FormSegmentButton name="sort_order" control={control} segments={sortTypes} fullWidth />
+            </View>
+          </Card>
+        </FurtherDown>
       </FormScroll>
       <BottomStickyButton buttonText={strings.buttons.apply} onPress={apply} />
     </View>

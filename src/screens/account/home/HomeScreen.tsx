@@ -5,10 +5,13 @@ import { getAccount } from "@/core/accountRequests";
 import { selectCurrentAccount } from "@/core/accounts";
 import { selectCurrentUser } from "@/core/credentials";
 import { getSalesChannels } from "@/core/dictionaries";
+import type { RequestFailure } from "@/core/requests";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { firstStepsSelector, getFirstSteps } from "@/data/firstSteps";
 import { getNotifications } from "@/data/notifications";
+import { LoadFailure } from "@/kit/PagedList";
 import { RefreshControl } from "@/kit/RefreshControl";
+import { type ListFailure, reasonOf } from "@/kit/usePagedList";
 import { FirstSteps } from "./FirstSteps";
 import { HomeHeader } from "./HomeHeader";
 import { SalesChannels } from "./SalesChannels";
@@ -18,7 +21,7 @@ import { ShopPreview } from "./ShopPreview";
 /** The first tab: who works in which store, where it sells, and what a new store has yet to do. */
 export function HomeScreen() {
   const { top } = useSafeAreaInsets();
-  const { refreshing, setRefreshing, reload } = useHomeData();
+  const { refreshing, setRefreshing, failure, reload } = useHomeData();
   const user = useTypeSelector(selectCurrentUser);
   const account = useTypeSelector(selectCurrentAccount);
   const unreadCount = useTypeSelector(({ notifications }) => notifications.unreadCount);
@@ -35,6 +38,7 @@ export function HomeScreen() {
       <ShopHeader account={account} />
       <SalesChannels />
       <FirstSteps steps={steps} setFetching={setRefreshing} />
+      {failure && failure !== "noAccess" && <LoadFailure failure={failure} repeat={reload} />}
     </ScrollView>
   );
 }
@@ -42,22 +46,30 @@ export function HomeScreen() {
 function useHomeData() {
   const dispatch = useAppDispatch();
   const [refreshing, setRefreshing] = useState(false);
+  const [failure, setFailure] = useState<ListFailure>();
 
   const reload = () => {
     setRefreshing(true);
-    const end = () => setRefreshing(false);
+    setFailure(undefined);
+    const end = (reason?: ListFailure) => {
+      setRefreshing(false);
+      setFailure(reason);
+    };
     // The first failure ends it, and has been told; the other answers still arrive in the store.
     Promise.all([
       dispatch(getAccount()),
       dispatch(getNotifications(1)),
       dispatch(getSalesChannels()),
       dispatch(getFirstSteps()),
-    ]).then(end, end);
+    ]).then(
+      () => end(),
+      (error: RequestFailure) => end(reasonOf(error)),
+    );
   };
 
   useEffect(reload, []);
 
-  return { refreshing, setRefreshing, reload };
+  return { refreshing, setRefreshing, failure, reload };
 }
 
 const styles = StyleSheet.create({ content: { gap: 16, paddingBottom: 24 } });

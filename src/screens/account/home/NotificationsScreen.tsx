@@ -43,6 +43,8 @@ export function NotificationsScreen({ navigation }: ScreenProps<AcceptParams>) {
       stickySectionHeadersEnabled={false}
       showsVerticalScrollIndicator={false}
       refreshControl={<RefreshControl refreshing={list.refreshing} onRefresh={list.refresh} />}
+      // Each notice has a web view: a long list of them would weigh on the phone.
+      windowSize={5}
       onEndReached={list.loadMore}
       onEndReachedThreshold={0.3}
       ListEmptyComponent={<NoRows list={list} empty={{ ...texts.emptyList, image: picture }} />}

@@ -15,10 +15,9 @@ const texts = strings.salesChannels;
 /** Where the store sells, and the way to more places. */
 export function SalesChannels() {
   const channels = useTypeSelector(salesChannelsSelector);
-  const fetching = useTypeSelector(({ salesChannels }) => salesChannels.fetching);
+  const isLoaded = useTypeSelector(({ salesChannels }) => salesChannels.isLoaded);
 
-  // What is still loading may not be called missing.
-  if (!channels.length) return fetching ? null : <Invitation />;
+  if (!channels.length) return isLoaded && <Invitation />;
   return (
     <View>
       <View style={styles.header}>

@@ -1,3 +1,4 @@
+import { StyleSheet } from "react-native";
 import { navigate } from "@/core/navigation";
 import { SheetButtons } from "@/kit/SheetButtons";
 import { CustomText } from "@/kit/uiKitIndex";
@@ -13,10 +14,10 @@ function EnableCodeAuth({ closeModal }: InSheet) {
   };
   return (
     <>
-      <CustomText type="h4" accessibilityRole="header" style={{ marginBottom: 12 }}>
+      <CustomText type="h4" accessibilityRole="header" style={styles.title}>
         {texts.installCode}
       </CustomText>
-      <CustomText style={{ lineHeight: 22 }}>{texts.protectYourAccount}</CustomText>
+      <CustomText style={styles.text}>{texts.protectYourAccount}</CustomText>
       <SheetButtons
         cancel={{ text: strings.buttons.cancel, onPress: closeModal }}
         accept={{ text: strings.buttons.install, onPress: openSettings }}
@@ -27,3 +28,8 @@ function EnableCodeAuth({ closeModal }: InSheet) {
 
 /** Advises protecting the app with an entry code. */
 export const EnableCodeAuthModal = withAnimation(EnableCodeAuth);
+
+const styles = StyleSheet.create({
+  title: { marginBottom: 12, textAlign: "center" },
+  text: { lineHeight: 22, textAlign: "center" },
+});
