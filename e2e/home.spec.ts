@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { button, enterStore, expect, services, test } from "./app";
+import { button, enterStore, expect, services, test, untilLoaded } from "./app";
 
 async function openHome(page: Page, store: string) {
   await enterStore(page, store);
@@ -95,4 +95,22 @@ test("first steps lead on or are skipped, and belong to their store alone", asyn
   await page.getByRole("tab", { name: "Home" }).click();
   await expect(page.getByRole("heading", { name: "Mugs" })).toBeVisible();
   await expect(page.getByText("First steps")).toHaveCount(0);
+});
+
+test("the home tab calls nothing missing that it could not load, and loads it when asked", async ({
+  page,
+  context,
+}) => {
+  // The app itself tries a second time.
+  await services.answer({ path: "/admin/mobile/sales_channels.json", status: 500, times: 2 });
+  await enterStore(page);
+  await untilLoaded(page);
+  await context.setOffline(true);
+  await page.getByRole("tab", { name: "Home" }).click();
+  await expect(page.getByText("No internet connection")).toBeVisible();
+  await expect(page.getByText("Sales channels")).toHaveCount(0);
+  await context.setOffline(false);
+  await button(page, "Repeat").click();
+  await expect(button(page, "Ozon")).toBeVisible();
+  await expect(button(page, "Repeat")).toHaveCount(0);
 });

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { startTransition, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { useAppDispatch } from "@/core/state";
@@ -87,7 +87,10 @@ function NoticeText({ title, text, type }: Pick<NoticeItem, "title" | "type"> & 
   const dispatch = useAppDispatch();
   const [, runOnce] = useRunOnce();
   const [height, setHeight] = useState(heights.get(text) ?? 1);
-  const html = wrapHtml(cleanHtml(text), noticeKind(type));
+  const [hasPage, setPage] = useState(false);
+
+  // Web views are slow to make: the screen is seen before them.
+  useEffect(() => startTransition(() => setPage(true)), []);
 
   const read = (message: string) => {
     if (message.startsWith(LINK_MESSAGE)) {
@@ -101,7 +104,14 @@ function NoticeText({ title, text, type }: Pick<NoticeItem, "title" | "type"> & 
 
   return (
     <View style={{ height }}>
-      <WebView source={{ html }} title={title || strings.attention} onMessage={read} style={styles.text} />
+      {hasPage && (
+        <WebView
+          source={{ html: wrapHtml(cleanHtml(text), noticeKind(type)) }}
+          title={title || strings.attention}
+          onMessage={read}
+          style={styles.text}
+        />
+      )}
     </View>
   );
 }

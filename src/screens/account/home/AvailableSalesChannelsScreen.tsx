@@ -33,7 +33,8 @@ export function AvailableSalesChannelsScreen({ navigation }: ScreenProps) {
         </NativeTouchable>
       )}
       onPress={connect}
-      empty={{ text: strings.salesChannels.emptyChannels }}
+      // The usual second line speaks of a search.
+      empty={{ text: strings.salesChannels.emptyChannels, secondaryText: "" }}
     />
   );
 }
