@@ -28,7 +28,9 @@ export function SwitchRow<Field extends string>({
     <>
       <View style={styles.row}>
         <View style={{ flexShrink: 1, maxWidth: width * 0.7 }}>
-          <CustomText tooltip={tooltip}>{label}</CustomText>
+          <CustomText color={disabled ? "secondaryText" : "text"} tooltip={tooltip}>
+            {label}
+          </CustomText>
         </View>
         <Switch
           value={value && !disabled}
