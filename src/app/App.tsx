@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { increaseLounchCounter } from "@/core/localSettings";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { OverlayHost } from "@/kit/OverlayHost";
+import { OverlayHost } from "@/kit/overlays/OverlayHost";
 import { ActionSheetModal, ToastProvider, TooltipModal } from "@/kit/uiKitIndex";
 import { localizeMoment } from "@/texts/format";
 import { AppNavigator } from "./navigation/AppNavigator";

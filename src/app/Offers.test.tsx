@@ -3,7 +3,7 @@ import { Provider } from "react-redux";
 import { getAccountThunk } from "@/core/accountRequests";
 import { appendSettings, type LocalSettings } from "@/core/localSettings";
 import { setLoginData } from "@/core/session";
-import { OverlayHost } from "@/kit/OverlayHost";
+import { OverlayHost } from "@/kit/overlays/OverlayHost";
 import { strings } from "@/texts/strings";
 import { makeOffers, Offers } from "./Offers";
 import { createStore } from "./store";

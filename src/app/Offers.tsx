@@ -2,7 +2,7 @@ import { createRef, useEffect } from "react";
 import { selectCurrentAccount } from "@/core/accounts";
 import { increaseEnableCodeAuthCounter } from "@/core/localSettings";
 import type { CompoundAction } from "@/core/state";
-import type { SheetHandle } from "@/kit/withAnimation";
+import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { appVersion } from "@/platform/appVersion";
 import { attemptLater } from "@/platform/attempt";
 import { EnableCodeAuthModal } from "@/screens/account/modals/EnableCodeAuthModal";

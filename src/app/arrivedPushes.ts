@@ -1,6 +1,6 @@
 import { getCurrentRoute } from "@/core/navigation";
 import type { CompoundAction } from "@/core/state";
-import { setUnreadTicket } from "@/data/tickets";
+import { setUnreadTicket } from "@/data/messages/tickets";
 import { type Notice, notices } from "@/platform/notices";
 import type { PushMessage } from "@/platform/push";
 

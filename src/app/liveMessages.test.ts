@@ -1,6 +1,6 @@
 import { setLoginData } from "@/core/session";
 import { getMessengersTokenThunk } from "@/core/signIn";
-import { chatsSelectors, clientsSelectors } from "@/data/chats";
+import { chatsSelectors, clientsSelectors } from "@/data/messages/chats";
 import { openSocket } from "@/platform/socket";
 import { playService } from "../../scripts/playedService";
 import { disconnect, hearChatsOn } from "./liveMessages";

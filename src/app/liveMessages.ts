@@ -3,7 +3,7 @@ import { MESSENGERS_SOCKET } from "@/core/addresses";
 import { getCurrentRoute } from "@/core/navigation";
 import { getMessengersTokenThunk } from "@/core/signIn";
 import type { AppDispatch, RootState } from "@/core/state";
-import type { Chat } from "@/data/chat";
+import type { Chat } from "@/data/messages/chat";
 import {
   addMessage,
   changeChannelState,
@@ -11,8 +11,8 @@ import {
   setBadge,
   wsConnected,
   wsDisconnected,
-} from "@/data/chats";
-import { setFeedbackBadge } from "@/data/feedbacks";
+} from "@/data/messages/chats";
+import { setFeedbackBadge } from "@/data/messages/feedbacks";
 import { openSocket } from "@/platform/socket";
 
 // The service compares these texts letter by letter.

@@ -16,12 +16,12 @@ import {
 } from "@/core/dictionaries";
 import { getMessengersToken, getUserPermissions } from "@/core/signIn";
 import type { AppDispatch, CompoundAction } from "@/core/state";
-import { getMessengersChannels } from "@/data/chats";
-import { getClientTags } from "@/data/clientTags";
-import { getCollections } from "@/data/collections";
-import { getNotifications } from "@/data/notifications";
-import { getAllOptions, getAllValues } from "@/data/productOptions";
-import { getAllProperties } from "@/data/productProperties";
+import { getNotifications } from "@/data/account/notifications";
+import { getCollections } from "@/data/catalogue/collections";
+import { getAllOptions, getAllValues } from "@/data/catalogue/productOptions";
+import { getAllProperties } from "@/data/catalogue/productProperties";
+import { getClientTags } from "@/data/clients/clientTags";
+import { getMessengersChannels } from "@/data/messages/chats";
 
 const storeLoads: (() => CompoundAction<Promise<unknown>>)[] = [
   getPaymentGateways,

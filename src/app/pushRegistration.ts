@@ -1,6 +1,6 @@
 import { requestNotificationsPermission } from "@/core/permissions";
 import type { CompoundAction } from "@/core/state";
-import { createUserMobileClients } from "@/data/mobileClients";
+import { createUserMobileClients } from "@/data/account/mobileClients";
 import { device } from "@/platform/device";
 import { push } from "@/platform/push";
 import { supportChat } from "@/platform/supportChat";

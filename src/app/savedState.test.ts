@@ -1,7 +1,7 @@
 import { createAuthorizationCode } from "@/core/localSettings";
 import { checkAuthorizationSuccess, logout, setLoginData } from "@/core/session";
-import { removePreset, reorderPresets, selectPresetAllSelector, upsertPreset } from "@/data/presets";
-import { tableSettingsDefaults } from "@/data/tableSettings";
+import { removePreset, reorderPresets, selectPresetAllSelector, upsertPreset } from "@/data/analytics/presets";
+import { tableSettingsDefaults } from "@/data/analytics/tableSettings";
 import { storage } from "@/platform/storage";
 import { createStore } from "./store";
 

@@ -1,6 +1,6 @@
 import type { LoginData } from "@/core/session";
 import type { RootState } from "@/core/state";
-import type { TableSettings } from "@/data/tableSettings";
+import type { TableSettings } from "@/data/analytics/tableSettings";
 import { storage } from "@/platform/storage";
 import { tableSettingsStateReconciler } from "./tableSettingsStateReconciler";
 

@@ -3,7 +3,7 @@ import { selectCurrentUser } from "@/core/credentials";
 import type { CompoundAction } from "@/core/state";
 import { initJivo } from "@/core/supportChat";
 import { Toast } from "@/core/toast";
-import { setInitialized, setMessagesUnread } from "@/data/jivo";
+import { setInitialized, setMessagesUnread } from "@/data/messages/jivo";
 import { attemptLater } from "@/platform/attempt";
 import { crashes } from "@/platform/crashes";
 import { device } from "@/platform/device";

@@ -1,7 +1,7 @@
 import { combineReducers, configureStore } from "@reduxjs/toolkit";
 import { ErrorCatcherMiddleware } from "@/core/errorCatcher";
 import type { RootState } from "@/core/state";
-import { supportChatEnd } from "@/data/jivo";
+import { supportChatEnd } from "@/data/messages/jivo";
 import { wsMessagesMiddleware } from "./liveMessages";
 import { rootReducers } from "./rootReducers";
 import { keepSaved, restoreState } from "./savedState";

@@ -1,4 +1,4 @@
-import type { TableSettings, VisibleFields } from "@/data/tableSettings";
+import type { TableSettings, VisibleFields } from "@/data/analytics/tableSettings";
 
 /** The columns and their order are always today's; of what was saved, only the user's choices count. */
 export function tableSettingsStateReconciler(saved: Saved, today: TableSettings): TableSettings {

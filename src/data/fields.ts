@@ -1,4 +1,4 @@
-import { CLIENT_INDIVIDUAL } from "./clientKinds";
+import { CLIENT_INDIVIDUAL } from "./clients/clientKinds";
 
 // Kinds of a store's additional fields.
 export const DATE_FIELD = "Field::DateField";

@@ -1,4 +1,4 @@
-export { NotificationTypes } from "./notificationTypes";
-export { SupplyStatuses } from "./supplyStatuses";
-export { SupplyType } from "./supplyTypes";
-export { TicketStatuses } from "./ticketStatuses";
+export { NotificationTypes } from "./account/notificationTypes";
+export { TicketStatuses } from "./messages/ticketStatuses";
+export { SupplyStatuses } from "./supplies/supplyStatuses";
+export { SupplyType } from "./supplies/supplyTypes";

@@ -1,4 +1,4 @@
 /** The kit's sheets, for screens that place one of their own. */
-export { ActionSheetComponent } from "./ActionSheetComponent";
-export { MenuActionSheet } from "./MenuActionSheet";
-export { TooltipActionSheet } from "./TooltipActionSheet";
+export { ActionSheetComponent } from "./sheets/ActionSheetComponent";
+export { MenuActionSheet } from "./sheets/MenuActionSheet";
+export { TooltipActionSheet } from "./sheets/TooltipActionSheet";

@@ -1,11 +1,11 @@
 /** The fields that are bound to a form, for screens. */
-export { FormAutocompleteAddress } from "./FormAutocompleteAddress";
-export { FormCheckboxGroup } from "./FormCheckboxGroup";
-export { FormCheckboxLine } from "./FormCheckboxLine";
-export { FormInput } from "./FormInput";
-export { FormSegmentButton } from "./FormSegmentButton";
-export { FormSelect } from "./FormSelect";
-export { FormSelectMultiple } from "./FormSelectMultiple";
-export { FormSelectRow } from "./FormSelectRow";
-export { FormSingleDatePicker } from "./FormSingleDatePicker";
-export { FormSingleTimePicker } from "./FormSingleTimePicker";
+export { FormAutocompleteAddress } from "./forms/FormAutocompleteAddress";
+export { FormCheckboxGroup } from "./forms/FormCheckboxGroup";
+export { FormCheckboxLine } from "./forms/FormCheckboxLine";
+export { FormInput } from "./forms/FormInput";
+export { FormSegmentButton } from "./forms/FormSegmentButton";
+export { FormSelect } from "./forms/FormSelect";
+export { FormSelectMultiple } from "./forms/FormSelectMultiple";
+export { FormSelectRow } from "./forms/FormSelectRow";
+export { FormSingleDatePicker } from "./forms/FormSingleDatePicker";
+export { FormSingleTimePicker } from "./forms/FormSingleTimePicker";

@@ -1,14 +1,15 @@
 /** What lists and cards are made of, for screens. */
-export { ActionButton, ActionButtonItem } from "./ActionButton";
-export { DraggableSectionList } from "./DraggableSectionList";
-export { EmptyList } from "./EmptyList";
-export { FiltersRow } from "./FiltersRow";
-export { FooterActivityIndicatorCustom } from "./FooterActivityIndicatorCustom";
-export { InputModal } from "./InputModal";
-export { NotificationRow } from "./NotificationRow";
-export { SalesChannelsThumb } from "./SalesChannelsThumb";
-export { SearchBar } from "./SearchBar";
-export { SimpleNameAvatar } from "./SimpleNameAvatar";
-export { Status } from "./Status";
-export { TabBarTypesTitle } from "./TabBarTypesTitle";
-export { Tag } from "./Tag";
+
+export { SalesChannelsThumb } from "./basics/SalesChannelsThumb";
+export { SimpleNameAvatar } from "./basics/SimpleNameAvatar";
+export { Status } from "./basics/Status";
+export { Tag } from "./basics/Tag";
+export { ActionButton, ActionButtonItem } from "./lists/ActionButton";
+export { DraggableSectionList } from "./lists/DraggableSectionList";
+export { EmptyList } from "./lists/EmptyList";
+export { FiltersRow } from "./lists/FiltersRow";
+export { FooterActivityIndicatorCustom } from "./lists/FooterActivityIndicatorCustom";
+export { SearchBar } from "./lists/SearchBar";
+export { TabBarTypesTitle } from "./lists/TabBarTypesTitle";
+export { NotificationRow } from "./notices/NotificationRow";
+export { InputModal } from "./sheets/InputModal";

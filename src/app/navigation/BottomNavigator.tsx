@@ -2,8 +2,8 @@ import { type BottomTabNavigationOptions, createBottomTabNavigator } from "@reac
 import { useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTypeSelector } from "@/core/state";
+import type { TarveloIconName } from "@/kit/basics/TarveloIcon";
 import { TabBarLabel } from "@/kit/header/TabBarLabel";
-import type { TarveloIconName } from "@/kit/TarveloIcon";
 import { TarveloIcon } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { baseColors, redesignColors } from "@/theme/palettes";

@@ -1,6 +1,6 @@
 import type { MaterialTopTabBarProps } from "@react-navigation/material-top-tabs";
 import { useTypeSelector } from "@/core/state";
-import { chatsSelectors } from "@/data/chats";
+import { chatsSelectors } from "@/data/messages/chats";
 import { TabBar } from "@/kit/header/TabBar";
 import { strings } from "@/texts/strings";
 import { PlainScreen } from "./PlainScreen";

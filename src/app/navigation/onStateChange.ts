@@ -2,7 +2,7 @@ import { getCurrentRoute, type Route } from "@/core/navigation";
 import { removeDisplayedNotifications } from "@/core/shownNotices";
 import type { CompoundAction } from "@/core/state";
 import { trackScreen } from "@/core/tracking";
-import { getClientsChatsInfo, getLastChats } from "@/data/chats";
+import { getClientsChatsInfo, getLastChats } from "@/data/messages/chats";
 import { hearChatsOn } from "../liveMessages";
 import { store } from "../store";
 import { isTimed } from "./timedScreens";

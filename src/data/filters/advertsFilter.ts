@@ -1,7 +1,7 @@
 import type { SalesChannel } from "@/core/dictionaries";
 import { formatString, strings } from "@/texts/strings";
-import type { AdvertsCampaignsStatuses } from "../advertsCampaignsStatuses";
-import { SortTypes } from "../sortTypes";
+import type { AdvertsCampaignsStatuses } from "../analytics/advertsCampaignsStatuses";
+import { SortTypes } from "../lists/sortTypes";
 import { lastWeek, type Period } from "./period";
 
 export const AdvertsCampaignsSorts = {

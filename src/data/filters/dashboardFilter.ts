@@ -1,5 +1,5 @@
 import type { SalesChannel } from "@/core/dictionaries";
-import type { SalesSchema } from "../analyticsChannels";
+import type { SalesSchema } from "../analytics/analyticsChannels";
 import { lastWeek, type Period } from "./period";
 
 export type DashboardFilter = Period & {

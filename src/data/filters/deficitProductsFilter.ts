@@ -1,4 +1,4 @@
-import { SortTypes } from "../sortTypes";
+import { SortTypes } from "../lists/sortTypes";
 
 export type DeficitProductsFilter = {
   sort_by: string;

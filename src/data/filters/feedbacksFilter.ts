@@ -1,7 +1,7 @@
 import type { FeedbackChannel } from "@/core/dictionaries";
 import { strings } from "@/texts/strings";
-import { FeedbackStates } from "../feedbackStates";
-import { SortTypes } from "../sortTypes";
+import { SortTypes } from "../lists/sortTypes";
+import { FeedbackStates } from "../messages/feedbackStates";
 
 export const FeedbacksSort = { Rating: "rating", Date: "created_at" } as const;
 export type FeedbacksSort = (typeof FeedbacksSort)[keyof typeof FeedbacksSort];

@@ -1,6 +1,6 @@
 import type { FeedbackChannel } from "@/core/dictionaries";
 import { strings } from "@/texts/strings";
-import { SortTypes } from "../sortTypes";
+import { SortTypes } from "../lists/sortTypes";
 
 export const FeedbacksProductsRatingsPeriods = { WEEK: "week", MONTH: "month" } as const;
 export type FeedbacksProductsRatingsPeriods =

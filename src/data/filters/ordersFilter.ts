@@ -7,8 +7,8 @@ import type {
   StaffUser,
 } from "@/core/dictionaries";
 import { strings } from "@/texts/strings";
-import type { Order } from "../order";
-import { SortTypes } from "../sortTypes";
+import { SortTypes } from "../lists/sortTypes";
+import type { Order } from "../orders/order";
 
 export const FiltersSorts = { NUMBER: "number", DELIVERY_DATE: "delivery_date", TOTAL_PRICE: "total_price" } as const;
 export type FiltersSorts = (typeof FiltersSorts)[keyof typeof FiltersSorts];

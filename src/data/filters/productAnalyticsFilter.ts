@@ -1,9 +1,9 @@
 import type { SalesChannel } from "@/core/dictionaries";
 import { formatString, strings } from "@/texts/strings";
-import type { SalesSchema } from "../analyticsChannels";
-import { toProductInAnalyticsField, toVisibleFields } from "../averageOrTotalFields";
-import type { DemandClass, ProfitClass, SalesClass } from "../productClasses";
-import { SortTypes } from "../sortTypes";
+import type { SalesSchema } from "../analytics/analyticsChannels";
+import { toProductInAnalyticsField, toVisibleFields } from "../analytics/averageOrTotalFields";
+import type { DemandClass, ProfitClass, SalesClass } from "../catalogue/productClasses";
+import { SortTypes } from "../lists/sortTypes";
 import { lastWeek, type Period } from "./period";
 
 export const ProductAnalyticsSort = {

@@ -1,5 +1,5 @@
 import { strings } from "@/texts/strings";
-import { SortTypes } from "../sortTypes";
+import { SortTypes } from "../lists/sortTypes";
 
 export const ProductsSorts = {
   TITLE: "title",

@@ -1,7 +1,7 @@
 import type { SalesChannel } from "@/core/dictionaries";
 import { strings } from "@/texts/strings";
-import { SortTypes } from "../sortTypes";
-import { SupplyStatuses } from "../supplyStatuses";
+import { SortTypes } from "../lists/sortTypes";
+import { SupplyStatuses } from "../supplies/supplyStatuses";
 
 export const SuppliesSorts = {
   CREATED_AT: "created_at",

@@ -1,5 +1,5 @@
 import { strings } from "@/texts/strings";
-import { SortTypes } from "../sortTypes";
+import { SortTypes } from "../lists/sortTypes";
 
 export const TasksSorts = { DEADLINE_AT: "deadline_at", CREATED_AT: "created_at", STATUS: "status" } as const;
 export type TasksSorts = (typeof TasksSorts)[keyof typeof TasksSorts];

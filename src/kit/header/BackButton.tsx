@@ -1,8 +1,8 @@
 import { StyleSheet } from "react-native";
 import { strings } from "@/texts/strings";
 import { baseColors } from "@/theme/palettes";
-import { NativeTouchable } from "../NativeTouchable";
-import { TarveloIcon, type TarveloIconName } from "../TarveloIcon";
+import { NativeTouchable } from "../basics/NativeTouchable";
+import { TarveloIcon, type TarveloIconName } from "../basics/TarveloIcon";
 
 interface Props {
   onPress: () => void;

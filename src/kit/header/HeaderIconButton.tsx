@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { baseColors } from "@/theme/palettes";
-import { NativeTouchable } from "../NativeTouchable";
-import { TarveloIcon, type TarveloIconName } from "../TarveloIcon";
+import { NativeTouchable } from "../basics/NativeTouchable";
+import { TarveloIcon, type TarveloIconName } from "../basics/TarveloIcon";
 
 interface Props {
   name: TarveloIconName;

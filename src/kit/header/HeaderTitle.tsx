@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
 import { useWindowDimensions } from "react-native";
-import { CustomText } from "../CustomText";
+import { CustomText } from "../basics/CustomText";
 
 interface Props extends Omit<ComponentProps<typeof CustomText>, "children"> {
   title: string;

@@ -2,8 +2,8 @@ import { useRef } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
-import { MenuActionSheet, type MenuActionSheetHandle, type MenuOption } from "../MenuActionSheet";
-import type { TarveloIconName } from "../TarveloIcon";
+import type { TarveloIconName } from "../basics/TarveloIcon";
+import { MenuActionSheet, type MenuActionSheetHandle, type MenuOption } from "../sheets/MenuActionSheet";
 import { HeaderIconButton, TOUCH_HEIGHT } from "./HeaderIconButton";
 
 interface Props {

@@ -1,8 +1,8 @@
 import { StyleSheet } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { strings } from "@/texts/strings";
-import { CustomText } from "../CustomText";
-import { NativeTouchable } from "../NativeTouchable";
+import { CustomText } from "../basics/CustomText";
+import { NativeTouchable } from "../basics/NativeTouchable";
 
 export interface ResetParams {
   resetFunction?: () => void;

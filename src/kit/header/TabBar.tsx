@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { APPBAR_HEIGHT } from "@/theme/sizes";
-import { NativeTouchable } from "../NativeTouchable";
+import { NativeTouchable } from "../basics/NativeTouchable";
 import { HeaderIconButton } from "./HeaderIconButton";
 import { HeaderTitle } from "./HeaderTitle";
 

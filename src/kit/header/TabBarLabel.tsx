@@ -1,5 +1,5 @@
 import { useWindowDimensions } from "react-native";
-import { CustomText } from "../CustomText";
+import { CustomText } from "../basics/CustomText";
 
 export function TabBarLabel({ label, color }: { label: string; color: string }) {
   const { width } = useWindowDimensions();

@@ -4,11 +4,11 @@ import type { ScreenProps } from "@/core/navigation";
 import { strings } from "@/texts/strings";
 import { fonts } from "@/theme/fonts";
 import { colors } from "@/theme/palettes";
-import { CardNB } from "../CardNB";
-import { CustomText } from "../CustomText";
-import { KeyboardSpacer } from "../KeyboardSpacer";
-import { NativeTouchable } from "../NativeTouchable";
-import { TarveloIcon } from "../TarveloIcon";
+import { CardNB } from "../basics/CardNB";
+import { CustomText } from "../basics/CustomText";
+import { NativeTouchable } from "../basics/NativeTouchable";
+import { TarveloIcon } from "../basics/TarveloIcon";
+import { KeyboardSpacer } from "../fields/KeyboardSpacer";
 
 interface Suggestion {
   result: string;

@@ -2,9 +2,9 @@ import { FlashList } from "@shopify/flash-list";
 import { StyleSheet, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { colors } from "@/theme/palettes";
-import { CustomText } from "../CustomText";
-import { NativeTouchable } from "../NativeTouchable";
-import { TarveloIcon } from "../TarveloIcon";
+import { CustomText } from "../basics/CustomText";
+import { NativeTouchable } from "../basics/NativeTouchable";
+import { TarveloIcon } from "../basics/TarveloIcon";
 
 type Entry = Record<string, unknown>;
 

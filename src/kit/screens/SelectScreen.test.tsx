@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { ScreenNavigation } from "@/core/navigation";
 import { strings } from "@/texts/strings";
-import { OverlayHost } from "../OverlayHost";
+import { OverlayHost } from "../overlays/OverlayHost";
 import { SelectScreen } from "./SelectScreen";
 
 jest.mock("@shopify/flash-list", () => ({ FlashList: jest.requireActual("react-native").FlatList }));

@@ -5,15 +5,15 @@ import { useVisibleActionButtonByScrolling } from "@/core/hooks/useVisibleAction
 import type { ScreenProps } from "@/core/navigation";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
-import { ActionButton } from "../ActionButton";
-import { ActivityIndicatorCustom } from "../ActivityIndicatorCustom";
-import { CustomText } from "../CustomText";
-import { type Choice, choiceTitle } from "../choiceTitle";
-import { InputModal, type InputModalData } from "../InputModal";
-import { KeyboardSpacer } from "../KeyboardSpacer";
-import { RadioButtonLine } from "../RadioButtonLine";
-import { SearchField } from "../SearchField";
-import type { SheetHandle } from "../withAnimation";
+import { ActivityIndicatorCustom } from "../basics/ActivityIndicatorCustom";
+import { CustomText } from "../basics/CustomText";
+import { type Choice, choiceTitle } from "../fields/choiceTitle";
+import { KeyboardSpacer } from "../fields/KeyboardSpacer";
+import { RadioButtonLine } from "../fields/RadioButtonLine";
+import { ActionButton } from "../lists/ActionButton";
+import { SearchField } from "../lists/SearchField";
+import { InputModal, type InputModalData } from "../sheets/InputModal";
+import type { SheetHandle } from "../sheets/withAnimation";
 
 interface Params {
   collection: readonly Choice[];

@@ -10,10 +10,10 @@ import type { RequestFailure } from "@/core/requests";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { device } from "@/platform/device";
 import { type PageState, systemUserAgent, WebView, type WebViewHandle } from "@/platform/webView";
-import { ActivityIndicatorCustom } from "../ActivityIndicatorCustom";
+import { ActivityIndicatorCustom } from "../basics/ActivityIndicatorCustom";
 import { ShadowLine } from "../header/ShadowLine";
-import { NoRows } from "../PagedList";
-import { type ListFailure, reasonOf } from "../usePagedList";
+import { NoRows } from "../lists/PagedList";
+import { type ListFailure, reasonOf } from "../lists/usePagedList";
 
 interface Params {
   title: string;

@@ -4,7 +4,7 @@ import { selectCurrentAccount } from "@/core/accounts";
 import { appendSettings } from "@/core/localSettings";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { type MobileClient, selectCurrentMobileClient } from "@/data/mobileClients";
+import { type MobileClient, selectCurrentMobileClient } from "@/data/account/mobileClients";
 import { CustomAnimatedInput, CustomText, NativeTouchable, SwitchRow, TarveloIcon } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
 import { push } from "@/platform/push";

@@ -3,7 +3,7 @@ import { ScrollView } from "react-native";
 import { appendSettings, createAuthorizationCode, resetAuthorizationCode } from "@/core/localSettings";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { CHANGE_CODE, CHECK_CODE, CREATE_CODE } from "@/data/entryCodeModes";
+import { CHANGE_CODE, CHECK_CODE, CREATE_CODE } from "@/data/account/entryCodeModes";
 import { SwitchRow } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { biometrics } from "@/platform/biometrics";

@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import type { TarveloIconName } from "@/kit/TarveloIcon";
+import type { TarveloIconName } from "@/kit/basics/TarveloIcon";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { colors } from "@/theme/palettes";
 import { menuRow } from "./menuRow";

@@ -4,8 +4,8 @@ import { ActivityIndicator, ScrollView, StyleSheet, type TextInput, View } from 
 import { goToAuthorizationPage, goToOfferPage, goToPrivacyPolicyPage } from "@/core/addresses";
 import type { ScreenProps } from "@/core/navigation";
 import { OneTimeCodeKinds } from "@/core/signIn";
+import { twoFactorCodeMask } from "@/kit/fields/inputMasks";
 import { FormInput } from "@/kit/formControlsIndex";
-import { twoFactorCodeMask } from "@/kit/inputMasks";
 import { CustomText, FilledButton, TextButton } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

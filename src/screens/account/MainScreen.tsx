@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { TARVELO_WEBSITE_DOMAIN } from "@/core/addresses";
 import type { ScreenProps } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
-import { LOGIN_QR_CODE_MATCH, type QrCodeScannerHandle } from "@/kit/QrCodeScanner";
+import { LOGIN_QR_CODE_MATCH, type QrCodeScannerHandle } from "@/kit/fields/QrCodeScanner";
 import { CustomText, FilledButton, NativeTouchable, QrCodeScanner, TarveloIcon, Toast } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
 import { Image } from "@/platform/image";

@@ -3,7 +3,7 @@ import { ScrollView } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { createRightSelector } from "@/core/rights";
 import { useTypeSelector } from "@/core/state";
-import type { NotificationSwitch } from "@/data/mobileClients";
+import type { NotificationSwitch } from "@/data/account/mobileClients";
 import { Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { NavigateRow } from "./NavigateRow";

@@ -1,4 +1,4 @@
-import type { NotificationSettings, NotificationSwitch } from "@/data/mobileClients";
+import type { NotificationSettings, NotificationSwitch } from "@/data/account/mobileClients";
 import { SwitchRow } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 

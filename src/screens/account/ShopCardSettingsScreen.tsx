@@ -8,11 +8,11 @@ import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { ScreenProps } from "@/core/navigation";
 import type { RequestFailure } from "@/core/requests";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { FormScroll } from "@/kit/FormScroll";
+import { InputBox } from "@/kit/fields/InputBox";
+import { KeyboardSpacer } from "@/kit/fields/KeyboardSpacer";
+import { FormScroll } from "@/kit/forms/FormScroll";
+import { setServerError } from "@/kit/forms/setServerError";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
-import { InputBox } from "@/kit/InputBox";
-import { KeyboardSpacer } from "@/kit/KeyboardSpacer";
-import { setServerError } from "@/kit/setServerError";
 import { ActivityIndicatorCustom, CustomText, Toast } from "@/kit/uiKitIndex";
 import { generalize, strings } from "@/texts/strings";
 

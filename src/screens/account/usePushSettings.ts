@@ -5,7 +5,7 @@ import {
   type NotificationSettings,
   selectCurrentMobileClient,
   updateMobileClient,
-} from "@/data/mobileClients";
+} from "@/data/account/mobileClients";
 
 /** Says what a turned switch changes in the settings as they are. */
 type Change = (now: NotificationSettings) => NotificationSettings;

@@ -2,7 +2,7 @@ import { configureStore } from "@reduxjs/toolkit";
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { customStatuses, salesChannels } from "@/core/dictionaries";
-import type { Order } from "@/data/order";
+import type { Order } from "@/data/orders/order";
 import { OrderRow } from "./OrderRow";
 
 const order = {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import { customStatusByIdSelector, salesChannelByIdSelector } from "@/data/dictionarySelectors";
-import type { Order } from "@/data/order";
-import { statuses, statusesColors } from "@/data/orderStatuses";
+import type { Order } from "@/data/orders/order";
+import { statuses, statusesColors } from "@/data/orders/orderStatuses";
 import { SalesChannelsThumb, Status } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { formatToDateTime } from "@/texts/format";

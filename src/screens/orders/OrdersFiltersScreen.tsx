@@ -13,13 +13,13 @@ import {
   salesChannelsSelector,
   usersSelector,
 } from "@/data/dictionarySelectors";
-import { FiltersNames, resetFilter, setOrdersFilter } from "@/data/filters";
+import { FiltersNames, resetFilter, setOrdersFilter } from "@/data/filters/filters";
 import { deletedFiltersStatuses, filtersSorts, type OrdersFilter } from "@/data/filters/ordersFilter";
-import { statuses } from "@/data/orderStatuses";
-import { sortTypes } from "@/data/sortTypes";
-import { FormScroll } from "@/kit/FormScroll";
-import { FurtherDown } from "@/kit/FurtherDown";
+import { sortTypes } from "@/data/lists/sortTypes";
+import { statuses } from "@/data/orders/orderStatuses";
+import { FurtherDown } from "@/kit/basics/FurtherDown";
 import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
+import { FormScroll } from "@/kit/forms/FormScroll";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { BottomStickyButton, Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";

@@ -2,13 +2,19 @@ import { useVisibleActionButtonByScrolling } from "@/core/hooks/useVisibleAction
 import type { ScreenProps } from "@/core/navigation";
 import { createRightSelector } from "@/core/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { FiltersNames, resetFilter } from "@/data/filters";
-import { hasFilters } from "@/data/hasFilters";
-import type { Order } from "@/data/order";
-import { getOrders, ordersSelectors, resetOrders, resetSearchOrders, searchOrdersSelectors } from "@/data/orders";
-import { SearchableList } from "@/kit/SearchableList";
+import { FiltersNames, resetFilter } from "@/data/filters/filters";
+import { hasFilters } from "@/data/lists/hasFilters";
+import type { Order } from "@/data/orders/order";
+import {
+  getOrders,
+  ordersSelectors,
+  resetOrders,
+  resetSearchOrders,
+  searchOrdersSelectors,
+} from "@/data/orders/orders";
+import { SearchableList } from "@/kit/lists/SearchableList";
+import { useSearchableList } from "@/kit/lists/useSearchableList";
 import { ActionButton, FiltersRow } from "@/kit/sharedComponentsIndex";
-import { useSearchableList } from "@/kit/useSearchableList";
 import { strings } from "@/texts/strings";
 import ordersPicture from "../../../assets/empty-list/orders.png";
 import { OrderRow } from "./OrderRow";

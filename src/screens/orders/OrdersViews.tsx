@@ -1,7 +1,7 @@
 import { selectCurrentUser } from "@/core/credentials";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { orderViewsSelector } from "@/data/dictionarySelectors";
-import { FiltersNames, resetFilter, setOrdersFilter } from "@/data/filters";
+import { FiltersNames, resetFilter, setOrdersFilter } from "@/data/filters/filters";
 import { type OrdersFilter, views } from "@/data/filters/ordersFilter";
 import { TabBarTypesTitle } from "@/kit/sharedComponentsIndex";
 import { ActionSheet } from "@/kit/uiKitIndex";

@@ -1,4 +1,4 @@
-import type { Order } from "@/data/order";
+import type { Order } from "@/data/orders/order";
 import { deliveryTime, totalOf } from "./orderTexts";
 
 const thisYear = new Date().getFullYear();

@@ -1,4 +1,4 @@
-import type { Order, ShippingAddress } from "@/data/order";
+import type { Order, ShippingAddress } from "@/data/orders/order";
 import { getSymbol } from "@/texts/currency";
 import { formatToDate } from "@/texts/format";
 import { strings } from "@/texts/strings";

@@ -1,8 +1,8 @@
 import type { Control } from "react-hook-form";
 import { useWatch } from "react-hook-form";
 import { View } from "react-native";
+import { salesChannelsLogo } from "@/kit/basics/salesChannelsLogo";
 import { FormCheckboxGroup, FormInput } from "@/kit/formControlsIndex";
-import { salesChannelsLogo } from "@/kit/salesChannelsLogo";
 import { CustomText } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
 import type { Answers } from "./answers";

@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { type TextInput, View } from "react-native";
+import { phoneInternationalMask } from "@/kit/fields/inputMasks";
 import { FormInput } from "@/kit/formControlsIndex";
-import { phoneInternationalMask } from "@/kit/inputMasks";
 import { CustomText } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import type { StepProps } from "./answers";

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
+import { type InForm, useFormField } from "@/kit/forms/useFormField";
 import { CustomText, RadioButtonLine } from "@/kit/uiKitIndex";
-import { type InForm, useFormField } from "@/kit/useFormField";
 import { type Answers, optionsOf } from "./answers";
 import { stepStyles } from "./stepStyles";
 

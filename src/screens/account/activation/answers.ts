@@ -1,5 +1,5 @@
 import type { Control } from "react-hook-form";
-import { phoneInternationalFormat } from "@/kit/inputMasks";
+import { phoneInternationalFormat } from "@/kit/fields/inputMasks";
 import { strings } from "@/texts/strings";
 
 const texts = strings.activationDialog;

@@ -2,10 +2,10 @@ import { StyleSheet } from "react-native";
 import { type AvailableSalesChannel, getAvailableSalesChannels, getSalesChannels } from "@/core/dictionaries";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch } from "@/core/state";
-import { PagedList } from "@/kit/PagedList";
+import { PagedList } from "@/kit/lists/PagedList";
+import { useLoadedRows } from "@/kit/lists/useLoadedRows";
 import { SalesChannelsThumb } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
-import { useLoadedRows } from "@/kit/useLoadedRows";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 

@@ -10,13 +10,13 @@ import {
   markAllNotificationsAsReaded,
   markNotificationAsReaded,
   notificationsSelector,
-} from "@/data/notifications";
+} from "@/data/account/notifications";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
-import { MoreRows, NoRows } from "@/kit/PagedList";
-import { RefreshControl } from "@/kit/RefreshControl";
+import { MoreRows, NoRows } from "@/kit/lists/PagedList";
+import { RefreshControl } from "@/kit/lists/RefreshControl";
+import { usePagedList } from "@/kit/lists/usePagedList";
 import { NotificationRow } from "@/kit/sharedComponentsIndex";
 import { CustomText } from "@/kit/uiKitIndex";
-import { usePagedList } from "@/kit/usePagedList";
 import { alert } from "@/platform/alert";
 import { strings } from "@/texts/strings";
 import picture from "../../../../assets/empty-list/notifications.png";

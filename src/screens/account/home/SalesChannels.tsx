@@ -3,7 +3,7 @@ import type { SalesChannel } from "@/core/dictionaries";
 import { navigate } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
 import { salesChannelsSelector } from "@/data/dictionarySelectors";
-import { salesChannelsLogo } from "@/kit/salesChannelsLogo";
+import { salesChannelsLogo } from "@/kit/basics/salesChannelsLogo";
 import { SalesChannelsThumb } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable, TarveloIcon, TextButton } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";

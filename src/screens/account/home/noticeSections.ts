@@ -1,4 +1,4 @@
-import type { Notice } from "@/data/notifications";
+import type { Notice } from "@/data/account/notifications";
 import { formatToDate } from "@/texts/format";
 import { strings } from "@/texts/strings";
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from "react-native";
 import { navigate } from "@/core/navigation";
-import { SheetButtons } from "@/kit/SheetButtons";
+import { SheetButtons } from "@/kit/sheets/SheetButtons";
+import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
 import { CustomText } from "@/kit/uiKitIndex";
-import { type InSheet, withAnimation } from "@/kit/withAnimation";
 import { strings } from "@/texts/strings";
 
 const texts = strings.entrySettings;

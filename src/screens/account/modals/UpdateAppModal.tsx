@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
-import { SheetButtons } from "@/kit/SheetButtons";
+import { SheetButtons } from "@/kit/sheets/SheetButtons";
+import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
 import { CustomText } from "@/kit/uiKitIndex";
-import { type InSheet, withAnimation } from "@/kit/withAnimation";
 import { Image } from "@/platform/image";
 import { openUrl } from "@/platform/links";
 import { strings } from "@/texts/strings";

@@ -1,0 +1,40 @@
+import { state } from "../../../demo/base/state";
+import { openDemoStore } from "../../../scripts/demoStore";
+import { filtersDefaults } from "../filters/filters";
+import { adverts, campaignsSelectors, getAdvertsOverview, getCampaigns, searchCampaignsSelectors } from "./adverts";
+
+const open = () => openDemoStore({ adverts });
+const filter = filtersDefaults.adverts;
+
+test("the campaigns add up to the overview", async () => {
+  const { dispatch, getState } = open();
+  const { overview } = getState().adverts;
+  await dispatch(getAdvertsOverview(filter));
+  await dispatch(getCampaigns({ ...filter, per_page: 100, page: 1 }));
+  const campaigns = campaignsSelectors.selectAll(getState());
+  const { statistics, ...loaded } = getState().adverts.overview;
+  const sum = (name: "orders_count" | "costs") => campaigns.reduce((total, one) => total + Number(one[name]), 0);
+  expect(sum("orders_count")).toBe(statistics.adverts_orders_count);
+  expect(sum("costs")).toBeCloseTo(statistics.costs, 0);
+  expect(statistics.adverts_orders_count).toBeGreaterThan(10);
+  expect(Object.keys(statistics)).toEqual(Object.keys(overview.statistics));
+  expect(Object.keys(loaded.charts)).toEqual(Object.keys(overview.charts));
+
+  await dispatch(getCampaigns({ page: 1, search: campaigns[2]?.title, from: filter.from, to: filter.to }));
+  expect(searchCampaignsSelectors.selectIds(getState())).toEqual([campaigns[2]?.id]);
+  await dispatch(getCampaigns({ ...filter, statuses: ["active"], page: 1 }));
+  expect(new Set(campaignsSelectors.selectAll(getState()).map(({ status }) => status))).toEqual(new Set(["active"]));
+});
+
+test("either request finds out whether the user may look, in both directions", async () => {
+  const { dispatch, getState } = open();
+  const permissions = state.stores.mugs?.permissions ?? {};
+  for (const ask of [() => getAdvertsOverview(filter), () => getCampaigns({ ...filter, page: 1 })]) {
+    Object.assign(permissions, { owner: false, shop_admin: false, backoffice_dashboard: false });
+    await expect(dispatch<Promise<unknown>>(ask())).rejects.toMatchObject({ response: { status: 403 } });
+    expect(getState().adverts.noAccess).toBe(true);
+    permissions.backoffice_dashboard = true;
+    await dispatch<Promise<unknown>>(ask());
+    expect(getState().adverts.noAccess).toBe(false);
+  }
+});

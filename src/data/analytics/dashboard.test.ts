@@ -1,0 +1,57 @@
+import { checkAuthorizationFailure } from "@/core/session";
+import { state } from "../../../demo/base/state";
+import { openDemoStore } from "../../../scripts/demoStore";
+import { filtersDefaults } from "../filters/filters";
+import { getOrders, orders } from "../orders/orders";
+import { dashboard, getDashboardDynamic, getDashboardOverview, getDashboardOverviewThunk } from "./dashboard";
+
+const open = () => openDemoStore({ dashboard, orders });
+const week = filtersDefaults.dashboard;
+
+test("the figures add up to the orders of the period", async () => {
+  const { dispatch, getState } = open();
+  const ozon = { ...week, sales_channel_id: 1 };
+  const all = await dispatch(getOrders({ page: 1, per_page: 20_000, sales_channel_id: 1, deleted: false }));
+  const ordered = all.filter(({ created_at }) => created_at.slice(0, 10) >= week.from);
+  await Promise.all([dispatch(getDashboardOverview(ozon)), dispatch(getDashboardDynamic(ozon))]);
+
+  const { totals, charts, transactions, channels } = getState().dashboard;
+  const sum = ordered.reduce((total, { total_price }) => total + Number(total_price), 0);
+  expect(ordered.length).toBeGreaterThan(10);
+  expect(totals.count_total).toBe(ordered.length);
+  expect(totals.price_total).toBeCloseTo(sum);
+  expect(charts.count.current_period).toHaveLength(7);
+  expect(charts.count.current_period.reduce((total, [, count]) => total + count, 0)).toBe(ordered.length);
+  expect(transactions.price).toBeCloseTo(totals.delivered_price_total);
+  expect(channels).toMatchObject([{ sales_channel_id: 1, percent: 100 }]);
+});
+
+test("an answer replaces what it holds, and only if its period is still looked at", () => {
+  const { dispatch, getState } = open();
+  const { pending, fulfilled } = getDashboardOverviewThunk;
+  const year = { ...week, from: "2025-01-01" };
+  const initial = getState().dashboard;
+  dispatch(pending(year));
+  dispatch(pending(week));
+  dispatch(fulfilled({ has_data: true, products: { cost_price_count: 3 } }, week));
+  dispatch(fulfilled({ products: { cost_price_count: 99 }, previous_from: "2024-01-01" }, year));
+  expect(getState().dashboard).toMatchObject({
+    has_data: true,
+    products: { cost_price_count: 3 },
+    previous_from: initial.previous_from,
+    totals: initial.totals,
+  });
+  dispatch(checkAuthorizationFailure());
+  expect(getState().dashboard).toEqual(initial);
+});
+
+test("rights that come back open the dashboard again", async () => {
+  const { dispatch, getState } = open();
+  const permissions = state.stores.mugs?.permissions ?? {};
+  Object.assign(permissions, { owner: false, shop_admin: false, backoffice_dashboard: false });
+  await expect(dispatch(getDashboardOverview(week))).rejects.toMatchObject({ response: { status: 403 } });
+  expect(getState().dashboard.noAccess).toBe(true);
+  permissions.backoffice_dashboard = true;
+  await dispatch(getDashboardOverview(week));
+  expect(getState().dashboard.noAccess).toBe(false);
+});

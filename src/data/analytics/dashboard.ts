@@ -1,0 +1,148 @@
+import { createSlice } from "@reduxjs/toolkit";
+import dayjs from "dayjs";
+import type { SalesChannel } from "@/core/dictionaries";
+import { createThunk } from "@/core/requests";
+import { checkAuthorizationFailure, logout } from "@/core/session";
+import type { DashboardFilter } from "../filters/dashboardFilter";
+import { lastWeek } from "../filters/period";
+import { noteNoAccess } from "../lists/noteNoAccess";
+import { type Asked, takeLatest } from "../lists/takeLatest";
+
+/** Either answer may hold any part of the dashboard; a part that it lacks stays as it is. */
+type DashboardAnswer = Partial<Dashboard>;
+
+export const [getDashboardOverview, getDashboardOverviewThunk] = createThunk<DashboardFilter, DashboardAnswer>(
+  "index/dashboard/overview",
+  (filter) => ({ url: "~mobile/analytics/dashboard/overview.json", params: filter }),
+);
+
+export const [getDashboardDynamic, getDashboardDynamicThunk] = createThunk<DashboardFilter, DashboardAnswer>(
+  "index/dashboard/dynamic",
+  (filter) => ({ url: "~mobile/analytics/dashboard/dynamic.json", params: filter }),
+);
+
+/** A store's sales in a period, beside those of the period before it. Trends are changes in per cent. */
+export interface Dashboard {
+  channels: DashboardChannel[];
+  transactions: Transactions;
+  /** How many products were sold of which nobody knows the cost price. */
+  products: { cost_price_count: number };
+  has_data: boolean;
+  charts: Record<DashboardChart, DashboardSeries>;
+  totals: OrderTotals;
+  previous_totals: OrderTotals;
+  /** The days of the period before, as "YYYY-MM-DD". */
+  previous_from: string;
+  previous_to: string;
+}
+
+export interface DashboardChannel {
+  sales_channel_id: SalesChannel["id"] | string;
+  title: string;
+  /** Its share of the sales. */
+  percent: number;
+  trend: number;
+}
+
+export interface DashboardSeries {
+  current_period: [date: string, value: number][];
+  /** Drawn at the dates of the current period, point by point. */
+  previous_period: [date: string, value: number][];
+}
+
+const flows = [
+  "total_sale",
+  "total_main_with_additional_costs",
+  "total_additional_costs",
+  "total_profit",
+  "price",
+  "cost_price",
+  "commission",
+  "acquiring",
+  "logistic",
+  "fulfillment",
+  "promotion",
+  "penalties",
+  "compensation",
+  "unknown",
+] as const;
+
+const moreFigures = [
+  /** The change of the profit in money. */
+  "total_profit_amount",
+  "total_sales_percent",
+  "total_main_with_additional_costs_percent",
+  "total_additional_costs_percent",
+  "total_profit_percent",
+  "cost_price_count",
+] as const;
+
+const outcomes = ["", "delivered_", "returned_", "cancelled_", "purchase_"] as const;
+const measures = ["price", "count", "quantity"] as const;
+
+type Flow = (typeof flows)[number];
+type Outcome = (typeof outcomes)[number];
+type Measure = (typeof measures)[number];
+type Indicator = `${Outcome}${Measure}_total`;
+
+export type DashboardChart = `${Outcome}${Measure}`;
+export type Transactions = Record<WithTrend<Flow> | (typeof moreFigures)[number], number>;
+/** Money, orders and pieces; those of "purchase" are the percentage of orders that were taken. */
+export type OrderTotals = Record<WithTrend<Indicator>, number>;
+
+type WithTrend<Name extends string> = Name | `${Name}_trend`;
+
+type DashboardState = Dashboard &
+  Asked & {
+    /** The user may not see the store's figures. */
+    noAccess: boolean;
+  };
+
+declare module "@/core/state" {
+  interface RootState {
+    dashboard: DashboardState;
+  }
+}
+
+const charts = outcomes.flatMap((outcome) => measures.map((measure): DashboardChart => `${outcome}${measure}`));
+const totals = filled(withTrends(charts.map((chart): Indicator => `${chart}_total`)), 0);
+
+const initialState: DashboardState = {
+  channels: [],
+  transactions: filled([...withTrends(flows), ...moreFigures], 0),
+  products: { cost_price_count: 0 },
+  has_data: false,
+  charts: filled(charts, { current_period: [], previous_period: [] }),
+  totals,
+  previous_totals: totals,
+  previous_from: dayjs(lastWeek.from).subtract(7, "day").format("YYYY-MM-DD"),
+  previous_to: dayjs(lastWeek.from).subtract(1, "day").format("YYYY-MM-DD"),
+  noAccess: false,
+  asked: {},
+};
+
+export const { reducer: dashboard } = createSlice({
+  name: "dashboard",
+  initialState,
+  reducers: {},
+  extraReducers: (builder) => {
+    takeLatest(builder, getDashboardOverviewThunk, (state, answer) => {
+      Object.assign(state, answer, { noAccess: false });
+    });
+    takeLatest(builder, getDashboardDynamicThunk, (state, answer) => {
+      Object.assign(state, answer);
+    });
+    builder
+      .addCase(getDashboardOverviewThunk.rejected, noteNoAccess)
+      .addCase(logout, () => initialState)
+      .addCase(checkAuthorizationFailure, () => initialState);
+  },
+});
+
+function withTrends<Name extends string>(names: readonly Name[]): WithTrend<Name>[] {
+  return names.flatMap((name): WithTrend<Name>[] => [name, `${name}_trend`]);
+}
+
+function filled<Name extends string, Value>(names: readonly Name[], value: Value): Record<Name, Value> {
+  return Object.fromEntries(names.map((name) => [name, value])) as Record<Name, Value>;
+}

@@ -1,0 +1,77 @@
+import axios from "axios";
+import { openDemoStore } from "../../../scripts/demoStore";
+import { updateVariant } from "../catalogue/variants";
+import { filtersDefaults } from "../filters/filters";
+import { builtInAttentionZones } from "./presets";
+import {
+  getProductAnalyticsOverview,
+  getProductAttentionZoneCount,
+  getProductsInAnalyticsCsvReport,
+  getProductsList,
+  getProductTotals,
+  productAnalytics,
+  productsSelectors,
+  resetProducts,
+  searchProductsSelectors,
+} from "./productAnalytics";
+
+const open = () => openDemoStore({ productAnalytics });
+const filter = filtersDefaults.productAnalytics;
+const { from, to, grouping_date_period, sales_channel_id, fulfillment_strategy } = filter;
+const overviewFilter = { from, to, grouping_date_period, sales_channel_id, fulfillment_strategy };
+
+test("list, totals, overview, zones and report tell the same", async () => {
+  const { dispatch, getState } = open();
+  const { overview } = getState().productAnalytics;
+  const ofZone = { ...filter, abcd_profit: ["A" as const, "B" as const], xyz_analysis: ["Z" as const] };
+  const attention_zones = builtInAttentionZones;
+  await Promise.all([
+    dispatch(getProductAnalyticsOverview(overviewFilter)),
+    dispatch(getProductTotals(ofZone)),
+    dispatch(getProductAttentionZoneCount({ ...overviewFilter, attention_zones })),
+    dispatch(getProductsList({ ...ofZone, per_page: 5000, page: 1 })),
+  ]);
+  const { attentionZoneCounts, productTotals, overview: loaded } = getState().productAnalytics;
+  const rows = productsSelectors.selectAll(getState());
+  const sum = rows.reduce((total, row) => total + Number(row.delivered_orders_total), 0);
+  expect(rows.length).toBeGreaterThan(20);
+  expect(attentionZoneCounts).toContainEqual({ id: "4", count: rows.length });
+  expect(productTotals?.totals.delivered_orders_total).toBeCloseTo(sum, 0);
+  expect(Object.keys(loaded)).toEqual(Object.keys(overview));
+  expect(loaded.statistics.sales).toBeGreaterThan(sum);
+
+  const report = await dispatch(getProductsInAnalyticsCsvReport(ofZone));
+  const { data } = await axios.get<string>(report.url);
+  expect(data.split("\r\n")).toHaveLength(rows.length + 1);
+  expect(data).toContain(rows[0]?.title);
+});
+
+test("a search stands beside the list; an empty text is none", async () => {
+  const { dispatch, getState } = open();
+  await dispatch(getProductsList({ ...filter, search: "", page: 1 }));
+  await dispatch(getProductsList({ page: 1, search: "mug", from, to, grouping_date_period }));
+  dispatch(resetProducts());
+  expect(productsSelectors.selectTotal(getState())).toBe(0);
+  expect(searchProductsSelectors.selectAll(getState()).every(({ title }) => /mug/i.test(title))).toBe(true);
+  expect(getState().productAnalytics).toMatchObject({ search: "mug", searchNextPage: 2, nextPage: 1 });
+});
+
+test("a new cost price counts as being worked out until the list shows it", async () => {
+  const { dispatch, getState } = open();
+  const changed = () => getState().productAnalytics.changedCostIds;
+  const load = () => dispatch(getProductsList({ ...filter, per_page: 5000, page: 1 }));
+  const rows = await load();
+  const save = async (row = rows[0]) => {
+    if (!row?.product_id) throw new Error("There is no such product");
+    const { product_id: productId, variant_id: variantId } = row;
+    await dispatch(updateVariant({ productId, variantId, data: { cost_price: "120.0" } }));
+    return variantId;
+  };
+  await save(rows.find((row) => Number(row.cost_price_total) > 0));
+  expect(changed()).toEqual([]);
+  const id = await save(rows.find((row) => row.cost_price_total === 0 && Number(row.delivered_orders_count) > 0));
+  await save(rows.find((row) => row.variant_id === id));
+  expect(changed()).toEqual([id]);
+  await load();
+  expect(changed()).toEqual([]);
+});

@@ -1,0 +1,195 @@
+import { createSlice } from "@reduxjs/toolkit";
+import type { SalesChannel } from "@/core/dictionaries";
+import type { Query } from "@/core/query";
+import { createThunk } from "@/core/requests";
+import { checkAuthorizationFailure, logout } from "@/core/session";
+import type { RootState } from "@/core/state";
+import type { Product, Variant } from "../catalogue/product";
+import { updateVariantThunk } from "../catalogue/variants";
+import type { Period } from "../filters/period";
+import type { ProductAnalyticsFilter, ProductAnalyticsSort } from "../filters/productAnalyticsFilter";
+import { noteNoAccess } from "../lists/noteNoAccess";
+import { createSide } from "../lists/pagedList";
+import { takeLatest } from "../lists/takeLatest";
+import type { Decimal } from "../orders/order";
+import type { AnalyticsReport } from "./analyticsReport";
+import type { AttentionZone } from "./presets";
+
+/** The part of the filter that concerns more than the list. */
+export type ProductAnalyticsOverviewFilter = Period &
+  Pick<ProductAnalyticsFilter, "sales_channel_id" | "fulfillment_strategy">;
+
+/** How a product sold in a period. */
+export type ProductInAnalytics = ProductFigures & {
+  product_group_id: number;
+  /** None when the product is only on the marketplace. */
+  product_id?: Product["id"] | null;
+  variant_id: Variant["id"];
+  title: string;
+  image?: string | null;
+  sales_channel_ids: SalesChannel["id"][];
+  fulfillment_strategies: string[];
+  abc_sales_volumes: ClassLetters;
+  abcd_profit: ClassLetters;
+  xyz_analysis: ClassLetters;
+};
+
+/** One letter or several; "-" stands for none. */
+type ClassLetters = string | string[] | null;
+
+export type ProductFigures = Record<ProductAnalyticsSort, Decimal | null>;
+
+export interface ProductAnalyticsTotals {
+  /** How many products have no cost price. */
+  price_statistics_with_filters: number;
+  totals: ProductFigures;
+}
+
+export const [getProductAnalyticsOverview, getProductAnalyticsOverviewThunk] = createThunk<
+  ProductAnalyticsOverviewFilter,
+  ProductAnalyticsOverview
+>("show/productAnalytics", (filter) => ({ url: "~mobile/analytics/products.json", params: filter }));
+
+/** A page of products: found by a text in a period, or chosen by the whole filter. */
+export const [getProductsList, getProductsListThunk] = createThunk<
+  Query & { page: number; search?: string | null },
+  ProductInAnalytics[]
+>("index/productAnalyticsList", (query) => ({ url: "~mobile/analytics/products/list.json", params: query }));
+
+export const [getProductTotals, getProductTotalsThunk] = createThunk<ProductAnalyticsFilter, ProductAnalyticsTotals>(
+  "index/getProductTotals",
+  (filter) => ({ url: "~mobile/analytics/products/list/totals.json", params: filter }),
+);
+
+/** Counts the products in each attention zone. */
+export const [getProductAttentionZoneCount, getProductAttentionZoneCountThunk] = createThunk<
+  ProductAnalyticsOverviewFilter & { attention_zones: AttentionZone[] },
+  AttentionZoneCount[]
+>("index/getProductAttentionZoneCount", (data) => ({
+  url: "~mobile/analytics/products/attention_zones.json",
+  method: "POST",
+  data,
+}));
+
+/** The whole list as a table, chosen like the list itself. */
+export const [getProductsInAnalyticsCsvReport, getProductsInAnalyticsCsvReportThunk] = createThunk<
+  Query,
+  AnalyticsReport
+>("index/productAnalyticsListCsv", (query) => ({
+  url: "~mobile/analytics/products/list/csv_report.json",
+  params: query,
+}));
+
+interface ProductAnalyticsOverview {
+  /** Products in the period, and those of them that were sold. */
+  count_statistics: { count_total: number; count_sales_total: number };
+  statistics: { sales: number; costs: number; profit: number };
+  trends: { sales: number; costs: number; profit: number };
+  total: number;
+  /** How many products have no cost price. */
+  price_statistics_with_filters: number;
+  has_products_analytics_data: boolean;
+}
+
+/** A zone that is missing holds no product. */
+interface AttentionZoneCount {
+  id: AttentionZone["id"];
+  count: number;
+}
+
+const side = createSide({ selectId: (row: ProductInAnalytics) => row.product_group_id });
+const browsed = side({ records: "products", nextPage: "nextPage", lastPage: "lastPage" });
+const found = side({
+  records: "searchProducts",
+  nextPage: "searchNextPage",
+  lastPage: "searchLastPage",
+  query: "search",
+});
+
+type ProductAnalyticsState = typeof browsed.state &
+  typeof found.state & {
+    overview: ProductAnalyticsOverview;
+    productTotals: ProductAnalyticsTotals | null;
+    attentionZoneCounts: AttentionZoneCount[];
+    /** Variants that just got their cost price; the store has not worked out their figures yet. */
+    changedCostIds: Variant["id"][];
+    /** The user may not see the store's figures. */
+    noAccess: boolean;
+  };
+
+declare module "@/core/state" {
+  interface RootState {
+    productAnalytics: ProductAnalyticsState;
+  }
+}
+
+const initialState = (): ProductAnalyticsState => ({
+  ...browsed.initialState(),
+  ...found.initialState(),
+  overview: {
+    count_statistics: { count_total: 0, count_sales_total: 0 },
+    statistics: { sales: 0, costs: 0, profit: 0 },
+    trends: { sales: 0, costs: 0, profit: 0 },
+    total: 0,
+    price_statistics_with_filters: 0,
+    has_products_analytics_data: false,
+  },
+  productTotals: null,
+  attentionZoneCounts: [],
+  changedCostIds: [],
+  noAccess: false,
+});
+
+const slice = createSlice({
+  name: "productAnalytics",
+  initialState,
+  reducers: {
+    resetProducts: (state) => browsed.reset(state),
+    resetSearchProducts: (state) => found.reset(state),
+  },
+  extraReducers: (builder) => {
+    takeLatest(builder, getProductAnalyticsOverviewThunk, (state, overview) => {
+      state.overview = overview;
+      state.noAccess = false;
+    });
+    takeLatest(builder, getProductTotalsThunk, (state, totals) => {
+      state.productTotals = totals;
+    });
+    takeLatest(builder, getProductAttentionZoneCountThunk, (state, counts) => {
+      state.attentionZoneCounts = counts;
+    });
+    builder
+      .addCase(getProductAnalyticsOverviewThunk.rejected, noteNoAccess)
+      .addCase(getProductsListThunk.pending, (state, { meta: { arg } }) =>
+        (arg.search ? found : browsed).ask(state, arg),
+      )
+      .addCase(getProductsListThunk.fulfilled, (state, { payload, meta: { arg } }) => {
+        for (const { variant_id } of payload.filter(hasCostPrice)) {
+          const index = state.changedCostIds.indexOf(variant_id);
+          if (index >= 0) state.changedCostIds.splice(index, 1);
+        }
+        if (arg.search) found.take(state, arg, payload, arg.search);
+        else browsed.take(state, arg, payload);
+        state.noAccess = false;
+      })
+      .addCase(updateVariantThunk.fulfilled, (state, { payload: { id, cost_price } }) => {
+        const rows = [...Object.values(state.products.entities), ...Object.values(state.searchProducts.entities)];
+        const row = rows.find(({ variant_id }) => variant_id === id);
+        if (row && !hasCostPrice(row) && Number(cost_price) > 0 && !state.changedCostIds.includes(id)) {
+          state.changedCostIds.push(id);
+        }
+      })
+      .addCase(logout, initialState)
+      .addCase(checkAuthorizationFailure, initialState);
+  },
+});
+
+export const { reducer: productAnalytics } = slice;
+export const { resetProducts, resetSearchProducts } = slice.actions;
+
+export const productsSelectors = browsed.adapter.getSelectors((state: RootState) => state.productAnalytics.products);
+export const searchProductsSelectors = found.adapter.getSelectors(
+  (state: RootState) => state.productAnalytics.searchProducts,
+);
+
+const hasCostPrice = ({ cost_price_total }: ProductInAnalytics) => Number(cost_price_total) !== 0;

@@ -1,0 +1,101 @@
+import type { Decimal } from "../orders/order";
+import type { Collection } from "./collection";
+import type { OptionName, OptionValue } from "./productOptions";
+import type { Characteristic, Property } from "./productProperties";
+
+export interface Product {
+  id: number;
+  title: string;
+  /** The last part of its address on the store's site. */
+  permalink: string;
+  /** Not shown on the store's site. */
+  is_hidden: boolean;
+  currency_code: string;
+  /** The key of a unit. */
+  unit: string;
+  /** HTML, like `description`. */
+  short_description: string | null;
+  description: string | null;
+  html_title: string | null;
+  meta_keywords: string | null;
+  meta_description: string | null;
+  collections_ids: Collection["id"][];
+  /** In the order in which they are shown. */
+  images: ProductImage[];
+  video_links: VideoLink[];
+  /** At least one. */
+  variants: Variant[];
+  option_names: OptionName[];
+  properties: Property[];
+  characteristics: Characteristic[];
+  /** What a bundle consists of; empty for any other product. */
+  product_bundle_components: BundleComponent[];
+}
+
+export interface ProductImage {
+  id: number;
+  filename: string;
+  medium_url: string;
+  original_url: string;
+}
+
+export interface VideoLink {
+  id: number;
+  url: string;
+}
+
+export interface BundleComponent {
+  id: number;
+  product_id: Product["id"];
+  variant_id: Variant["id"];
+  quantity: Decimal;
+}
+
+/** What is sold: a product in one of its forms. */
+export interface Variant {
+  id: number;
+  product_id: Product["id"];
+  title: string | null;
+  sku: string | null;
+  price: Decimal;
+  old_price: Decimal | null;
+  cost_price: Decimal | null;
+  /** Null is an unlimited stock. */
+  quantity: number | null;
+  /** In kilograms. */
+  weight: Decimal | null;
+  dimensions: string | null;
+  option_values: OptionValue[];
+  image_ids: ProductImage["id"][];
+  image_id: ProductImage["id"] | null;
+  /** The prices of the store's price kinds, each under the name that its kind gives. */
+  [priceKind: string]: unknown;
+}
+
+/** Changes of a variant as the store takes them. */
+export type VariantChanges = Partial<Variant> & {
+  /** The chosen values by option. */
+  options?: Record<string, { option_name_id: OptionName["id"]; value?: string }>;
+};
+
+/** Changes of a product as the store takes them. */
+export type ProductChanges = Partial<
+  Pick<
+    Product,
+    | "title"
+    | "is_hidden"
+    | "currency_code"
+    | "unit"
+    | "short_description"
+    | "description"
+    | "html_title"
+    | "meta_keywords"
+    | "meta_description"
+  >
+> & {
+  /** All options that it has from now on, under "new_" and the option's id. */
+  options?: Record<`new_${number}`, { title: string; value?: string; option_name_id?: OptionName["id"] }>;
+  /** All properties that it has from now on, by title. */
+  properties_attributes?: { title: string; value: string }[];
+  product_bundle_components_attributes?: { id: BundleComponent["id"]; quantity?: number; _destroy?: true }[];
+};

@@ -1,0 +1,122 @@
+import { createEntityAdapter, createSlice, type EntityState } from "@reduxjs/toolkit";
+import { createThunk } from "@/core/requests";
+import { checkAuthorizationFailure, logout } from "@/core/session";
+import type { RootState } from "@/core/state";
+import { addFirst } from "../lists/addFirst";
+
+/** What the variants of a product may differ in, such as a colour. */
+export interface OptionName {
+  id: number;
+  title: string;
+}
+
+export interface OptionValue {
+  id: number;
+  option_name_id: OptionName["id"];
+  title: string;
+}
+
+type Title = Pick<OptionName, "title">;
+
+export const [getAllOptions, getAllOptionsThunk] = createThunk<void, OptionName[]>("index/productOptions", () => ({
+  url: "~option_names.json",
+}));
+
+export const [createOption, createOptionThunk] = createThunk<Title, OptionName>("create/productOptions", (data) => ({
+  url: "~option_names.json",
+  method: "POST",
+  data,
+}));
+
+export const [updateOption, updateOptionThunk] = createThunk<{ id: OptionName["id"]; data: Title }, OptionName>(
+  "update/productOptions",
+  ({ id, data }) => ({ url: `~option_names/${id}.json`, method: "PUT", data }),
+);
+
+export const [deleteOption, deleteOptionThunk] = createThunk<OptionName["id"]>("delete/productOptions", (id) => ({
+  url: `~option_names/${id}.json`,
+  method: "DELETE",
+}));
+
+/** The values of all options together. */
+export const [getAllValues, getAllValuesThunk] = createThunk<void, OptionValue[]>("index/productOptionValues", () => ({
+  url: "~mobile/options/product_option_values.json",
+}));
+
+export const [createValue, createValueThunk] = createThunk<{ optionId: OptionName["id"]; data: Title }, OptionValue>(
+  "create/productOptionValues",
+  ({ optionId, data }) => ({ url: `~option_names/${optionId}/option_values.json`, method: "POST", data }),
+);
+
+interface ValueKey {
+  id: OptionValue["id"];
+  optionId: OptionName["id"];
+}
+
+export const [updateValue, updateValueThunk] = createThunk<ValueKey & { data: Title }, OptionValue>(
+  "update/productOptionValues",
+  ({ id, optionId, data }) => ({ url: `~option_names/${optionId}/option_values/${id}.json`, method: "PUT", data }),
+);
+
+export const [deleteValue, deleteValueThunk] = createThunk<ValueKey>(
+  "delete/productOptionValues",
+  ({ id, optionId }) => ({ url: `~option_names/${optionId}/option_values/${id}.json`, method: "DELETE" }),
+);
+
+interface ProductOptionsState {
+  options: EntityState<OptionName, number>;
+  values: EntityState<OptionValue, number>;
+}
+
+declare module "@/core/state" {
+  interface RootState {
+    productOptions: ProductOptionsState;
+  }
+}
+
+const names = createEntityAdapter<OptionName>();
+const values = createEntityAdapter<OptionValue>();
+
+const initialState = (): ProductOptionsState => ({
+  options: names.getInitialState(),
+  values: values.getInitialState(),
+});
+
+export const { reducer: productOptions } = createSlice({
+  name: "productOptions",
+  initialState,
+  reducers: {},
+  extraReducers: (builder) => {
+    builder
+      .addCase(getAllOptionsThunk.fulfilled, ({ options }, { payload }) => {
+        names.setAll(options, payload);
+      })
+      .addCase(createOptionThunk.fulfilled, ({ options }, { payload }) => addFirst(names, options, payload))
+      .addCase(updateOptionThunk.fulfilled, ({ options }, { payload }) => {
+        names.setOne(options, payload);
+      })
+      .addCase(deleteOptionThunk.fulfilled, (state, { meta: { arg: id } }) => {
+        names.removeOne(state.options, id);
+        const left = Object.values(state.values.entities).filter((value) => value.option_name_id === id);
+        values.removeMany(
+          state.values,
+          left.map((value) => value.id),
+        );
+      })
+      .addCase(getAllValuesThunk.fulfilled, (state, { payload }) => {
+        values.setAll(state.values, payload);
+      })
+      .addCase(createValueThunk.fulfilled, (state, { payload }) => addFirst(values, state.values, payload))
+      .addCase(updateValueThunk.fulfilled, (state, { payload }) => {
+        values.setOne(state.values, payload);
+      })
+      .addCase(deleteValueThunk.fulfilled, (state, { meta: { arg } }) => {
+        values.removeOne(state.values, arg.id);
+      })
+      .addCase(logout, initialState)
+      .addCase(checkAuthorizationFailure, initialState);
+  },
+});
+
+export const optionsSelectors = names.getSelectors((state: RootState) => state.productOptions.options);
+export const valuesSelectors = values.getSelectors((state: RootState) => state.productOptions.values);

@@ -1,0 +1,129 @@
+import { createEntityAdapter, createSlice, type EntityState } from "@reduxjs/toolkit";
+import { createThunk } from "@/core/requests";
+import { checkAuthorizationFailure, logout } from "@/core/session";
+import type { RootState } from "@/core/state";
+import { addFirst } from "../lists/addFirst";
+
+/** What describes products, such as a brand. */
+export interface Property {
+  /** Below 0 it comes from elsewhere and can't be changed. */
+  id: number;
+  title: string;
+}
+
+/** One of the values that a property can have. */
+export interface Characteristic {
+  id: number;
+  property_id: Property["id"];
+  title: string;
+}
+
+type Title = Pick<Property, "title">;
+
+export const [getAllProperties, getAllPropertiesThunk] = createThunk<void, Property[]>(
+  "index/productProperties",
+  () => ({ url: "~properties.json" }),
+);
+
+export const [createProperty, createPropertyThunk] = createThunk<Title, Property>(
+  "create/productProperties",
+  (data) => ({ url: "~properties.json", method: "POST", data }),
+);
+
+export const [updateProperty, updatePropertyThunk] = createThunk<{ id: Property["id"]; data: Title }, Property>(
+  "update/productProperties",
+  ({ id, data }) => ({ url: `~properties/${id}.json`, method: "PUT", data }),
+);
+
+export const [deleteProperty, deletePropertyThunk] = createThunk<Property["id"]>("delete/productProperties", (id) => ({
+  url: `~properties/${id}.json`,
+  method: "DELETE",
+}));
+
+export const [getCharacteristics, getCharacteristicsThunk] = createThunk<Property["id"], Characteristic[]>(
+  "index/productCharacteristics",
+  (propId) => ({ url: `~properties/${propId}/characteristics.json` }),
+);
+
+export const [createCharacteristic, createCharacteristicThunk] = createThunk<
+  { propId: Property["id"]; data: Title },
+  Characteristic
+>("create/productCharacteristics", ({ propId, data }) => ({
+  url: `~properties/${propId}/characteristics.json`,
+  method: "POST",
+  data: { characteristic: data },
+}));
+
+interface CharacteristicKey {
+  id: Characteristic["id"];
+  propId: Property["id"];
+}
+
+export const [updateCharacteristic, updateCharacteristicThunk] = createThunk<
+  CharacteristicKey & { data: Title },
+  Characteristic
+>("update/productCharacteristics", ({ id, propId, data }) => ({
+  url: `~properties/${propId}/characteristics/${id}.json`,
+  method: "PUT",
+  data: { characteristic: data },
+}));
+
+export const [deleteCharacteristic, deleteCharacteristicThunk] = createThunk<CharacteristicKey>(
+  "delete/productCharacteristics",
+  ({ id, propId }) => ({ url: `~properties/${propId}/characteristics/${id}.json`, method: "DELETE" }),
+);
+
+interface ProductPropertiesState {
+  properties: EntityState<Property, number>;
+  /** By property; only of those that were opened. */
+  characteristics: Record<Property["id"], Characteristic[]>;
+}
+
+declare module "@/core/state" {
+  interface RootState {
+    productProperties: ProductPropertiesState;
+  }
+}
+
+const adapter = createEntityAdapter<Property>();
+
+const initialState = (): ProductPropertiesState => ({ properties: adapter.getInitialState(), characteristics: {} });
+
+export const { reducer: productProperties } = createSlice({
+  name: "productProperties",
+  initialState,
+  reducers: {},
+  extraReducers: (builder) => {
+    builder
+      .addCase(getAllPropertiesThunk.fulfilled, ({ properties }, { payload }) => {
+        adapter.setAll(properties, payload);
+      })
+      .addCase(createPropertyThunk.fulfilled, ({ properties }, { payload }) => addFirst(adapter, properties, payload))
+      .addCase(updatePropertyThunk.fulfilled, ({ properties }, { payload }) => {
+        adapter.setOne(properties, payload);
+      })
+      .addCase(deletePropertyThunk.fulfilled, ({ properties, characteristics }, { meta: { arg: id } }) => {
+        adapter.removeOne(properties, id);
+        delete characteristics[id];
+      })
+      .addCase(getCharacteristicsThunk.fulfilled, ({ characteristics }, { payload, meta: { arg: propId } }) => {
+        characteristics[propId] = payload;
+      })
+      .addCase(createCharacteristicThunk.fulfilled, ({ characteristics }, { payload }) => {
+        const others = characteristics[payload.property_id]?.filter(({ id }) => id !== payload.id) ?? [];
+        characteristics[payload.property_id] = [payload, ...others];
+      })
+      .addCase(updateCharacteristicThunk.fulfilled, ({ characteristics }, { payload }) => {
+        const list = characteristics[payload.property_id];
+        if (list) characteristics[payload.property_id] = list.map((one) => (one.id === payload.id ? payload : one));
+      })
+      .addCase(deleteCharacteristicThunk.fulfilled, ({ characteristics }, { meta: { arg } }) => {
+        const list = characteristics[arg.propId];
+        if (list) characteristics[arg.propId] = list.filter((one) => one.id !== arg.id);
+      })
+      .addCase(logout, initialState)
+      .addCase(checkAuthorizationFailure, initialState);
+  },
+});
+
+export const propertiesSelectors = adapter.getSelectors((state: RootState) => state.productProperties.properties);

@@ -1,0 +1,265 @@
+import { prepareAnswer } from "../../../demo/steering/preparedAnswers";
+import { sentRequests } from "../../../demo/steering/requestLog";
+import { openDemoStore } from "../../../scripts/demoStore";
+import {
+  collections,
+  createCollectionImage,
+  getCollectionImage,
+  getCollections,
+  resetCollectionChildren,
+} from "./collections";
+import { linkProductToCollections, unlinkProductToCollection } from "./collects";
+import { createProductImage, orderProductImages } from "./productImages";
+import { getProductsByCollection, resetProducts } from "./productPages";
+import {
+  copyProduct,
+  createProduct,
+  createSelectorByCollectionId,
+  deleteProduct,
+  getProduct,
+  orderProducts,
+  products,
+  resetSearchProducts,
+  updateBundleComponent,
+  updateProduct,
+} from "./products";
+import { createSimilarsProduct, deleteSimilarsProduct, loadSimilarsProduct } from "./relatedProducts";
+import { createVariant, updateVariant } from "./variants";
+
+jest.mock("expo-crypto", () => ({
+  ...jest.requireActual("expo-crypto"),
+  randomUUID: jest.requireActual("node:crypto").randomUUID,
+}));
+
+jest.mock("@/platform/files", () => ({
+  files: {
+    toForm: async (field: string, { uri, name, type }: { uri: string; name: string; type: string }) => {
+      const form = new FormData();
+      form.append(field, new File([uri], name, { type }) as unknown as Blob);
+      return form;
+    },
+  },
+}));
+
+const MUGS = 3;
+const PORCELAIN = 4;
+
+async function openCatalogue() {
+  const store = openDemoStore({ collections, products });
+  const { dispatch, getState } = store;
+  await dispatch(getCollections({ parent_id: null }));
+  await dispatch(getCollections({ parent_id: 1 }));
+  await dispatch(getCollections({ parent_id: MUGS }));
+  return {
+    ...store,
+    load: (collection_id: number, page = 1, filter = {}) =>
+      dispatch(getProductsByCollection({ collection_id, page, ...filter })),
+    search: (q: string, page = 1) => dispatch(getProductsByCollection({ collection_id: -1, q, page })),
+    collection: (id: number) => getState().collections.entities[id],
+    shown: (id: number) => createSelectorByCollectionId()(getState(), id),
+  };
+}
+
+describe("a collection's products", () => {
+  test("come page by page until an empty one, each once", async () => {
+    const { load, shown, collection } = await openCatalogue();
+    for (let page: number | null = 1; page; page = collection(PORCELAIN)?.productsNextPage ?? null) {
+      await load(PORCELAIN, page);
+    }
+    expect(new Set(shown(PORCELAIN)).size).toBe(180);
+    await load(PORCELAIN, 9);
+    expect(shown(PORCELAIN)).toHaveLength(180);
+  });
+
+  test("are filtered and sorted by the store", async () => {
+    const { load } = await openCatalogue();
+    const soldOut = await load(MUGS, 1, { a: ["f"], sort: "price", sort_order: "desc" });
+    const prices = soldOut.map((product) => Math.min(...product.variants.map(({ price }) => Number(price))));
+    expect(prices).toEqual([...prices].sort((a, b) => b - a));
+    expect(soldOut.flatMap(({ variants }) => variants).every(({ quantity }) => quantity === 0)).toBe(true);
+  });
+
+  test("don't mix with the late answer to a former filter", async () => {
+    const { dispatch, load, shown, collection } = await openCatalogue();
+    prepareAnswer({ path: "*/products.json", delay: 50 });
+    const late = load(MUGS, 1, { sort: "title", sort_order: "desc" });
+    dispatch(resetProducts());
+    const wanted = await load(MUGS, 1, { a: ["f"] });
+    await late;
+    expect(shown(MUGS)).toEqual(wanted);
+    expect(collection(MUGS)).toMatchObject({ fetchingProducts: false, productsNextPage: 2 });
+  });
+
+  test("begin anew while a later page is on its way, without a gap", async () => {
+    const { dispatch, load, shown, collection } = await openCatalogue();
+    await load(PORCELAIN);
+    prepareAnswer({ path: "*/products.json", delay: 50 });
+    const late = load(PORCELAIN, 2);
+    dispatch(resetCollectionChildren(PORCELAIN));
+    expect(collection(PORCELAIN)).toMatchObject({ fetchingProducts: false, productsNextPage: 1 });
+    const first = await load(PORCELAIN);
+    await late;
+    await load(PORCELAIN, 2);
+    expect(shown(PORCELAIN).slice(0, 20)).toEqual(first);
+    expect(shown(PORCELAIN)).toHaveLength(40);
+  });
+
+  test("stay the same list while others change", async () => {
+    const { dispatch, getState, load } = await openCatalogue();
+    const select = createSelectorByCollectionId();
+    await load(PORCELAIN);
+    const before = select(getState(), PORCELAIN);
+    await dispatch(createProduct({ product: { title: "Elsewhere", variants_attributes: [{ price: 1 }] } }));
+    expect(select(getState(), PORCELAIN)).toBe(before);
+  });
+
+  test("go with the collection when they belong to no other", async () => {
+    const { dispatch, getState, load } = await openCatalogue();
+    const { id } = await dispatch(
+      createProduct({ product: { title: "Only here", variants_attributes: [{ price: 1 }] } }),
+    );
+    await dispatch(linkProductToCollections({ product_id: id, collection_ids: [PORCELAIN] }));
+    const [own, elsewhereToo] = await load(PORCELAIN);
+    expect(own?.id).toBe(id);
+    dispatch(resetCollectionChildren(PORCELAIN));
+    const { ids } = getState().products.products;
+    expect(ids).not.toContain(id);
+    expect(ids).toContain(elsewhereToo?.id);
+  });
+
+  test("keep the order that was made by hand", async () => {
+    const { dispatch, load, shown } = await openCatalogue();
+    await load(PORCELAIN);
+    const order = shown(PORCELAIN)
+      .map(({ id }) => id)
+      .reverse();
+    const saved = dispatch(orderProducts({ collection_id: PORCELAIN, product_ids: order }));
+    expect(shown(PORCELAIN).map(({ id }) => id)).toEqual(order);
+    await saved;
+    expect((await load(PORCELAIN)).map(({ id }) => id)).toEqual(order);
+  });
+});
+
+test("a search leaves the catalogue as it is, and one that was given up leaves no trace", async () => {
+  const { dispatch, getState, search, load, collection } = await openCatalogue();
+  await load(1);
+  const before = collection(1);
+  const found = await search("teapot harbour");
+  expect(found.every(({ title }) => /teapot.*harbour/i.test(title))).toBe(true);
+  expect(getState().products).toMatchObject({
+    currentQuery: "teapot harbour",
+    searchNextPage: 2,
+    fetchingSearch: false,
+  });
+  expect(collection(1)).toBe(before);
+
+  const late = search("mug");
+  dispatch(resetSearchProducts());
+  await late;
+  expect(getState().products).toMatchObject({ currentQuery: undefined, fetchingSearch: false });
+  expect(getState().products.searchProducts.ids).toEqual([]);
+});
+
+test("a new product stands first where it is put, and a deleted one is gone everywhere", async () => {
+  const { dispatch, load, shown, search } = await openCatalogue();
+  await load(PORCELAIN);
+  const variants_attributes = [{ price: 100, quantity: null }];
+  const refused = dispatch(createProduct({ product: { title: " ", variants_attributes: [{ price: null as never }] } }));
+  await expect(refused).rejects.toMatchObject({
+    response: { status: 422, data: { title: ["can't be empty"], "variants.price": ["can't be empty"] } },
+  });
+
+  const { id } = await dispatch(createProduct({ product: { title: "Zebra mug", variants_attributes } }));
+  await dispatch(linkProductToCollections({ product_id: id, collection_ids: [PORCELAIN] }));
+  await dispatch(linkProductToCollections({ product_id: id, collection_ids: [PORCELAIN] }));
+  const copy = await dispatch(copyProduct({ product_id: id, title: "Zebra mug 2", sku: "z2", copy_images: false }));
+  const ids = shown(PORCELAIN).map((product) => product.id);
+  expect(ids.slice(0, 2)).toEqual([copy.id, id]);
+  expect(new Set(ids).size).toBe(ids.length);
+  expect(copy.variants).toMatchObject([{ sku: "z2", price: "100.0", quantity: null }]);
+
+  await dispatch(unlinkProductToCollection({ product_id: copy.id, collection_id: PORCELAIN }));
+  expect((await dispatch(getProduct(copy.id))).collections_ids).toEqual([]);
+  expect(shown(PORCELAIN)[0]?.id).toBe(id);
+
+  await dispatch(deleteProduct(id));
+  expect(shown(PORCELAIN).map((product) => product.id)).not.toContain(id);
+  expect((await search("zebra")).map((product) => product.id)).toEqual([copy.id]);
+});
+
+test("a bundle's parts change in number and go", async () => {
+  const { dispatch, search } = await openCatalogue();
+  const [bundle] = await search("tea for two");
+  const [first, ...others] = bundle?.product_bundle_components ?? [];
+  if (!bundle || !first) throw new Error("There is no bundle");
+  const ask = { bundleId: bundle.id, componentId: first.id };
+  const changed = await dispatch(updateBundleComponent({ ...ask, quantity: 5 }));
+  expect(changed.product_bundle_components).toEqual([{ ...first, quantity: 5 }, ...others]);
+  const left = await dispatch(updateBundleComponent({ ...ask, destroyMode: true }));
+  expect(left.product_bundle_components).toEqual(others);
+});
+
+describe("a product's variants", () => {
+  test("get the options that the product has from now on", async () => {
+    const { dispatch } = await openCatalogue();
+    const options = { new_2: { title: "Size", value: "Large" }, new_1: { title: "Colour", value: "Lilac" } } as const;
+    const product = await dispatch(updateProduct({ id: 1, data: { options } }));
+    expect(product.option_names.map(({ title }) => title)).toEqual(["Size", "Colour"]);
+    expect(
+      product.variants
+        .at(-1)
+        ?.option_values.map(({ title }) => title)
+        .sort(),
+    ).toEqual(["Large", "Lilac"]);
+  });
+
+  test("are saved without what the store works out, and with unlimited stock as it is", async () => {
+    const { dispatch } = await openCatalogue();
+    const variant = (await dispatch(getProduct(1))).variants[0];
+    if (!variant) throw new Error("There is no variant");
+    const data = { ...variant, quantity: null, quantity_at_warehouse12: 4, quantity_at_warehouses: 1 };
+    const saved = await dispatch(updateVariant({ productId: 1, variantId: variant.id, data }));
+    expect(saved.quantity).toBeNull();
+    const sent = Object(sentRequests().at(-1)?.body);
+    expect(Object.keys(data).filter((key) => !(key in sent))).toEqual([
+      "prices",
+      "quantity_at_warehouse1",
+      "quantity_at_warehouse12",
+    ]);
+  });
+
+  test("need a price", async () => {
+    const { dispatch } = await openCatalogue();
+    await expect(dispatch(createVariant({ productId: 1, data: {} }))).rejects.toMatchObject({
+      response: { status: 422, data: { errors: { price: ["can't be empty"] } } },
+    });
+  });
+});
+
+test("pictures are uploaded, shown from the device at once, and put in order", async () => {
+  const { dispatch, getState } = await openCatalogue();
+  const picture = { path: "file:///mug.png", filename: "mug.png", type: "image/png" };
+  const first = await dispatch(createProductImage({ productId: 1, ...picture }));
+  const second = await dispatch(createProductImage({ productId: 1, ...picture, filename: "" }));
+  expect(second.filename).toMatch(/^[\da-f-]{36}\.jpeg$/);
+  expect(getState().products.images[0]).toEqual({ id: first.id, filename: "mug.png", medium_url: "file:///mug.png" });
+
+  const { images } = await dispatch(getProduct(1));
+  const order = images.map(({ id }) => id).reverse();
+  await dispatch(orderProductImages(order));
+  expect((await dispatch(getProduct(1))).images.map(({ id }) => id)).toEqual(order);
+
+  await dispatch(
+    createCollectionImage({ collection_id: 1, path: "file:///tea.png", fileName: "tea.png", type: "image/png" }),
+  );
+  expect(await dispatch(getCollectionImage(1))).toMatchObject({ filename: "tea.png" });
+});
+
+test("related products are kept by their own ids", async () => {
+  const { dispatch } = await openCatalogue();
+  const before = await dispatch(loadSimilarsProduct(5));
+  await dispatch(createSimilarsProduct({ productId: 5, similar_ids: [70] }));
+  expect(await dispatch(loadSimilarsProduct(5))).toEqual([...before, { id: 70 }]);
+  await dispatch(deleteSimilarsProduct({ productId: 5, similarId: 70 }));
+  expect(await dispatch(loadSimilarsProduct(5))).toEqual(before);
+});

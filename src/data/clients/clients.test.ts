@@ -1,0 +1,84 @@
+import { state } from "../../../demo/base/state";
+import { openDemoStore } from "../../../scripts/demoStore";
+import { getClientOrders, orders } from "../orders/orders";
+import {
+  clients,
+  clientsSelectors,
+  createClient,
+  getClient,
+  getClients,
+  resetClients,
+  searchClientsSelectors,
+  updateClient,
+} from "./clients";
+import { addTagToClient, clientTags } from "./clientTags";
+
+const open = () => openDemoStore({ clients, clientTags, orders });
+
+test("a client is made, found, changed, and its record kept up to date in both lists", async () => {
+  const { dispatch, getState } = open();
+  const made = await dispatch(
+    createClient({
+      type: "Client::Individual",
+      name: "Zinaida",
+      surname: "Quux",
+      phone: "+79991234567",
+      default_address_attributes: { full_locality_name: "Tula", address: "Lenina 5" },
+    }),
+  );
+  expect(made.default_address?.address_for_gis).toBe("Tula, Lenina 5");
+  await dispatch(getClients({ page: 1 }));
+  expect(clientsSelectors.selectAll(getState())[0]).toMatchObject({
+    surname: "Quux",
+    orders_count: 0,
+    client_tags: [],
+  });
+
+  await dispatch(getClients({ q: "quux zin" }));
+  expect(searchClientsSelectors.selectAll(getState())).toHaveLength(1);
+  await dispatch(updateClient({ id: made.id, data: { surname: "Quuz", phone: null } })).catch(() => undefined);
+  await dispatch(updateClient({ id: made.id, data: { surname: "Quuz" } }));
+  for (const { selectById } of [clientsSelectors, searchClientsSelectors]) {
+    expect(selectById(getState(), made.id)).toMatchObject({ surname: "Quuz", phone: "+79991234567" });
+  }
+
+  // One that only the search knows stays out of the list.
+  dispatch(resetClients());
+  await dispatch(addTagToClient({ id: 1, client_id: made.id }));
+  await dispatch(getClient(made.id));
+  expect(clientsSelectors.selectTotal(getState())).toBe(0);
+  expect(searchClientsSelectors.selectById(getState(), made.id)?.client_tags).toHaveLength(1);
+});
+
+test("a refused client comes with messages by field", async () => {
+  const { dispatch } = open();
+  const { email } = await dispatch(getClient(1));
+  const wrong = { type: "Client::Individual", name: " ", phone: "12", email };
+  await expect(dispatch(createClient(wrong))).rejects.toMatchObject({
+    response: {
+      status: 422,
+      data: { name: ["can't be empty"], phone: ["is not a phone number"], email: ["is already there"] },
+    },
+  });
+});
+
+test("what a client ordered adds up", async () => {
+  const { dispatch } = open();
+  const client = await dispatch(getClient(7));
+  const ordered = await dispatch(getClientOrders(7));
+  const sum = ordered.reduce((total, order) => total + Number(order.total_price), 0);
+  expect(ordered.length).toBeGreaterThan(0);
+  expect(client).toMatchObject({ orders_count: ordered.length });
+  expect(client.turnover).toBeCloseTo(sum);
+});
+
+test("who may not see clients learns it, until rights come back", async () => {
+  const { dispatch, getState } = open();
+  const permissions = state.stores.mugs?.permissions ?? {};
+  Object.assign(permissions, { owner: false, shop_admin: false, clients_reading: false });
+  await expect(dispatch(getClients({ q: "a" }))).rejects.toMatchObject({ response: { status: 403 } });
+  expect(getState().clients.noAccess).toBe(true);
+  permissions.clients_reading = true;
+  await dispatch(getClients({}));
+  expect(getState().clients).toMatchObject({ noAccess: false, nextPage: 2 });
+});

@@ -1,0 +1,151 @@
+import { createSlice, type PayloadAction, type UnknownAction } from "@reduxjs/toolkit";
+import { checkAuthorizationFailure, logout } from "@/core/session";
+import type { RootState } from "@/core/state";
+import { isAverageOrTotalField, replaceTotalOrAveragePrefix } from "../analytics/averageOrTotalFields";
+import { createSteadySelector } from "../lists/createSteadySelector";
+import { type AdvertsFilter, advertsDefaults } from "./advertsFilter";
+import { type DashboardFilter, dashboardDefaults } from "./dashboardFilter";
+import { type DeficitProductsFilter, deficitProductsDefaults } from "./deficitProductsFilter";
+import { type DialogsFilter, dialogsDefaults } from "./dialogsFilter";
+import { type FeedbacksFilter, feedbacksDefaults } from "./feedbacksFilter";
+import { type FeedbacksProductsRatingFilter, feedbacksProductsRatingDefaults } from "./feedbacksProductsRatingFilter";
+import { type OrdersFilter, ordersDefaults } from "./ordersFilter";
+import type { Period } from "./period";
+import { type ProductAnalyticsFilter, productAnalyticsDefaults } from "./productAnalyticsFilter";
+import { type ProductsFilter, productsDefaults } from "./productsFilter";
+import { type SuppliesFilter, suppliesDefaults } from "./suppliesFilter";
+import { type TasksFilter, tasksDefaults } from "./tasksFilter";
+
+export const FiltersNames = {
+  Orders: "orders",
+  Tasks: "tasks",
+  Products: "products",
+  Dialogs: "dialogs",
+  Dashboard: "dashboard",
+  DeficitProducts: "deficitProducts",
+  Supplies: "supplies",
+  Adverts: "adverts",
+  ProductAnalytics: "productAnalytics",
+  Feedbacks: "feedbacks",
+  FeedbacksProductsRating: "feedbacksProductsRating",
+} as const;
+export type FiltersNames = (typeof FiltersNames)[keyof typeof FiltersNames];
+
+/** What each list is narrowed to and sorted by; most of it goes to the server as it stands. */
+export type Filters = {
+  orders: OrdersFilter;
+  tasks: TasksFilter;
+  products: ProductsFilter;
+  dialogs: DialogsFilter;
+  dashboard: DashboardFilter;
+  deficitProducts: DeficitProductsFilter;
+  supplies: SuppliesFilter;
+  adverts: AdvertsFilter;
+  productAnalytics: ProductAnalyticsFilter;
+  feedbacks: FeedbacksFilter;
+  feedbacksProductsRating: FeedbacksProductsRatingFilter;
+};
+
+declare module "@/core/state" {
+  interface RootState {
+    filters: Filters;
+  }
+}
+
+export const filtersDefaults: Filters = {
+  orders: ordersDefaults,
+  tasks: tasksDefaults,
+  products: productsDefaults,
+  dialogs: dialogsDefaults,
+  dashboard: dashboardDefaults,
+  deficitProducts: deficitProductsDefaults,
+  supplies: suppliesDefaults,
+  adverts: advertsDefaults,
+  productAnalytics: productAnalyticsDefaults,
+  feedbacks: feedbacksDefaults,
+  feedbacksProductsRating: feedbacksProductsRatingDefaults,
+};
+
+interface FilterChange<Name extends FiltersNames> {
+  filtersName: Name;
+  filterObject: Filters[Name];
+}
+
+interface FilterReset<Name extends FiltersNames> {
+  filterName: Name;
+  /** These keep their values. */
+  excludedKeys?: readonly (keyof Filters[Name] & string)[];
+}
+
+type Reset = { filterName: FiltersNames; excludedKeys?: readonly string[] };
+type ProductAnalyticsChange = Partial<ProductAnalyticsFilter>;
+
+// Lists load again whenever their filter is a new object, so every change makes one, even when the values stay.
+const slice = createSlice({
+  name: "filters",
+  initialState: filtersDefaults,
+  reducers: {
+    setFilter: (state, { payload }: PayloadAction<FilterChange<FiltersNames>>) => ({
+      ...state,
+      [payload.filtersName]: { ...payload.filterObject },
+    }),
+    resetFilter(state, { payload }: PayloadAction<FiltersNames | Reset>) {
+      const { filterName, excludedKeys = [] }: Reset = typeof payload === "string" ? { filterName: payload } : payload;
+      const kept = Object.entries(state[filterName]).filter(([key]) => excludedKeys.includes(key));
+      return { ...state, [filterName]: { ...filtersDefaults[filterName], ...Object.fromEntries(kept) } };
+    },
+    /** What the payload does not name goes back to its default. */
+    setOrdersFilter(state, { payload }: PayloadAction<Partial<OrdersFilter>>) {
+      state.orders = { ...ordersDefaults, ...payload };
+    },
+    /** What the payload does not name stays. */
+    setProductAnalyticsFilter: {
+      prepare: (
+        change:
+          | ProductAnalyticsChange
+          | ((defaults: { initialState: ProductAnalyticsFilter }) => ProductAnalyticsChange),
+      ) => ({
+        payload: typeof change === "function" ? change({ initialState: productAnalyticsDefaults }) : change,
+      }),
+      reducer(state, { payload }: PayloadAction<ProductAnalyticsChange>) {
+        const filter = { ...state.productAnalytics, ...payload };
+        if (filter.is_average !== state.productAnalytics.is_average && isAverageOrTotalField(filter.sort_by)) {
+          filter.sort_by = replaceTotalOrAveragePrefix(filter.sort_by, filter.is_average);
+        }
+        state.productAnalytics = filter;
+      },
+    },
+  },
+  extraReducers: (builder) => {
+    builder.addCase(logout, () => filtersDefaults).addCase(checkAuthorizationFailure, () => filtersDefaults);
+  },
+});
+
+export const { reducer: filters } = slice;
+export const { setOrdersFilter, setProductAnalyticsFilter } = slice.actions;
+export const setFilter: <Name extends FiltersNames>(change: FilterChange<Name>) => UnknownAction =
+  slice.actions.setFilter;
+export const resetFilter: <Name extends FiltersNames>(filter: Name | FilterReset<Name>) => UnknownAction =
+  slice.actions.resetFilter;
+
+export const productAnalyticsRangeFiltersSelector = createSteadySelector(
+  [({ filters }: RootState) => filters.productAnalytics],
+  pickPeriod,
+);
+export const advertsCampaignsRangeFiltersSelector = createSteadySelector(
+  [({ filters }: RootState) => filters.adverts],
+  pickPeriod,
+);
+/** The part of the filter that the overview follows; the rest concerns only the list. */
+export const productAnalyticsOverviewFiltersSelector = createSteadySelector(
+  [({ filters }: RootState) => filters.productAnalytics],
+  (filter) => ({
+    ...pickPeriod(filter),
+    sales_channel_id: filter.sales_channel_id,
+    fulfillment_strategy: filter.fulfillment_strategy,
+  }),
+);
+
+function pickPeriod({ grouping_date_period, from, to }: Period): Period {
+  return { grouping_date_period, from, to };
+}

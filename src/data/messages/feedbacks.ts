@@ -1,0 +1,175 @@
+import { createEntityAdapter, createSlice, type EntityState, type PayloadAction } from "@reduxjs/toolkit";
+import { MESSENGERS_DOMAIN } from "@/core/addresses";
+import type { Query } from "@/core/query";
+import { createMessengersThunk, createThunk } from "@/core/requests";
+import { checkAuthorizationFailure, logout } from "@/core/session";
+import type { RootState } from "@/core/state";
+import { createSteadySelector } from "../lists/createSteadySelector";
+import { noteNoAccess } from "../lists/noteNoAccess";
+import { createSide } from "../lists/pagedList";
+import type { Message } from "./chat";
+
+/** What a buyer on a marketplace thinks of a product. */
+export interface Feedback {
+  id: number;
+  /** Of the product, as is the picture. */
+  title: string;
+  image?: string | null;
+  /** Stars. */
+  rating: number | string;
+  /** The product's rating before. */
+  main_rating?: number | null;
+  message_body?: string | null;
+  /** It has been answered. */
+  answer_state?: boolean;
+  generated_by_ai?: boolean;
+  /** One of `FeedbackStates` or "rejected". */
+  state: string;
+  /** The text "false" asks for its messages to be marked as read. */
+  was_viewed?: string | boolean | null;
+  user_name?: string | null;
+  sales_channel_id: number;
+  /** Where it is answered; missing when it can't be. */
+  chat_id?: number | null;
+  created_at: string;
+}
+
+/** How many reviews there are. */
+export interface FeedbackTotals {
+  new: number;
+  new_good: number;
+  new_bad: number;
+  all: number;
+  viewed: number;
+  completed: number;
+}
+
+export const [getFeedbackTotals, getFeedbackTotalsThunk] = createMessengersThunk<void, FeedbackTotals>(
+  "feedbacks/getFeedbackTotals",
+  () => ({ url: `${MESSENGERS_DOMAIN}/api/my_orders/feedbacks/totals` }),
+);
+
+/** A page of reviews: found by a text `search`, or chosen by the feedbacks filter. */
+export const [getFeedbacks, getFeedbacksThunk] = createThunk<
+  Query & { page: number; search?: string | null },
+  { feedbacks: Feedback[] }
+>("feedbacks/getFeedbacks", (query) => ({ url: "~mobile/feedbacks.json", params: query }));
+
+export const [getFeedback, getFeedbackThunk] = createThunk<Feedback["id"], Feedback>("feedbacks/getFeedback", (id) => ({
+  url: `~mobile/feedbacks/${id}.json`,
+}));
+
+/** Has a reply suggested. */
+export const [generateAIMessage] = createThunk<
+  { feedbackId: Feedback["id"]; user_instructions?: string },
+  { result?: string | null }
+>("feedbacks/generateAIMessage", ({ feedbackId, ...query }) => ({
+  url: `~mobile/feedbacks/${feedbackId}/generate_ai_message.json`,
+  params: query,
+}));
+
+export const [getFeedbackChatMessages, getFeedbackChatMessagesThunk] = createMessengersThunk<number, Message[]>(
+  "feedbacks/getChatMessages",
+  (id) => ({ url: "+chats/messages", params: { id } }),
+);
+
+export const [sendFeedbackMessage, sendFeedbackMessageThunk] = createMessengersThunk<
+  { id: number; body: string; message_body_generated_by_ai: boolean; rejected: false },
+  Message
+>("feedbacks/sendMessage", (message) => ({ url: "+chats/send_message", method: "POST", data: message }));
+
+export const [markFeedbackMessagesAsRead] = createMessengersThunk<number>("feedbacks/markMessagesAsRead", (id) => ({
+  url: "+chats/mark_messages_as_readed",
+  method: "POST",
+  data: { id },
+}));
+
+const side = createSide<Feedback>();
+const browsed = side({ records: "feedbacks", nextPage: "nextPage" });
+const found = side({ records: "searchFeedbacks", nextPage: "searchNextPage", query: "search" });
+
+type FeedbacksState = typeof browsed.state &
+  typeof found.state & {
+    /** The user may not see reviews. */
+    noAccess: boolean;
+    /** There are new reviews. */
+    badge: boolean;
+    totals: FeedbackTotals;
+    /** What all reviews were answered with. */
+    messages: EntityState<Message, number>;
+  };
+
+declare module "@/core/state" {
+  interface RootState {
+    feedbacks: FeedbacksState;
+  }
+}
+
+const messagesAdapter = createEntityAdapter<Message>();
+
+const initialState = (): FeedbacksState => ({
+  ...browsed.initialState(),
+  ...found.initialState(),
+  noAccess: false,
+  badge: false,
+  totals: { new: 0, new_good: 0, new_bad: 0, all: 0, viewed: 0, completed: 0 },
+  messages: messagesAdapter.getInitialState(),
+});
+
+const slice = createSlice({
+  name: "feedbacks",
+  initialState,
+  reducers: {
+    resetFeedbacks: (state) => browsed.reset(state),
+    resetSearchFeedbacks: (state) => found.reset(state),
+    setFeedbackBadge(state, { payload }: PayloadAction<boolean>) {
+      state.badge = payload;
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(getFeedbackTotalsThunk.fulfilled, (state, { payload }) => {
+        state.totals = payload;
+        state.noAccess = false;
+      })
+      .addCase(getFeedbackTotalsThunk.rejected, noteNoAccess)
+      .addCase(getFeedbacksThunk.pending, (state, { meta: { arg } }) => (arg.search ? found : browsed).ask(state, arg))
+      .addCase(getFeedbacksThunk.fulfilled, (state, { payload: { feedbacks }, meta: { arg } }) => {
+        if (arg.search) found.take(state, arg, feedbacks, arg.search);
+        else browsed.take(state, arg, feedbacks);
+      })
+      .addCase(getFeedbackThunk.fulfilled, (state, { payload }) => {
+        if (!browsed.has(state, payload.id) && !found.has(state, payload.id)) browsed.add(state, payload);
+        browsed.patch(state, payload.id, payload);
+        found.patch(state, payload.id, payload);
+      })
+      .addCase(getFeedbackChatMessagesThunk.fulfilled, (state, { payload }) => {
+        messagesAdapter.upsertMany(state.messages, payload);
+      })
+      .addCase(sendFeedbackMessageThunk.fulfilled, (state, { payload }) => {
+        messagesAdapter.upsertOne(state.messages, payload);
+      })
+      .addCase(logout, initialState)
+      .addCase(checkAuthorizationFailure, initialState);
+  },
+});
+
+export const { reducer: feedbacks } = slice;
+export const { resetFeedbacks, resetSearchFeedbacks, setFeedbackBadge } = slice.actions;
+
+export const feedbacksSelectors = browsed.adapter.getSelectors((state: RootState) => state.feedbacks.feedbacks);
+export const searchFeedbacksSelectors = found.adapter.getSelectors(
+  (state: RootState) => state.feedbacks.searchFeedbacks,
+);
+
+/** The replies in one review's chat, newest first. */
+export const feedbackMessagesByChatIdSelector = createSteadySelector(
+  [
+    messagesAdapter.getSelectors((state: RootState) => state.feedbacks.messages).selectAll,
+    (_: RootState, chatId?: number | null) => chatId,
+  ],
+  (messages, chatId) =>
+    messages
+      .filter((message) => message.chat_id === chatId)
+      .sort((a, b) => Date.parse(b.created_at) - Date.parse(a.created_at) || b.id - a.id),
+);

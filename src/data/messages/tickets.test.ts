@@ -1,0 +1,89 @@
+/** @jest-environment node */
+import { services } from "../../../demo/services";
+import { openDemoStore } from "../../../scripts/demoStore";
+import {
+  addMessage,
+  closeTicket,
+  createTicket,
+  deleteUnreadTicket,
+  getMessages,
+  getTicketCategories,
+  getTickets,
+  rateTicket,
+  resetTickets,
+  setUnreadTicket,
+  tickets,
+  ticketsSelectors,
+  uploadAttachment,
+} from "./tickets";
+
+jest.mock("@/platform/files", () => jest.requireActual("@/platform/files.web"));
+
+test("a ticket is written with a file, answered, closed, rated and then takes no more messages", async () => {
+  const { dispatch, getState } = openDemoStore({ tickets });
+  jest.spyOn(global, "fetch").mockResolvedValue(new Response("picture"));
+  const { signed_id = "" } = await dispatch(uploadAttachment({ path: "file:///screen.png", fileName: "screen.png" }));
+
+  await dispatch(getTickets(1));
+  const draft = { message: "It is white", subject: "", tag_ids: 2, file_ids: [signed_id], referer: "ios" };
+  await expect(dispatch(createTicket(draft))).rejects.toMatchObject({
+    response: { data: { subject: [expect.any(String)] } },
+  });
+  const { ticket } = await dispatch(createTicket({ ...draft, subject: "The shop", skipToast: true }));
+  expect(ticketsSelectors.selectIds(getState())[0]).toBe(ticket.id);
+
+  const { id } = ticket;
+  await dispatch(addMessage({ ticketId: id, data: { message: "Still white", file_ids: [] } }));
+  await dispatch(getMessages(id));
+  const written = getState().tickets.messages[id] ?? [];
+  expect(written.map(({ message }) => message)).toEqual(["Still white", "It is white"]);
+  const { url = "", name, size } = written[1]?.attachments?.[0] ?? {};
+  expect({ name, size }).toEqual({ name: "screen.png", size: 7 });
+  const file = (token = "") => services.fetch(new Request(`http://tickets.localhost:4010${url}?d=${token}`));
+  expect((await file()).status).toBe(401);
+  const received = await file(getState().loginData.ticketsToken);
+  expect([received.headers.get("Content-Type"), await received.text()]).toEqual(["image/jpeg", "picture"]);
+
+  await dispatch(closeTicket(id));
+  await dispatch(rateTicket({ id, data: { opinion: "good", text: "Quick" } }));
+  expect(ticketsSelectors.selectById(getState(), id)).toMatchObject({ status: "archived", opinion_text: "Quick" });
+  await expect(dispatch(addMessage({ ticketId: id, data: { message: "Wait", file_ids: [] } }))).rejects.toBeDefined();
+});
+
+test("the service says which page is the last", async () => {
+  const { dispatch, getState } = openDemoStore({ tickets });
+  const { pagination } = await dispatch(getTickets(1));
+  for (let page = 2; page <= pagination.total; page++) {
+    expect(getState().tickets.lastPage).toBe(false);
+    await dispatch(getTickets(page));
+  }
+  expect(getState().tickets).toMatchObject({ lastPage: true, nextPage: pagination.total + 1 });
+
+  const late = dispatch(getTickets(pagination.total));
+  dispatch(resetTickets());
+  await dispatch(getTickets(1));
+  await late;
+  expect(getState().tickets).toMatchObject({ lastPage: false, nextPage: 2 });
+});
+
+test("categories and subcategories come together", async () => {
+  const { dispatch, getState } = openDemoStore({ tickets });
+  const all = await dispatch(getTicketCategories());
+  const { categories, subcategories } = getState().tickets;
+  expect(categories.ids.length + subcategories.ids.length).toBe(all.length);
+  expect(
+    Object.values(subcategories.entities).every(({ parent_id }) => parent_id && categories.entities[parent_id]),
+  ).toBe(true);
+});
+
+test("a store has unread tickets until the last one was opened", () => {
+  const actions = [
+    setUnreadTicket({ accountId: 1, ticketId: 7 }),
+    setUnreadTicket({ accountId: 1, ticketId: 7 }),
+    setUnreadTicket({ accountId: 1, ticketId: 8 }),
+    deleteUnreadTicket({ accountId: 1, ticketId: 7 }),
+  ];
+  expect(actions.reduce(tickets, undefined)?.unreadTickets).toEqual({ 1: [8] });
+  const opened = [deleteUnreadTicket({ accountId: 1, ticketId: 8 }), deleteUnreadTicket({ accountId: 2, ticketId: 8 })];
+  expect([...actions, ...opened].reduce(tickets, undefined)?.unreadTickets).toEqual({});
+});

@@ -1,0 +1,226 @@
+import { logout } from "@/core/session";
+import { state as demo } from "../../../demo/base/state";
+import { prepareAnswer } from "../../../demo/steering/preparedAnswers";
+import { orders as demoOrders } from "../../../demo/stores/orders";
+import { variants } from "../../../demo/stores/products";
+import { openDemoStore } from "../../../scripts/demoStore";
+import { type OrdersFilter, ordersDefaults } from "../filters/ordersFilter";
+import type { Order } from "./order";
+import {
+  buildOrder,
+  clientOrdersSelectors,
+  createOrder,
+  deleteOrder,
+  getClientOrders,
+  getClientOrdersThunk,
+  getOrder,
+  getOrders,
+  getOrdersThunk,
+  orders,
+  ordersSelectors,
+  resetOrders,
+  resetSearchOrders,
+  restoreOrders,
+  searchOrdersSelectors,
+  updateOrder,
+} from "./orders";
+
+function openOrders() {
+  const store = openDemoStore({ orders });
+  return {
+    ...store,
+    browse: (page: number, filter: Partial<OrdersFilter> = {}) =>
+      store.dispatch(getOrders({ page, ...ordersDefaults, ...filter })),
+    search: (q: string, page = 1) => store.dispatch(getOrders({ page, q })),
+    browsed: () => ordersSelectors.selectAll(store.getState()),
+    found: () => searchOrdersSelectors.selectAll(store.getState()),
+    slice: () => store.getState().orders,
+  };
+}
+
+const row = (id: number, total_price = 1) => ({ id, total_price }) as Order;
+const idsOf = (list: Order[]) => list.map(({ id }) => id);
+
+test("pages join the list, newest first, until an empty one ends it", async () => {
+  const { browse, browsed, slice } = openOrders();
+  await browse(1);
+  await browse(2);
+  const numbers = browsed().map(({ number }) => number);
+  expect(numbers).toHaveLength(40);
+  expect(numbers).toEqual([...numbers].sort((a, b) => b - a));
+  expect(slice()).toMatchObject({ nextPage: 3, lastPage: false });
+  prepareAnswer({ path: "*/orders.json", body: [] });
+  await browse(3);
+  expect(browsed()).toHaveLength(40);
+  expect(slice()).toMatchObject({ nextPage: 4, lastPage: true });
+});
+
+describe("answers in the wrong order", () => {
+  const outcomes = {
+    ask: getOrdersThunk.pending,
+    answer: (query: Parameters<typeof getOrdersThunk.pending>[0], ...ids: number[]) =>
+      getOrdersThunk.fulfilled(
+        ids.map((id) => row(id)),
+        query,
+      ),
+  };
+
+  test("a row that comes again on a later page stays in its place", () => {
+    const { dispatch, browsed } = openOrders();
+    dispatch(outcomes.ask({ page: 1 }));
+    dispatch(outcomes.answer({ page: 1 }, 5, 4));
+    dispatch(getOrdersThunk.fulfilled([row(4, 99), row(3)], { page: 2 }));
+    expect(browsed()).toEqual([row(5), row(4, 99), row(3)]);
+  });
+
+  test("rows for an older filter never join those of the present one", () => {
+    const { dispatch, browsed } = openOrders();
+    const [old, present] = [
+      { page: 1, status: "all" },
+      { page: 1, status: "open" },
+    ];
+    dispatch(outcomes.ask(old));
+    dispatch(outcomes.ask(present));
+    dispatch(outcomes.answer(present, 2));
+    dispatch(outcomes.answer(old, 9));
+    dispatch(outcomes.answer({ ...old, page: 2 }, 8));
+    expect(idsOf(browsed())).toEqual([2]);
+  });
+
+  test("a later page from before a refresh leaves no gap", () => {
+    const { dispatch, browsed, slice } = openOrders();
+    for (const page of [1, 2, 1]) {
+      dispatch(outcomes.ask({ page }));
+      dispatch(outcomes.answer({ page }, page));
+    }
+    dispatch(outcomes.answer({ page: 3 }, 3));
+    expect(idsOf(browsed())).toEqual([1]);
+    expect(slice().nextPage).toBe(2);
+  });
+
+  test("one client's orders never stand under another", () => {
+    const { dispatch, getState } = openOrders();
+    const shown = () => idsOf(clientOrdersSelectors.selectAll(getState()));
+    dispatch(getClientOrdersThunk.pending(7));
+    dispatch(getClientOrdersThunk.fulfilled([row(1)], 7));
+    dispatch(getClientOrdersThunk.pending(8));
+    expect(shown()).toEqual([]);
+    dispatch(getClientOrdersThunk.fulfilled([row(2)], 8));
+    dispatch(getClientOrdersThunk.fulfilled([row(1)], 7));
+    expect(shown()).toEqual([2]);
+  });
+
+  test("a search that was given up fills nothing", () => {
+    const { dispatch, found, slice } = openOrders();
+    dispatch(outcomes.ask({ page: 1, q: "reed" }));
+    dispatch(resetSearchOrders());
+    dispatch(outcomes.answer({ page: 1, q: "reed" }, 1));
+    expect(found()).toEqual([]);
+    expect(slice().currentQuery).toBeUndefined();
+  });
+});
+
+const filters: [Partial<OrdersFilter>, (order: Order) => unknown][] = [
+  [{ deleted: true }, (order) => order.archived],
+  [{ delivery_variant: [1, 3] }, (order) => [1, 3].includes(order.delivery_variant_id ?? 0)],
+  [{ financial_status: "pending" }, (order) => order.financial_status === "pending"],
+  [{ custom_status: ["packed", "new"] }, (order) => /^(packed|new)$/.test(order.custom_status?.permalink ?? "")],
+  [{ payment_gateway_id: [2] }, (order) => order.payment_gateway_id === 2],
+  [{ status: "open" }, (order) => !/delivered|declined|returned/.test(order.custom_status?.permalink ?? "")],
+  [{ status: "closed" }, (order) => /delivered|declined|returned/.test(order.custom_status?.permalink ?? "")],
+  [{ sales_channel_id: 1 }, (order) => order.external_service === "ozon"],
+  [{ responsible_user_id: 2 }, (order) => order.responsible_user_id === 2],
+  [{ view_id: 1 }, (order) => order.financial_status === "paid"],
+];
+
+test("filters by each key, sorts by sum and by day of delivery", async () => {
+  const { browse, browsed } = openOrders();
+  for (const [filter, isRight] of filters) {
+    await browse(1, filter);
+    expect([filter, browsed().length]).toEqual([filter, 20]);
+    const wrong = browsed().filter((order) => !isRight(order) || order.archived !== Boolean(filter.deleted));
+    expect([filter, ...wrong]).toEqual([filter]);
+  }
+  await browse(1, { sort: "total_price", sort_order: "asc" });
+  const sums = browsed().map(({ total_price }) => Number(total_price));
+  expect(sums).toEqual([...sums].sort((a, b) => a - b));
+  await browse(1, { sort: "delivery_date" });
+  const days = browsed().map(({ delivery_date }) => delivery_date);
+  expect(days).toEqual([...days].sort().reverse());
+});
+
+test("without the right to read there is no access, until a list comes again", async () => {
+  const { browse, slice, dispatch } = openOrders();
+  const { permissions } = demo.stores.mugs ?? {};
+  const without = { owner: false, shop_admin: false, orders_reading: false };
+  Object.assign(permissions ?? {}, without);
+  await expect(browse(1)).rejects.toMatchObject({ response: { status: 403 } });
+  dispatch(resetOrders());
+  expect(slice().noAccess).toBe(true);
+  Object.assign(permissions ?? {}, { orders_reading: true });
+  await browse(1);
+  expect(slice().noAccess).toBe(false);
+});
+
+test("an order opened from a client's card does not enter the list", async () => {
+  const { dispatch, browsed, getState } = openOrders();
+  const listed = await dispatch(getClientOrders(7));
+  const [first] = listed;
+  expect(listed.every(({ client }) => client?.id === 7)).toBe(true);
+  await dispatch(getOrder({ id: first?.id ?? 0 }));
+  expect(browsed()).toEqual([]);
+  await dispatch(getOrder({ id: 1 }));
+  expect(idsOf(browsed())).toEqual([1]);
+  dispatch(logout());
+  expect([...browsed(), ...clientOrdersSelectors.selectAll(getState())]).toEqual([]);
+});
+
+test("an order is worked out, made, found, changed, deleted and restored", async () => {
+  const { dispatch, browse, browsed, search, found } = openOrders();
+  const shop = demo.stores.mugs;
+  if (!shop) throw new Error("No store");
+  const variant = variants.all(shop).find(({ quantity }) => Number(quantity) > 20);
+  if (!variant) throw new Error("Nothing in stock");
+  const stock = Number(variant.quantity);
+  const price = Number(variant.price);
+
+  const first = await dispatch(buildOrder({ data: { payment_gateway_id: 1, force_location: true } }));
+  const choices = {
+    payment_gateway_id: 1,
+    delivery_variant_id: 1,
+    client: { id: 12 },
+    order_lines_attributes: [{ variant_id: variant.id, quantity: 10 }],
+    discounts_attributes: [{ type_id: 2, discount: "100" }],
+    not_create_discounts: true,
+    shipping_address_attributes: first.shipping_address ?? {},
+  };
+  const built = await dispatch(buildOrder({ data: choices }));
+  expect(built).toMatchObject({ items_price: price * 10, total_price: price * 10 - 100 + 350, client: { id: 12 } });
+
+  await browse(1, { status: "closed" });
+  await expect(dispatch(createOrder({ data: { ...choices, client: {} } }))).rejects.toMatchObject({
+    response: { status: 422, data: { name: [expect.any(String)] } },
+  });
+  const { id, number } = await dispatch(createOrder({ data: choices }));
+  expect(browsed()[0]).toMatchObject({ id, total_price: built.total_price });
+  expect(variant.quantity).toBe(stock - 10);
+  await search(`№${number}`);
+  expect(idsOf(found())).toEqual([id]);
+
+  const [line] = browsed()[0]?.order_lines ?? [];
+  await dispatch(updateOrder({ id, data: { order_lines_attributes: [{ id: line?.id, quantity: 2 }], comment: "Hi" } }));
+  expect(found()[0]).toMatchObject({ items_price: price * 2, comment: "Hi" });
+  const tooMany = { order_lines_attributes: [{ id: line?.id, quantity: stock + 1 }] };
+  await expect(dispatch(updateOrder({ id, data: tooMany }))).rejects.toMatchObject({
+    response: { data: { "order_lines.quantity": [expect.any(String)] } },
+  });
+  expect(variant.quantity).toBe(stock - 2);
+
+  await dispatch(deleteOrder({ id }));
+  expect(found()).toEqual([]);
+  await browse(1, { deleted: true });
+  expect(browsed()[0]?.id).toBe(id);
+  await dispatch(restoreOrders({ ids: [id] }));
+  expect(idsOf(browsed())).not.toContain(id);
+  expect(demoOrders.get(shop, id).archived).toBe(false);
+});

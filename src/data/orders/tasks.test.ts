@@ -1,0 +1,60 @@
+import { logout } from "@/core/session";
+import { openDemoStore } from "../../../scripts/demoStore";
+import {
+  createSelectorByOrderId,
+  createTask,
+  deleteTask,
+  getTasks,
+  searchTasksSelectors,
+  tasks,
+  tasksSelectors,
+  updateTask,
+} from "./tasks";
+
+function openTasks() {
+  const store = openDemoStore({ tasks });
+  return {
+    ...store,
+    listed: () => tasksSelectors.selectAll(store.getState()),
+    found: () => searchTasksSelectors.selectAll(store.getState()),
+  };
+}
+
+const newTask = {
+  title: "Water the plants",
+  description: "",
+  deadline_at: "2030-01-01T09:00:00.000Z",
+  complete: false,
+  assignee_id: 1,
+  order_id: null,
+};
+
+test("the tasks of one order join the list without ending it", async () => {
+  const { dispatch, getState, listed } = openTasks();
+  await dispatch(getTasks({ page: 1 }));
+  const { id } = await dispatch(createTask({ ...newTask, order_id: 1000 }));
+  await dispatch(getTasks({ order_id: 1000 }));
+  expect(listed()).toHaveLength(21);
+  expect(getState().tasks.nextPage).toBe(2);
+  expect(createSelectorByOrderId()(getState(), 1000)).toMatchObject([{ id, order: { id: 1000, number: 2000 } }]);
+  dispatch(logout());
+  expect(listed()).toEqual([]);
+});
+
+test("what is saved shows in the list and in the search", async () => {
+  const { dispatch, listed, found } = openTasks();
+  await dispatch(getTasks({ page: 1, completed: false }));
+  expect(listed().filter(({ complete }) => complete)).toEqual([]);
+  const { id } = await dispatch(createTask(newTask));
+  expect(listed()[0]?.id).toBe(id);
+  await dispatch(getTasks({ page: 1, q: "plants" }));
+  await dispatch(updateTask({ id, data: { complete: true } }));
+  expect([listed()[0], ...found()]).toMatchObject([
+    { id, complete: true },
+    { id, complete: true },
+  ]);
+  await dispatch(deleteTask(id));
+  expect(found()).toEqual([]);
+  await dispatch(getTasks({ page: 1, q: "plants" }));
+  expect(found()).toEqual([]);
+});

@@ -1,0 +1,64 @@
+import { openDemoStore } from "../../../scripts/demoStore";
+import {
+  approveSupply,
+  attachOrders,
+  cancelOrders,
+  createSupply,
+  createSupplyAct,
+  getAttachableOrders,
+  getSupplies,
+  getSupply,
+  getSupplyOrders,
+  supplies,
+  suppliesSelectors,
+} from "./supplies";
+import { SupplyStatuses } from "./supplyStatuses";
+
+const OZON = 1;
+const WILDBERRIES = 2;
+
+function openSupplies() {
+  const store = openDemoStore({ supplies });
+  return { ...store, listed: () => suppliesSelectors.selectAll(store.getState()) };
+}
+
+const statusesOf = (orders: { external_status?: { permalink: string } | null }[]) =>
+  new Set(orders.map(({ external_status }) => external_status?.permalink));
+
+test("a Wildberries supply is made, filled, cleared of an order and approved", async () => {
+  const { dispatch, getState, listed } = openSupplies();
+  await dispatch(getSupplies({ page: 1, sales_channel_id: WILDBERRIES, supply_statuses: [SupplyStatuses.SHIPPED] }));
+  expect(new Set(listed().map(({ status }) => status))).toEqual(new Set(["shipped"]));
+
+  const [first, second] = await dispatch(getAttachableOrders({ sales_channel_id: WILDBERRIES }));
+  if (!first || !second) throw new Error("Nothing to attach");
+  const { id } = await dispatch(createSupply({ order_ids: [first.id], sales_channel_id: WILDBERRIES }));
+  await dispatch(attachOrders({ supply_id: id, order_ids: [second.id] }));
+  expect(listed()[0]).toMatchObject({ id, status: "new", orders_count: 2, has_canceled_orders: false });
+  await dispatch(getAttachableOrders({ supply_id: id }));
+  expect(getState().supplies.attachableOrders.map((order) => order.id)).not.toContain(first.id);
+  await expect(dispatch(attachOrders({ supply_id: id, order_ids: [first.id] }))).rejects.toMatchObject({
+    response: { status: 422 },
+  });
+
+  await dispatch(cancelOrders({ supply_id: id, order_ids: [second.id] }));
+  await dispatch(approveSupply({ supply_id: id, order_ids: [first.id, second.id] }));
+  expect(listed()[0]).toMatchObject({ status: "completed", has_canceled_orders: true });
+  expect(statusesOf(await dispatch(getSupplyOrders(id)))).toEqual(new Set(["complete", "cancel"]));
+});
+
+test("an Ozon supply is ready only with its act, which takes a while", async () => {
+  jest.useFakeTimers({ doNotFake: ["nextTick", "setImmediate", "queueMicrotask"] });
+  const { dispatch, listed } = openSupplies();
+  await dispatch(getSupplies({ page: 1, sales_channel_id: OZON, supply_statuses: [SupplyStatuses.NEW] }));
+  const [{ id, order_ids_cache: order_ids } = { id: 0, order_ids_cache: [] }] = listed();
+  await dispatch(approveSupply({ supply_id: id, order_ids }));
+  expect(statusesOf(await dispatch(getSupplyOrders(id)))).toEqual(new Set(["awaiting_deliver"]));
+  await dispatch(createSupplyAct(id));
+  await dispatch(getSupply(id));
+  expect(listed()[0]).toMatchObject({ status: "new", act: { status: "in_process" } });
+  jest.advanceTimersByTime(10_000);
+  await dispatch(getSupply(id));
+  expect(listed()[0]).toMatchObject({ status: "completed", act: { status: "ready" } });
+  jest.useRealTimers();
+});

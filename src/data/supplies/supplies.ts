@@ -1,0 +1,179 @@
+import { createSlice } from "@reduxjs/toolkit";
+import type { SalesChannel } from "@/core/dictionaries";
+import type { Query } from "@/core/query";
+import { createThunk } from "@/core/requests";
+import { checkAuthorizationFailure, logout } from "@/core/session";
+import type { RootState } from "@/core/state";
+import { noteNoAccess } from "../lists/noteNoAccess";
+import { createSide } from "../lists/pagedList";
+import type { Decimal, Order } from "../orders/order";
+
+/** Marketplace orders that go to the marketplace together, on one day. */
+export interface Supply {
+  id: number;
+  number: number | string;
+  /** One of `SupplyStatuses`; any other counts as shipped. */
+  status: string;
+  /** One of `SupplyType`. */
+  mirror_supply_type: string;
+  created_at: string;
+  /** The day by which the marketplace must have the orders, with or without a time. */
+  deliver_at: string | null;
+  sum: Decimal;
+  orders_count: number;
+  sales_channel_id: SalesChannel["id"];
+  has_canceled_orders: boolean;
+  order_ids_cache: Order["id"][];
+  /** Ozon's shipment act; a status outside `OzonActFinalStatuses` means that it is being made. */
+  act: { id: number; status?: string | null } | null;
+}
+
+/** Where a generated PDF lies. */
+export interface DocumentAddress {
+  url: string;
+}
+
+type SupplyOrders = { supply_id: Supply["id"]; order_ids: Order["id"][] };
+
+export const [getSupplies, getSuppliesThunk] = createThunk<Query & { page: number }, Supply[]>(
+  "index/supplies",
+  (query) => ({ url: "~mobile/supplies.json", params: query }),
+);
+
+export const [getSupply, getSupplyThunk] = createThunk<Supply["id"], Supply>("show/supplies", (id) => ({
+  url: `~mobile/supplies/${id}.json`,
+}));
+
+export const [getSupplyOrders, getSupplyOrdersThunk] = createThunk<Supply["id"], Order[]>("orders/supplies", (id) => ({
+  url: `~mobile/supplies/${id}/orders.json`,
+}));
+
+/** The orders that may join a supply, or of which a new one can be made. */
+export const [getAttachableOrders, getAttachableOrdersThunk] = createThunk<
+  { supply_id: Supply["id"] } | { sales_channel_id: SalesChannel["id"] },
+  Order[]
+>("attachable_orders/supplies", (query) => ({ url: "~mobile/supplies/attachable_orders.json", params: query }));
+
+export const [createSupply, createSupplyThunk] = createThunk<
+  { order_ids: Order["id"][]; sales_channel_id: SalesChannel["id"] },
+  Supply
+>("create/supplies", (query) => ({ url: "~mobile/supplies.json", method: "POST", params: query }));
+
+export const [attachOrders, attachOrdersThunk] = createThunk<SupplyOrders, Supply>(
+  "attach_orders/supplies",
+  changeWithOrders("attach_orders"),
+);
+
+/** Tells the marketplace that the orders are packed and labelled. */
+export const [approveSupply, approveSupplyThunk] = createThunk<SupplyOrders, Supply>(
+  "approve/supplies",
+  changeWithOrders("approve"),
+);
+
+export const [cancelOrders, cancelOrdersThunk] = createThunk<SupplyOrders>(
+  "cancel_orders/supplies",
+  changeWithOrders("cancel_orders"),
+);
+
+export const [getProductsSelectionScheet, getProductsSelectionScheetThunk] = createThunk<Supply["id"], DocumentAddress>(
+  "products_selection_sheet/supplies",
+  (id) => ({ url: `~mobile/supplies/${id}/products_selection_sheet.json` }),
+);
+
+export const [getOrdersSelectionSheet, getOrdersSelectionSheetThunk] = createThunk<Supply["id"], DocumentAddress>(
+  "orders_selection_sheet/supplies",
+  (id) => ({ url: `~mobile/supplies/${id}/orders_selection_sheet.json` }),
+);
+
+export const [getOrdersLabels, getOrdersLabelsThunk] = createThunk<SupplyOrders, DocumentAddress>(
+  "orders_labels/supplies",
+  documentOfOrders("orders_labels"),
+);
+
+export const [getProductsLabels, getProductsLabelsThunk] = createThunk<SupplyOrders, DocumentAddress>(
+  "products_labels/supplies",
+  documentOfOrders("products_labels"),
+);
+
+/** The one barcode of a whole Wildberries supply. */
+export const [getSupplyLabels, getSupplyLabelsThunk] = createThunk<SupplyOrders, DocumentAddress>(
+  "supply_labels/supplies",
+  documentOfOrders("supply_labels"),
+);
+
+/** Has Ozon make the shipment act, which takes a while. */
+export const [createSupplyAct, createSupplyActThunk] = createThunk<Supply["id"]>("shipment_acts/supplies", (id) => ({
+  url: `~mobile/supplies/${id}/shipment_acts.json`,
+  method: "POST",
+}));
+
+export const [getSupplyAct, getSupplyActThunk] = createThunk<
+  { supply_id: Supply["id"]; act_id: number },
+  DocumentAddress
+>("shipment_act/supplies", ({ supply_id, act_id }) => ({
+  url: `~mobile/supplies/${supply_id}/shipment_act/${act_id}.json`,
+}));
+
+const list = createSide<Supply>()({ records: "supplies", nextPage: "nextPage", lastPage: "lastPage" });
+
+type SuppliesState = typeof list.state & {
+  /** The user may not see the supplies. */
+  noAccess: boolean;
+  /** What was offered last for joining a supply. */
+  attachableOrders: Order[];
+};
+
+declare module "@/core/state" {
+  interface RootState {
+    supplies: SuppliesState;
+  }
+}
+
+const initialState = (): SuppliesState => ({ ...list.initialState(), noAccess: false, attachableOrders: [] });
+
+const slice = createSlice({
+  name: "supplies",
+  initialState,
+  reducers: {},
+  extraReducers: (builder) => {
+    builder
+      .addCase(getSuppliesThunk.pending, (state, { meta: { arg } }) => list.ask(state, arg))
+      .addCase(getSuppliesThunk.fulfilled, (state, { payload, meta: { arg } }) => {
+        list.take(state, arg, payload);
+        state.noAccess = false;
+      })
+      .addCase(getSuppliesThunk.rejected, noteNoAccess)
+      .addCase(getSupplyThunk.fulfilled, (state, { payload }) => {
+        if (list.has(state, payload.id)) list.patch(state, payload.id, payload);
+        else list.add(state, payload);
+      })
+      .addCase(getAttachableOrdersThunk.fulfilled, (state, { payload }) => {
+        state.attachableOrders = payload;
+      })
+      .addCase(createSupplyThunk.fulfilled, (state, { payload }) => list.addFirst(state, payload))
+      .addCase(attachOrdersThunk.fulfilled, (state, { payload }) => list.patch(state, payload.id, payload))
+      .addCase(approveSupplyThunk.fulfilled, (state, { payload }) => list.patch(state, payload.id, payload))
+      .addCase(logout, initialState)
+      .addCase(checkAuthorizationFailure, initialState);
+  },
+});
+
+export const { reducer: supplies } = slice;
+
+export const suppliesSelectors = list.adapter.getSelectors((state: RootState) => state.supplies.supplies);
+
+/** The ids travel in the query; the body stays empty. */
+function changeWithOrders(change: string) {
+  return ({ supply_id, order_ids }: SupplyOrders) => ({
+    url: `~mobile/supplies/${supply_id}/${change}.json`,
+    method: "PATCH" as const,
+    params: { order_ids },
+  });
+}
+
+function documentOfOrders(document: string) {
+  return ({ supply_id, order_ids }: SupplyOrders) => ({
+    url: `~mobile/supplies/${supply_id}/${document}.json`,
+    params: { order_ids },
+  });
+}

@@ -1,0 +1,91 @@
+import { useRef } from "react";
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
+import { colors } from "@/theme/palettes";
+import { type ListOption, ListOverlay } from "../sheets/ListOverlay";
+import type { SheetHandle } from "../sheets/withAnimation";
+import { CustomText, type CustomTextProps } from "./CustomText";
+import { NativeTouchable } from "./NativeTouchable";
+import { TarveloIcon } from "./TarveloIcon";
+
+interface StatusLook {
+  text: string;
+  textColor?: string;
+  backgroundColor: string;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+interface StatusProps<Option extends ListOption> extends StatusLook {
+  tooltip?: CustomTextProps["tooltip"];
+  /** Makes the pill a picker. It shows another status only when it is given one. */
+  onChange?: (option: Option) => void;
+  options?: readonly Option[];
+}
+
+/** A pill that names the state of a record, and may let the user choose another. */
+export function Status<Option extends ListOption>({
+  text,
+  textColor = colors.white,
+  backgroundColor,
+  containerStyle,
+  tooltip,
+  onChange,
+  options = [],
+}: StatusProps<Option>) {
+  const look = { text, textColor, backgroundColor, containerStyle };
+  if (onChange) return <StatusPicker {...look} onChange={onChange} options={options} />;
+
+  if (tooltip) {
+    return (
+      <View style={[styles.pill, containerStyle, { backgroundColor }]}>
+        <CustomText type="caption2" tooltip={tooltip} style={{ color: textColor }}>
+          {text}
+        </CustomText>
+      </View>
+    );
+  }
+  // Long lists have many pills: a text does without a frame.
+  return (
+    <CustomText type="caption2" style={[styles.pill, containerStyle, { backgroundColor, color: textColor }]}>
+      {text}
+    </CustomText>
+  );
+}
+
+interface StatusPickerProps<Option extends ListOption> extends StatusLook {
+  onChange: (option: Option) => void;
+  options: readonly Option[];
+}
+
+function StatusPicker<Option extends ListOption>({
+  text,
+  textColor,
+  backgroundColor,
+  containerStyle,
+  onChange,
+  options,
+}: StatusPickerProps<Option>) {
+  const sheet = useRef<SheetHandle<undefined>>(null);
+  const { width } = useWindowDimensions();
+
+  return (
+    <>
+      <NativeTouchable
+        onPress={() => sheet.current?.show()}
+        accessibilityLabel={text}
+        hitSlop={11}
+        style={[styles.pill, styles.picker, containerStyle, { backgroundColor }]}
+      >
+        <CustomText type="caption2" numberOfLines={1} style={{ color: textColor, maxWidth: width * 0.4 }}>
+          {text}
+        </CustomText>
+        <TarveloIcon name="caret-down-16px" size={12} color={textColor} />
+      </NativeTouchable>
+      <ListOverlay ref={sheet} options={options} onSelect={onChange} fontSize={15} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 4 },
+  picker: { flexDirection: "row", alignItems: "center", gap: 2 },
+});

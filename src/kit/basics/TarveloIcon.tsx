@@ -1,0 +1,31 @@
+import type { ComponentProps } from "react";
+import { Text } from "react-native";
+import { iconFont } from "@/platform/iconFont";
+import codePoints from "../../../assets/fonts/TarveloIcons.json";
+
+export type TarveloIconName = keyof typeof codePoints;
+
+interface TarveloIconProps extends Omit<ComponentProps<typeof Text>, "children"> {
+  name: TarveloIconName;
+  /** Size and colour may stand in the style as well. */
+  size?: number;
+  color?: string;
+}
+
+/** An icon of the app's own font. Screen readers pass over it unless it has an `accessibilityLabel`. */
+export function TarveloIcon({ name, size, color, style, ...props }: TarveloIconProps) {
+  const spoken = props.accessibilityLabel ? { role: "img" as const } : { "aria-hidden": true };
+  return (
+    <Text
+      selectable={false}
+      allowFontScaling={false}
+      {...spoken}
+      {...props}
+      style={[style, size !== undefined && { fontSize: size }, color !== undefined && { color }, glyph]}
+    >
+      {String.fromCodePoint(codePoints[name])}
+    </Text>
+  );
+}
+
+const glyph = { fontFamily: iconFont, fontWeight: "normal", fontStyle: "normal" } as const;

@@ -1,0 +1,50 @@
+import { navigate } from "@/core/navigation";
+import { useAppDispatch } from "@/core/state";
+import { type AddressSuggestion, getSuggestionFromKladr } from "@/data/addresses/addressSuggestions";
+import { PickerField } from "./PickerField";
+
+export interface AutocompleteAddressProps {
+  value?: string | null;
+  label?: string;
+  required?: boolean;
+  error?: string;
+  disabled?: boolean;
+  /** Code of the country to search in. */
+  country?: string;
+  onChange: (suggestion: AddressSuggestion) => void;
+  screenTitle?: string;
+}
+
+/** A place or address, found while it is typed on a screen of its own. */
+export function AutocompleteAddress({
+  value,
+  label = "",
+  required = false,
+  error,
+  disabled,
+  country,
+  onChange,
+  screenTitle,
+}: AutocompleteAddressProps) {
+  const dispatch = useAppDispatch();
+
+  const open = () =>
+    navigate("Autocomplete", {
+      screenTitle,
+      queryText: value ?? undefined,
+      getData: (q: string) => dispatch(getSuggestionFromKladr({ q, country })),
+      acceptFunction: (result: AddressSuggestion | string) =>
+        onChange(typeof result === "string" ? { result, zip: null, country: null, region_zip: null } : result),
+    });
+
+  return (
+    <PickerField
+      label={required ? `${label} *` : label}
+      value={value ?? undefined}
+      icon="chevron-right"
+      error={error}
+      disabled={disabled}
+      onPress={open}
+    />
+  );
+}

@@ -1,0 +1,52 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { HeaderIconButton } from "../header/HeaderIconButton";
+import { Overlay } from "../overlays/OverlayHost";
+import { SlidingScreen } from "../overlays/SlidingScreen";
+import { MonthCalendar } from "./MonthCalendar";
+
+interface CalendarModalProps {
+  /** The marked day, "YYYY-MM-DD" like all days here. */
+  day: string;
+  /** The last day that can be picked. */
+  maxDate?: string;
+  /** Gets the picked day once its mark has been seen; the calendar is then to be closed. */
+  onSelect: (day: string) => void;
+  onClose: () => void;
+}
+
+/** A calendar over the whole app, open for as long as it is there. */
+export function CalendarModal({ day, maxDate, onSelect, onClose }: CalendarModalProps) {
+  const { bottom } = useSafeAreaInsets();
+  const [picked, setPicked] = useState<string>();
+  const select = useStableCallback(onSelect);
+
+  useEffect(() => {
+    if (!picked) return;
+    const timer = setTimeout(() => select(picked), 200);
+    return () => clearTimeout(timer);
+  }, [picked]);
+
+  return (
+    <Overlay>
+      <SlidingScreen onClose={onClose} style={{ backgroundColor: colors.white, paddingBottom: bottom }}>
+        <View style={styles.header}>
+          <HeaderIconButton
+            name="close"
+            size={25}
+            label={strings.buttons.close}
+            onPress={onClose}
+            style={{ paddingHorizontal: 16 }}
+          />
+        </View>
+        <MonthCalendar selected={picked ?? day} startDay={day} maxDate={maxDate} onSelect={setPicked} />
+      </SlidingScreen>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({ header: { alignItems: "flex-end" } });

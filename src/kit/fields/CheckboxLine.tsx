@@ -1,0 +1,74 @@
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
+import { colors } from "@/theme/palettes";
+import { CustomText } from "../basics/CustomText";
+import { NativeTouchable } from "../basics/NativeTouchable";
+import { CheckBox } from "./CheckBox";
+import { FieldError } from "./FieldError";
+
+interface CheckboxLineProps {
+  value: boolean;
+  label: string;
+  icon?: ReactNode;
+  onChange: (value: boolean) => void;
+  required?: boolean;
+  disabled?: boolean;
+  /** Also makes room for the text of `error`; without it an error only colours the box. */
+  withBorderBottom?: boolean;
+  error?: string;
+  fontSize?: number;
+  checkboxStyle?: StyleProp<ViewStyle>;
+}
+
+export function CheckboxLine({
+  value,
+  label,
+  icon,
+  onChange,
+  required = false,
+  disabled = false,
+  withBorderBottom = false,
+  error,
+  fontSize = 15,
+  checkboxStyle,
+}: CheckboxLineProps) {
+  const { width } = useWindowDimensions();
+  const caption = required ? `${label} *` : label;
+
+  return (
+    <View>
+      <NativeTouchable
+        onPress={() => onChange(!value)}
+        disabled={disabled}
+        accessibilityRole="checkbox"
+        accessibilityLabel={caption}
+        accessibilityState={{ checked: value }}
+        style={[
+          styles.row,
+          withBorderBottom && { borderBottomWidth: 1, borderColor: error ? colors.danger : colors.border },
+        ]}
+      >
+        <View style={[styles.label, { maxWidth: width * 0.8 }]}>
+          {icon}
+          <CustomText style={[styles.text, { fontSize }]}>{caption}</CustomText>
+        </View>
+        <CheckBox value={value} disabled={disabled} hasError={!!error} style={checkboxStyle} />
+      </NativeTouchable>
+      {withBorderBottom && <FieldError error={error} style={styles.error} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 48,
+    paddingVertical: 12,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: 12,
+  },
+  label: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 12 },
+  text: { flexShrink: 1 },
+  error: { paddingTop: 2, paddingBottom: 6 },
+});

@@ -1,0 +1,141 @@
+import { type ComponentProps, type ReactNode, type Ref, useEffect, useId, useState } from "react";
+import { Animated, Platform, StyleSheet, TextInput, View } from "react-native";
+import { isMotionReduced } from "@/platform/reducedMotion";
+import { fonts } from "@/theme/fonts";
+import { colors } from "@/theme/palettes";
+import { CustomText } from "../basics/CustomText";
+import { FieldLine } from "./FieldLine";
+import { fieldSizes, TEXT_BOTTOM } from "./fieldSizes";
+import { MaskedTextInput } from "./MaskedTextInput";
+
+export interface CustomAnimatedInputProps extends Omit<ComponentProps<typeof TextInput>, "ref" | "onChangeText"> {
+  /** Over the line while the field is empty, above it otherwise. */
+  placeholder?: string;
+  required?: boolean;
+  error?: string;
+  inputRef?: Ref<TextInput>;
+  /** Makes it a field for digits, see `MaskedTextInput`. */
+  createMask?: (digits: string) => string;
+  /** A masked field also gives the digits alone. */
+  onChangeText?: (text: string, digits?: string) => void;
+  fontSize?: number;
+  textColor?: string;
+  rightComponent?: ReactNode;
+}
+
+/** A text field with a floating label, and room under it for an error, so that nothing moves when one appears. */
+export function CustomAnimatedInput({
+  value = "",
+  placeholder = "",
+  required = false,
+  error,
+  inputRef,
+  createMask,
+  fontSize = 17,
+  textColor = colors.text,
+  multiline = false,
+  rightComponent,
+  style,
+  onFocus,
+  onBlur,
+  ...props
+}: CustomAnimatedInputProps) {
+  const [isFocused, setFocused] = useState(false);
+  const errorId = useId();
+  const isRaised = isFocused || value !== "";
+  const label = required ? `${placeholder} *` : placeholder;
+  const sizes = fieldSizes(fontSize);
+
+  const input = {
+    ...props,
+    ref: inputRef,
+    value,
+    multiline,
+    accessibilityLabel: props.accessibilityLabel ?? label,
+    // Phones read the error as a hint, the browser finds it by its id.
+    accessibilityHint: error,
+    "aria-describedby": error ? errorId : undefined,
+    "aria-invalid": !!error,
+    "aria-required": required,
+    onFocus: (event: Parameters<NonNullable<typeof onFocus>>[0]) => {
+      setFocused(true);
+      onFocus?.(event);
+    },
+    onBlur: (event: Parameters<NonNullable<typeof onBlur>>[0]) => {
+      setFocused(false);
+      onBlur?.(event);
+    },
+    style: [
+      styles.input,
+      { paddingTop: sizes.labelHeight, fontSize, color: textColor },
+      multiline
+        ? [styles.growing, { minHeight: sizes.height, paddingTop: sizes.labelHeight + 3 }]
+        : { height: sizes.height },
+      style,
+    ],
+  };
+
+  return (
+    <FieldLine error={error} errorId={errorId} isFocused={isFocused}>
+      <View style={styles.field}>
+        {createMask ? <MaskedTextInput {...input} createMask={createMask} /> : <TextInput {...input} />}
+        <FloatingLabel text={label} isRaised={isRaised} fontSize={fontSize} />
+      </View>
+      {rightComponent}
+    </FieldLine>
+  );
+}
+
+function FloatingLabel({ text, isRaised, fontSize }: { text: string; isRaised: boolean; fontSize: number }) {
+  const [position] = useState(() => new Animated.Value(isRaised ? 1 : 0));
+  const { labelHeight, lowered, scale } = fieldSizes(fontSize);
+
+  useEffect(() => {
+    const animation = Animated.timing(position, {
+      toValue: isRaised ? 1 : 0,
+      duration: isMotionReduced() ? 0 : 200,
+      useNativeDriver: Platform.OS !== "web",
+    });
+    animation.start();
+    return () => animation.stop();
+  }, [isRaised, position]);
+
+  return (
+    <Animated.View
+      aria-hidden
+      pointerEvents="none"
+      style={[
+        styles.label,
+        {
+          height: labelHeight,
+          // Drawn smaller, it has more room for its text.
+          width: isRaised ? `${100 / scale}%` : "100%",
+          transform: [
+            { translateY: position.interpolate({ inputRange: [0, 1], outputRange: [lowered, 0] }) },
+            { scale: position.interpolate({ inputRange: [0, 1], outputRange: [1, scale] }) },
+          ],
+        },
+      ]}
+    >
+      <CustomText color="secondaryText" numberOfLines={1} style={{ fontSize }}>
+        {text}
+      </CustomText>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { flex: 1 },
+  input: {
+    ...fonts.regular,
+    width: "100%",
+    paddingHorizontal: 0,
+    paddingBottom: TEXT_BOTTOM,
+    // The line under the field shows the focus.
+    outlineStyle: "solid",
+    outlineWidth: 0,
+  },
+  // Grows with its text, in the browser as well.
+  growing: { textAlignVertical: "top", ...{ fieldSizing: "content" } },
+  label: { position: "absolute", top: 0, left: 0, justifyContent: "center", transformOrigin: "top left" },
+});

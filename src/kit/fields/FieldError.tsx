@@ -1,0 +1,26 @@
+import { use, useEffect, useRef } from "react";
+import { AccessibilityInfo, Platform, type StyleProp, type TextStyle, View } from "react-native";
+import { CustomText } from "../basics/CustomText";
+import { RevealContext } from "../forms/FormScroll";
+
+/** What is wrong with a field, under it. Screen readers say it as soon as it appears. */
+export function FieldError({ error, style }: { error?: string; style?: StyleProp<TextStyle> }) {
+  const view = useRef<View>(null);
+  const reveal = use(RevealContext);
+
+  useEffect(() => {
+    if (error && view.current) reveal(view.current);
+    // iOS has no live regions.
+    if (error && Platform.OS === "ios") AccessibilityInfo.announceForAccessibility(error);
+  }, [error]);
+
+  return (
+    <View ref={view} collapsable={false} accessibilityLiveRegion="polite">
+      {!!error && (
+        <CustomText type="caption1" color="danger" style={style}>
+          {error}
+        </CustomText>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,69 @@
+import { useEffect, useState } from "react";
+import { Platform, StyleSheet, View } from "react-native";
+import { keyboard } from "@/platform/keyboard";
+import { strings } from "@/texts/strings";
+import { colors, redesignColors } from "@/theme/palettes";
+import { standardBorderWidth } from "@/theme/sizes";
+import { CustomText } from "../basics/CustomText";
+import { NativeTouchable } from "../basics/NativeTouchable";
+import { KeyboardSpacer } from "./KeyboardSpacer";
+
+interface KeyboardButtonsProps {
+  acceptFunction?: () => void;
+  cancelFunction?: () => void;
+  /** Only keeps the screen above the keyboard. */
+  hideButtons?: boolean;
+}
+
+/** Stands under a screen's scrolled content: a bar on top of the keyboard while that is open. */
+export function KeyboardButtons({ acceptFunction, cancelFunction, hideButtons = false }: KeyboardButtonsProps) {
+  const [isShown, setShown] = useState(keyboard.isShown);
+  useEffect(() => keyboard.onChange(setShown), []);
+
+  // The field ends its editing when the keyboard closes: a save must come before that, a cancel after it.
+  const cancel = () => {
+    keyboard.hide();
+    cancelFunction?.();
+  };
+  const save = () => {
+    acceptFunction?.();
+    keyboard.hide();
+  };
+
+  return (
+    <>
+      {isShown && !hideButtons && (
+        <View style={styles.bar} {...(Platform.OS === "web" && { onMouseDown: keepFocus })}>
+          <BarButton text={strings.buttons.cancel} onPress={cancel} />
+          <View style={styles.separator} />
+          <BarButton text={strings.buttons.save} onPress={save} />
+        </View>
+      )}
+      <KeyboardSpacer />
+    </>
+  );
+}
+
+const BarButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <NativeTouchable onPress={onPress} style={styles.button}>
+    <CustomText numberOfLines={2} style={styles.text}>
+      {text}
+    </CustomText>
+  </NativeTouchable>
+);
+
+/** A pressed button would take the focus from the text field, and the bar would be gone before the press ends. */
+const keepFocus = (event: { preventDefault: () => void }) => event.preventDefault();
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: "row",
+    height: 50,
+    borderTopWidth: standardBorderWidth,
+    borderColor: colors.gray_4,
+    backgroundColor: colors.screenBackground,
+  },
+  separator: { width: standardBorderWidth, backgroundColor: colors.gray_4 },
+  button: { flex: 1, alignItems: "center", justifyContent: "center", paddingHorizontal: 8 },
+  text: { fontSize: 16, textAlign: "center", color: redesignColors.accentColor },
+});

@@ -1,0 +1,122 @@
+import { StatusBar } from "expo-status-bar";
+import { type Ref, useImperativeHandle, useRef, useState } from "react";
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import Svg, { Rect } from "react-native-svg";
+import { logException } from "@/core/tracking";
+import { type CameraProblem, CodeCamera } from "@/platform/camera";
+import { strings } from "@/texts/strings";
+import { baseColors } from "@/theme/palettes";
+import { APPBAR_HEIGHT } from "@/theme/sizes";
+import { CustomText } from "../basics/CustomText";
+import { FilledButton } from "../basics/FilledButton";
+import { TarveloIcon } from "../basics/TarveloIcon";
+import { BackButton } from "../header/BackButton";
+import { Overlay } from "../overlays/OverlayHost";
+import { SlidingScreen } from "../overlays/SlidingScreen";
+
+/** Finds the one-time token in the text of a sign-in code. */
+export const LOGIN_QR_CODE_MATCH = /tarvelo:\/\/login\/([\w.-]+)/;
+
+export interface QrCodeScannerHandle {
+  openScanner: () => void;
+}
+
+interface QrCodeScannerProps {
+  ref?: Ref<QrCodeScannerHandle>;
+  /** Gets the text of the first code that is read. The scanner stays until the promise settles. */
+  successCallback: (text: string) => unknown;
+}
+
+/** A camera over the whole app that reads one code. */
+export function QrCodeScanner({ ref, successCallback }: QrCodeScannerProps) {
+  const [openId, setOpenId] = useState<number>();
+  useImperativeHandle(ref, () => ({ openScanner: () => setOpenId(nextId()) }), []);
+  if (!openId) return null;
+
+  // By its id, so that a slow answer does not close a scanner opened meanwhile.
+  const close = () => setOpenId((now) => (now === openId ? undefined : now));
+  return (
+    <Overlay>
+      <Scanner key={openId} successCallback={successCallback} close={close} />
+    </Overlay>
+  );
+}
+
+let lastId = 0;
+const nextId = () => ++lastId;
+
+interface ScannerProps {
+  successCallback: (text: string) => unknown;
+  close: () => void;
+}
+
+function Scanner({ successCallback, close }: ScannerProps) {
+  const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const [isBusy, setIsBusy] = useState(false);
+  const hasRead = useRef(false);
+
+  // The camera reports a code for as long as it is in view.
+  const read = async (text: string) => {
+    if (hasRead.current) return;
+    hasRead.current = true;
+    setIsBusy(true);
+    try {
+      await successCallback(text);
+    } catch (error) {
+      logException(error);
+    }
+    close();
+  };
+
+  return (
+    <SlidingScreen onClose={close} style={styles.screen}>
+      <StatusBar style="light" />
+      <View style={styles.header}>
+        <BackButton onPress={close} iconColor={baseColors.white} />
+      </View>
+      <View style={[styles.preview, { height: height * 0.7 }]}>
+        <CodeCamera onScan={read} renderProblem={(problem) => <NoPicture {...problem} />}>
+          <View style={styles.aim} pointerEvents="none">
+            <Svg width="60%" height="60%" viewBox="0 0 100 98">
+              <Rect x={0.5} y={0.5} width={99} height={97} rx={4} fill="none" stroke="gold" strokeOpacity={0.5} />
+            </Svg>
+          </View>
+        </CodeCamera>
+      </View>
+      <View style={[styles.footer, { minHeight: height * 0.25, paddingBottom: 16 + bottom }]}>
+        <CustomText style={styles.hint}>{strings.texts.scanHint}</CustomText>
+        {isBusy && <ActivityIndicator size="large" color={baseColors.white} />}
+      </View>
+    </SlidingScreen>
+  );
+}
+
+function NoPicture({ reason, solve }: CameraProblem) {
+  return (
+    <View style={styles.problem}>
+      <TarveloIcon name="camera" size={48} color={baseColors.gray_3} />
+      <CustomText style={styles.problemText}>
+        {reason === "failed" ? strings.errors.cameraFailed : strings.errors.permissionsNotReceived}
+      </CustomText>
+      <FilledButton
+        text={reason === "blocked" ? strings.settings.settings : strings.buttons.repeat}
+        onPress={solve}
+        buttonStyle={styles.solve}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: baseColors.black },
+  header: { height: APPBAR_HEIGHT, alignItems: "flex-start" },
+  preview: { flexShrink: 1 },
+  aim: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
+  footer: { padding: 16, gap: 16 },
+  hint: { color: baseColors.white, fontSize: 16 },
+  problem: { flex: 1, alignItems: "center", justifyContent: "center", gap: 20, padding: 24 },
+  solve: { width: "auto", minWidth: 160 },
+  problemText: { color: baseColors.white, fontSize: 16, textAlign: "center" },
+});

@@ -1,0 +1,84 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { colors } from "@/theme/palettes";
+import { CustomText } from "../basics/CustomText";
+import { NativeTouchable } from "../basics/NativeTouchable";
+import { TarveloIcon, type TarveloIconName } from "../basics/TarveloIcon";
+
+/** Null stands for "all" or "none" among the values that a filter can have. */
+export type SegmentKey = string | number | boolean | null;
+
+export interface Segment<Key extends SegmentKey> {
+  key: Key;
+  title: string;
+  icon?: TarveloIconName;
+  onPress: (key: Key) => void;
+}
+
+interface SegmentButtonProps<Key extends SegmentKey> {
+  segments: readonly Segment<Key>[];
+  /** Where it begins; from then on it follows the presses. */
+  startActiveKey?: Key;
+  /** The active segment, if the caller decides it. */
+  activeKey?: Key;
+  fullWidth?: boolean;
+}
+
+export function SegmentButton<Key extends SegmentKey>({
+  segments,
+  startActiveKey,
+  activeKey,
+  fullWidth = false,
+}: SegmentButtonProps<Key>) {
+  const [pressedKey, setPressedKey] = useState(startActiveKey ?? segments[0]?.key);
+
+  return (
+    <View accessibilityRole="tablist" style={[styles.bar, !fullWidth && styles.narrow]}>
+      {segments.map(({ key, title, icon, onPress }) => {
+        const isActive = key === (activeKey === undefined ? pressedKey : activeKey);
+        return (
+          <NativeTouchable
+            key={String(key)}
+            onPress={() => {
+              setPressedKey(key);
+              onPress(key);
+            }}
+            accessibilityRole="tab"
+            accessibilityLabel={title}
+            accessibilityState={{ selected: isActive }}
+            hitSlop={{ top: 6, bottom: 6 }}
+            style={[styles.segment, fullWidth && styles.equal, isActive && styles.active]}
+          >
+            {icon && <TarveloIcon name={icon} size={16} color={isActive ? colors.text : colors.secondaryText} />}
+            <CustomText
+              type={isActive ? "caption1-medium" : "caption1"}
+              color={isActive ? "text" : "secondaryText"}
+              numberOfLines={1}
+              style={styles.title}
+            >
+              {title}
+            </CustomText>
+          </NativeTouchable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: "row", padding: 2, borderRadius: 6, backgroundColor: colors.gray_7 },
+  narrow: { alignSelf: "flex-start", maxWidth: "100%" },
+  segment: {
+    flexShrink: 1,
+    minHeight: 32,
+    paddingHorizontal: 12,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 6,
+    borderRadius: 5,
+  },
+  equal: { flex: 1, paddingHorizontal: 4 },
+  active: { backgroundColor: colors.white },
+  title: { flexShrink: 1 },
+});

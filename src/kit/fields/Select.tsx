@@ -1,0 +1,56 @@
+import { useRef } from "react";
+import { strings } from "@/texts/strings";
+import { type ListOption, ListOverlay } from "../sheets/ListOverlay";
+import type { SheetHandle } from "../sheets/withAnimation";
+import { PickerField } from "./PickerField";
+
+export interface SelectProps<Option extends ListOption> {
+  value?: unknown;
+  options?: readonly Option[];
+  /** The field of an option that `value` is compared with. */
+  valueName?: keyof Option;
+  label?: string;
+  required?: boolean;
+  error?: string;
+  onChange?: (option: Option) => void;
+  fontSize?: number;
+  editable?: boolean;
+}
+
+/** A field that takes one of a few options from a sheet. */
+export function Select<Option extends ListOption>({
+  value,
+  options = [],
+  valueName = "id",
+  label = "",
+  required = false,
+  error,
+  onChange,
+  fontSize = 17,
+  editable = true,
+}: SelectProps<Option>) {
+  const sheet = useRef<SheetHandle<undefined>>(null);
+  const selected = options.find((option) => option[valueName] === value);
+
+  return (
+    <>
+      <PickerField
+        label={required ? `${label} *` : label}
+        value={selected?.title}
+        placeholder={strings.noChoiceMade}
+        icon="caret-down-16px"
+        error={error}
+        disabled={!editable}
+        fontSize={fontSize}
+        onPress={() => sheet.current?.show()}
+      />
+      <ListOverlay
+        ref={sheet}
+        options={options}
+        selected={selected}
+        onSelect={(option) => onChange?.(option)}
+        fontSize={fontSize}
+      />
+    </>
+  );
+}

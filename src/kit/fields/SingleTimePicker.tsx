@@ -1,0 +1,84 @@
+import dayjs from "dayjs";
+import { useRef, useState } from "react";
+import { openTimeDialog, TimeWheel } from "@/platform/timePicker";
+import { strings } from "@/texts/strings";
+import { useDoublePress } from "../basics/useDoublePress";
+import { SheetButtons } from "../sheets/SheetButtons";
+import { type InSheet, type SheetHandle, withAnimation } from "../sheets/withAnimation";
+import { PickerField } from "./PickerField";
+
+export interface SingleTimePickerProps {
+  /** A full date and time. */
+  value?: string | null;
+  label?: string;
+  /** Gets the same day at the picked time, as ISO text in UTC. */
+  onChange: (date: string) => void;
+  fontSize?: number;
+  required?: boolean;
+  error?: string;
+  disabled?: boolean;
+  /** Two quick taps open it, one does not. */
+  doublePressAvailable?: boolean;
+}
+
+/** A time of day; it fits beside a `SingleDatePicker`. */
+export function SingleTimePicker({
+  value,
+  label = strings.time,
+  onChange,
+  fontSize = 16,
+  required = false,
+  error,
+  disabled,
+  doublePressAvailable = false,
+}: SingleTimePickerProps) {
+  const sheet = useRef<SheetHandle<TimeData>>(null);
+  const pick = (time: Date) => onChange(time.toISOString());
+
+  const open = () => {
+    const time = dayjs(value || undefined).toDate();
+    if (openTimeDialog) openTimeDialog(time, pick);
+    else sheet.current?.show({ time, pick });
+  };
+  const openAtSecond = useDoublePress(open);
+
+  return (
+    <>
+      <PickerField
+        label={required ? `${label}*` : label}
+        value={value ? dayjs(value).format("HH:mm") : "-"}
+        error={error}
+        disabled={disabled}
+        fontSize={fontSize}
+        onPress={doublePressAvailable ? openAtSecond : open}
+        style={{ width: "47%" }}
+      />
+      <TimeSheet ref={sheet} />
+    </>
+  );
+}
+
+interface TimeData {
+  time: Date;
+  pick: (time: Date) => void;
+}
+
+function Time({ data, closeModal }: InSheet<TimeData>) {
+  const [time, setTime] = useState(data.time);
+  const save = () => {
+    data.pick(time);
+    closeModal();
+  };
+
+  return (
+    <>
+      <TimeWheel value={time} onChange={setTime} />
+      <SheetButtons
+        cancel={{ text: strings.buttons.cancel, onPress: closeModal }}
+        accept={{ text: strings.buttons.save, onPress: save }}
+      />
+    </>
+  );
+}
+
+const TimeSheet = withAnimation(Time);

@@ -1,0 +1,34 @@
+import type { ComponentProps } from "react";
+import type { FieldPath, FieldValues } from "react-hook-form";
+import { CheckboxLine } from "../fields/CheckboxLine";
+import { type FormField, type InForm, useFormField } from "./useFormField";
+
+interface FormCheckboxLineProps<Values extends FieldValues, Name extends FieldPath<Values>>
+  extends InForm<Values, Name>,
+    Omit<ComponentProps<typeof CheckboxLine>, "value" | "onChange"> {
+  /** Whether the box is ticked for a value that is no boolean. */
+  transformValue?: (value: FormField<Values, Name>["value"]) => boolean;
+  /** What to do with a tick in place of storing it. */
+  onChange?: (field: FormField<Values, Name>) => (value: boolean) => void;
+}
+
+export function FormCheckboxLine<Values extends FieldValues, Name extends FieldPath<Values>>({
+  name,
+  control,
+  required,
+  transformValue = Boolean,
+  onChange,
+  error,
+  ...props
+}: FormCheckboxLineProps<Values, Name>) {
+  const { field, fieldState } = useFormField({ name, control }, { defaultValue: false, required });
+  return (
+    <CheckboxLine
+      {...props}
+      value={transformValue(field.value)}
+      required={required}
+      error={error || fieldState.error?.message}
+      onChange={onChange ? onChange(field) : field.onChange}
+    />
+  );
+}

@@ -1,0 +1,23 @@
+import type { FieldPath, FieldValues } from "react-hook-form";
+import { Select, type SelectProps } from "../fields/Select";
+import type { ListOption } from "../sheets/ListOverlay";
+import { type FormField, type InForm, useFormField } from "./useFormField";
+
+interface FormSelectProps<Values extends FieldValues, Name extends FieldPath<Values>, Option extends ListOption>
+  extends InForm<Values, Name>,
+    Omit<SelectProps<Option>, "value" | "onChange"> {
+  /** What to do with the chosen option in place of storing its id. */
+  onChange?: (field: FormField<Values, Name>) => (option: Option) => void;
+}
+
+/** Shows no errors but the `error` it is given. */
+export function FormSelect<
+  Values extends FieldValues,
+  Name extends FieldPath<Values>,
+  Option extends ListOption = ListOption,
+>({ name, control, onChange, ...props }: FormSelectProps<Values, Name, Option>) {
+  const { field } = useFormField({ name, control }, { required: props.required });
+  return (
+    <Select {...props} value={field.value} onChange={onChange ? onChange(field) : ({ id }) => field.onChange(id)} />
+  );
+}

@@ -1,0 +1,23 @@
+import type { FieldPath, FieldValues } from "react-hook-form";
+import type { OptionId } from "../fields/CheckboxOption";
+import { SelectMultiple, type SelectMultipleProps } from "../fields/SelectMultiple";
+import { type FormField, type InForm, useFormField } from "./useFormField";
+
+interface FormSelectMultipleProps<Values extends FieldValues, Name extends FieldPath<Values>, Id extends OptionId>
+  extends InForm<Values, Name>,
+    Omit<SelectMultipleProps<Id>, "selectedIds" | "onChange"> {
+  /** What to do with the chosen ids in place of storing them. */
+  onChange?: (field: FormField<Values, Name>) => (ids: Id[]) => void;
+}
+
+export function FormSelectMultiple<Values extends FieldValues, Name extends FieldPath<Values>, Id extends OptionId>({
+  name,
+  control,
+  onChange,
+  ...props
+}: FormSelectMultipleProps<Values, Name, Id>) {
+  const { field } = useFormField({ name, control }, { defaultValue: [] });
+  return (
+    <SelectMultiple {...props} selectedIds={field.value ?? []} onChange={onChange ? onChange(field) : field.onChange} />
+  );
+}

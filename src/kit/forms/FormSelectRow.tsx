@@ -1,0 +1,19 @@
+import type { FieldPath, FieldValues } from "react-hook-form";
+import type { Choice } from "../fields/choiceTitle";
+import { SelectRow, type SelectRowProps } from "../fields/SelectRow";
+import { type InForm, useFormField } from "./useFormField";
+
+interface FormSelectRowProps<Values extends FieldValues, Name extends FieldPath<Values>, Item extends Choice>
+  extends InForm<Values, Name>,
+    Omit<SelectRowProps<Item>, "currentItemId"> {}
+
+/** Stores the chosen record's id, unless `onChange` does something else. Shows no errors but the `error` it is given. */
+export function FormSelectRow<Values extends FieldValues, Name extends FieldPath<Values>, Item extends Choice>({
+  name,
+  control,
+  onChange,
+  ...props
+}: FormSelectRowProps<Values, Name, Item>) {
+  const { field } = useFormField({ name, control }, { defaultValue: null, required: props.required });
+  return <SelectRow {...props} currentItemId={field.value} onChange={onChange ?? (({ id }) => field.onChange(id))} />;
+}

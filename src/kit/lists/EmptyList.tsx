@@ -1,0 +1,80 @@
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { Image } from "@/platform/image";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import standardPicture from "../../../assets/empty-list/default.png";
+import filtersPicture from "../../../assets/empty-list/empty_filters.png";
+import searchPicture from "../../../assets/empty-list/empty_search.png";
+import noAccessPicture from "../../../assets/empty-list/no_access.png";
+import { CustomText } from "../basics/CustomText";
+import { FilledButton } from "../basics/FilledButton";
+
+export interface EmptyListProps {
+  /** Title, explanation and picture of the list's own, for when none of the three flags is set. */
+  text?: string;
+  secondaryText?: string;
+  image?: number;
+  buttonText?: string;
+  /** Without it there is no button. */
+  onPress?: () => void;
+  /** Lists that are still loading show the picture alone. */
+  showText?: boolean;
+  searchMode?: boolean;
+  hasFilters?: boolean;
+  noAccess?: boolean;
+}
+
+/** What a list shows when it has no rows. */
+export function EmptyList({ buttonText = strings.documentation, onPress, showText = true, ...props }: EmptyListProps) {
+  const { width, height } = useWindowDimensions();
+  const { title, explanation, picture } = chooseVariant(props);
+  const pictureSize = width * 0.55;
+
+  return (
+    <View style={[styles.block, { minHeight: height * 0.6 }]}>
+      <Image source={picture} style={{ width: pictureSize, height: pictureSize }} contentFit="contain" aria-hidden />
+      {showText && (
+        <>
+          <CustomText
+            type="h3"
+            accessibilityRole="header"
+            style={[styles.text, { marginTop: height * 0.03, marginBottom: height * 0.015 }]}
+          >
+            {title}
+          </CustomText>
+          <CustomText color="secondaryText" style={[styles.text, styles.explanation, { marginBottom: height * 0.03 }]}>
+            {explanation}
+          </CustomText>
+          {onPress && (
+            <FilledButton text={buttonText} onPress={onPress} buttonStyle={styles.button} textStyle={styles.label} />
+          )}
+        </>
+      )}
+    </View>
+  );
+}
+
+function chooseVariant({ noAccess, hasFilters, searchMode, text, secondaryText, image }: EmptyListProps) {
+  const { emptyList } = strings;
+  if (noAccess === true)
+    return { title: emptyList.noAccess, explanation: emptyList.getAccess, picture: noAccessPicture };
+  if (hasFilters === true) {
+    return { title: emptyList.emptySearch, explanation: emptyList.changeFilters, picture: filtersPicture };
+  }
+  if (searchMode === true) {
+    return { title: emptyList.emptySearch, explanation: emptyList.changeSearch, picture: searchPicture };
+  }
+  return {
+    title: text ?? emptyList.emptySearch,
+    explanation: secondaryText ?? emptyList.changeSearch,
+    picture: image ?? standardPicture,
+  };
+}
+
+const styles = StyleSheet.create({
+  block: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
+  text: { paddingHorizontal: 16, textAlign: "center" },
+  explanation: { lineHeight: 22 },
+  button: { backgroundColor: colors.filledButtonDisabled },
+  label: { color: colors.text },
+});

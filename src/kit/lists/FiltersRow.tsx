@@ -1,0 +1,54 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { FILTERSBAR_HEIGHT } from "@/theme/sizes";
+import { CustomText } from "../basics/CustomText";
+import { NativeTouchable } from "../basics/NativeTouchable";
+
+interface FiltersRowProps {
+  filtersClick: () => void;
+  hasFilters: boolean;
+  rightComponent?: ReactNode;
+  /** Stands where there is no `rightComponent`. */
+  rightTitle?: string;
+}
+
+/** What the search bar holds under its field: the way to the filters and, at the other end, what the list shows. */
+export function FiltersRow({ filtersClick, hasFilters, rightComponent, rightTitle }: FiltersRowProps) {
+  return (
+    <>
+      <NativeTouchable
+        onPress={filtersClick}
+        accessibilityLabel={hasFilters ? `${strings.refine}, ${strings.spoken.filtersSet}` : strings.refine}
+        hitSlop={{ left: 16, right: 16 }}
+        style={styles.refine}
+      >
+        <CustomText color="buttonText" style={styles.text}>
+          {strings.refine}
+        </CustomText>
+        {hasFilters && <View style={styles.dot} />}
+      </NativeTouchable>
+      {rightComponent || (
+        <CustomText color="buttonText" numberOfLines={1} style={[styles.text, styles.title]}>
+          {rightTitle}
+        </CustomText>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  refine: { height: FILTERSBAR_HEIGHT, justifyContent: "center", marginRight: 24 },
+  text: { fontSize: 14 },
+  title: { flexShrink: 1, lineHeight: FILTERSBAR_HEIGHT },
+  dot: {
+    position: "absolute",
+    top: FILTERSBAR_HEIGHT / 2 - 8,
+    right: -10,
+    width: 10,
+    height: 10,
+    borderRadius: 5,
+    backgroundColor: colors.red,
+  },
+});

@@ -1,0 +1,86 @@
+import { type ReactNode, useRef, useState } from "react";
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { NativeTouchable } from "../basics/NativeTouchable";
+import { TarveloIcon } from "../basics/TarveloIcon";
+import type { RefreshControlProps } from "./RefreshControl";
+
+interface Props extends RefreshControlProps {
+  /** The browser build hands the list over as a child, with the list's own style. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+const pullDistance = 80;
+
+/** In the browser a finger pulls as on a phone; mouse and keyboard find a button at the top. */
+export function RefreshControl({ refreshing, onRefresh, progressViewOffset = 0, children, style }: Props) {
+  const pulledFrom = useRef<number>(undefined);
+  const [isNear, setNear] = useState(false);
+
+  const refresh = () => {
+    if (!refreshing) onRefresh();
+  };
+  const touches = {
+    onTouchStart: ({ nativeEvent: { pageY, target } }: TouchAt) => {
+      pulledFrom.current = isAtTop(target) ? pageY : undefined;
+    },
+    onTouchEnd: ({ nativeEvent: { pageY } }: TouchAt) => {
+      if (pulledFrom.current !== undefined && pageY - pulledFrom.current > pullDistance) refresh();
+    },
+  };
+
+  return (
+    <View style={[style, styles.frame]} {...(touches as object)}>
+      {children}
+      <View style={[styles.top, { top: progressViewOffset + 4 }]}>
+        <NativeTouchable
+          onPress={refresh}
+          onHoverIn={() => setNear(true)}
+          onHoverOut={() => setNear(false)}
+          onFocus={() => setNear(true)}
+          onBlur={() => setNear(false)}
+          accessibilityLabel={strings.refresh}
+          accessibilityState={{ busy: refreshing }}
+          style={[styles.button, (isNear || refreshing) && styles.shown]}
+        >
+          {refreshing ? (
+            <ActivityIndicator size="small" color={colors.loader} />
+          ) : (
+            <TarveloIcon name="refresh" size={20} color={colors.loader} />
+          )}
+        </NativeTouchable>
+      </View>
+    </View>
+  );
+}
+
+interface TouchAt {
+  nativeEvent: { pageY: number; target: unknown };
+}
+
+function isAtTop(target: unknown): boolean {
+  let element = target as HTMLElement | null;
+  while (element) {
+    if (element.scrollTop > 0) return false;
+    element = element.parentElement;
+  }
+  return true;
+}
+
+const styles = StyleSheet.create({
+  frame: { flexGrow: 1, flexShrink: 1, flexDirection: "column", overflow: "hidden" },
+  top: { position: "absolute", left: 0, right: 0, alignItems: "center", pointerEvents: "box-none" },
+  button: {
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    opacity: 0,
+    justifyContent: "center",
+    alignItems: "center",
+    backgroundColor: colors.screenBackground,
+    boxShadow: "0px 1px 6px rgba(0, 0, 0, 0.2)",
+  },
+  shown: { opacity: 1 },
+});

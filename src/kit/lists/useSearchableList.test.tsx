@@ -1,0 +1,160 @@
+import { combineReducers, configureStore, type Reducer } from "@reduxjs/toolkit";
+import { act, renderHook } from "@testing-library/react-native";
+import axios, { AxiosError, type InternalAxiosRequestConfig } from "axios";
+import { Provider } from "react-redux";
+import { type RootState, useTypeSelector } from "@/core/state";
+import { filters, setOrdersFilter } from "@/data/filters/filters";
+import {
+  getOrders,
+  orders,
+  ordersSelectors,
+  resetOrders,
+  resetSearchOrders,
+  searchOrdersSelectors,
+} from "@/data/orders/orders";
+import { useSearchableList } from "./useSearchableList";
+
+interface Request {
+  params: Record<string, unknown>;
+  answer: (ids: number[]) => Promise<void>;
+  fail: (status: number) => Promise<void>;
+}
+
+/** What the list has asked for; the test answers. */
+let requests: Request[] = [];
+const asked = () => requests.map(({ params: { page, q, status } }) => `${page} ${q ?? status}`);
+const last = () => requests[requests.length - 1] as Request;
+
+beforeEach(() => {
+  requests = [];
+  axios.defaults.adapter = (config: InternalAxiosRequestConfig) =>
+    new Promise((resolve, reject) => {
+      const response = { status: 200, statusText: "", headers: {}, config };
+      requests.push({
+        params: config.params,
+        answer: (ids) => act(async () => resolve({ ...response, data: ids.map((id) => ({ id })) })),
+        fail: (status) =>
+          act(async () => reject(new AxiosError("", "", config, undefined, { ...response, data: {}, status }))),
+      });
+    });
+});
+
+function useOrders() {
+  const filter = useTypeSelector((state) => state.filters.orders);
+  return useSearchableList({
+    browsed: {
+      rows: ordersSelectors.selectAll,
+      nextPage: (state) => (state.orders.lastPage ? null : state.orders.nextPage),
+      reset: resetOrders,
+      load: (page) => getOrders({ ...filter, page }),
+    },
+    found: {
+      rows: searchOrdersSelectors.selectAll,
+      nextPage: (state) => (state.orders.lastPageSearch ? null : state.orders.searchNextPage),
+      reset: resetSearchOrders,
+      load: (page, q) => getOrders({ page, q }),
+    },
+    filter,
+    noAccess: (state) => state.orders.noAccess,
+  });
+}
+
+async function openList() {
+  const reducer = combineReducers({ orders, filters, loginData: () => ({ shopName: "mugs.example" }) });
+  const store = configureStore({
+    reducer: reducer as unknown as Reducer<RootState>,
+    middleware: (getDefault) => getDefault({ serializableCheck: false }),
+  });
+  const { result } = renderHook(useOrders, {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  const run = (step: (list: typeof result.current) => void) => act(async () => step(result.current));
+  await run(() => {});
+  return {
+    run,
+    list: () => result.current,
+    choose: (status: "open" | "closed") => run(() => store.dispatch(setOrdersFilter({ status }))),
+    ids: (side: "browsed" | "found" = "browsed") => result.current[side].rows.map(({ id }) => id),
+  };
+}
+
+test("a filter chosen during a load begins anew, and the older answer changes nothing", async () => {
+  const { run, list, choose, ids } = await openList();
+  const first = last();
+  await choose("open");
+  expect(asked()).toEqual(["1 all", "1 open"]);
+
+  await first.answer([1]);
+  expect([ids(), list().browsed.refreshing]).toEqual([[], true]);
+  await last().answer([2]);
+  expect([ids(), list().browsed.refreshing]).toEqual([[2], false]);
+
+  await run(({ browsed }) => browsed.loadMore());
+  const secondPage = last();
+  await choose("closed");
+  expect(ids()).toEqual([]);
+  await last().answer([3]);
+  await secondPage.answer([4]);
+  expect(ids()).toEqual([3]);
+});
+
+test("nothing runs twice: the end reached again, or a pull while the list is loading", async () => {
+  const { run, ids } = await openList();
+  await run(({ browsed }) => {
+    browsed.refresh();
+    browsed.loadMore();
+  });
+  expect(asked()).toEqual(["1 all"]);
+  await last().answer([1]);
+
+  await run(({ browsed }) => {
+    browsed.loadMore();
+    browsed.loadMore();
+    browsed.refresh();
+  });
+  expect(asked().slice(1)).toEqual(["2 all"]);
+  await last().answer([2]);
+
+  await run(({ browsed }) => browsed.loadMore());
+  await last().answer([]);
+  await run(({ browsed }) => browsed.loadMore());
+  expect(asked().slice(2)).toEqual(["3 all"]);
+  expect(ids()).toEqual([1, 2]);
+});
+
+test("a cancelled search leaves nothing behind, and the browsed rows stay", async () => {
+  const { run, list, ids } = await openList();
+  await last().answer([1]);
+  await run(({ search }) => search("mug"));
+  await last().answer([2]);
+  expect(ids("found")).toEqual([2]);
+  await run(({ found }) => found.loadMore());
+  expect(asked().slice(1)).toEqual(["1 mug", "2 mug"]);
+
+  await run(({ search }) => search("lamp"));
+  const late = last();
+  await run(({ clearSearch }) => clearSearch());
+  await late.answer([3]);
+  expect([ids("found"), ids(), list().found.refreshing]).toEqual([[], [1], false]);
+  await run(({ found }) => found.refresh());
+  expect(requests).toHaveLength(4);
+});
+
+test("tells why there are no rows; a refused list is not searched but can be asked for again", async () => {
+  const { run, list } = await openList();
+  await last().fail(500);
+  // The request itself is repeated once.
+  await last().fail(500);
+  expect(list().browsed).toMatchObject({ failure: "failed", refreshing: false });
+
+  await run(({ browsed }) => browsed.refresh());
+  await last().fail(403);
+  expect(list()).toMatchObject({ noAccess: true, browsed: { failure: "noAccess" } });
+  const count = requests.length;
+  await run(({ search }) => search("mug"));
+  expect(requests).toHaveLength(count);
+
+  await run(({ browsed }) => browsed.refresh());
+  await last().answer([1]);
+  expect(list().noAccess).toBe(false);
+});

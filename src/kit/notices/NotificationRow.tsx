@@ -1,0 +1,150 @@
+import { startTransition, useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useRunOnce } from "@/core/hooks/useRunOnce";
+import { useAppDispatch } from "@/core/state";
+import { device } from "@/platform/device";
+import { WebView } from "@/platform/webView";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { CustomText } from "../basics/CustomText";
+import { NativeTouchable } from "../basics/NativeTouchable";
+import { TarveloIcon, type TarveloIconName } from "../basics/TarveloIcon";
+import { cleanHtml } from "../html/cleanHtml";
+import { LINK_MESSAGE, PAGE_SCALE, wrapHtml } from "../html/wrapHtml";
+import { noticeKind, noticeLooks } from "./noticeLooks";
+import { openNoticeLink } from "./openNoticeLink";
+
+interface NoticeItem {
+  id?: number;
+  /** One of `NotificationTypes`; any other is an info. */
+  type?: string;
+  title?: string | null;
+  /** HTML */
+  text?: string | null;
+  actions?: NoticeAction[] | null;
+  /** Has been read. */
+  archived?: boolean;
+}
+
+interface NoticeAction {
+  title: string;
+  /** What a screen does with its own notice. */
+  inAppNavigate?: () => void;
+  /** Where a server's notice leads. */
+  mobile_path?: string;
+  /** Shown on iOS even when it leads out of the app. */
+  iosVisible?: boolean;
+}
+
+interface NotificationRowProps {
+  item: NoticeItem;
+  onClose?: (id: number) => void;
+  closeIcon?: TarveloIconName;
+}
+
+/** A notice in the colours of its kind, from the server or from the app itself. */
+export function NotificationRow({ item, onClose, closeIcon = "close" }: NotificationRowProps) {
+  const { id, type, title, text, actions, archived } = item;
+  const look = noticeLooks[noticeKind(type)];
+  const visibleActions = actions?.filter(isVisible) ?? [];
+
+  return (
+    <View style={[styles.card, { backgroundColor: look.background, borderColor: look.border }]}>
+      <TarveloIcon name={look.icon} size={20} color={look.iconColor} />
+      <View style={styles.content}>
+        {!!title && <CustomText type="body-medium">{title}</CustomText>}
+        {!!text && <NoticeText title={title} text={text} type={type} />}
+        {visibleActions.length > 0 && (
+          <View style={styles.actions}>
+            {visibleActions.map((action) => (
+              <NoticeButton key={action.title} action={action} />
+            ))}
+          </View>
+        )}
+      </View>
+      {id !== undefined && !archived && onClose && (
+        <NativeTouchable
+          onPress={() => onClose(id)}
+          accessibilityLabel={closeIcon === "eye" ? strings.buttons.markAsRead : strings.buttons.close}
+          hitSlop={12}
+        >
+          <TarveloIcon name={closeIcon} size={20} color={colors.chevron} />
+        </NativeTouchable>
+      )}
+    </View>
+  );
+}
+
+const isVisible = ({ inAppNavigate, mobile_path, iosVisible }: NoticeAction) =>
+  inAppNavigate !== undefined ||
+  (!!mobile_path && (device.os === "android" || mobile_path.startsWith("tarvelo://") || iosVisible === true));
+
+/** A notice that scrolls back into sight is as high as before, so that the list doesn't jump. */
+const heights = new Map<string, number>();
+
+/** The page says how high it is, and which link was pressed. */
+function NoticeText({ title, text, type }: Pick<NoticeItem, "title" | "type"> & { text: string }) {
+  const dispatch = useAppDispatch();
+  const [, runOnce] = useRunOnce();
+  const [height, setHeight] = useState(heights.get(text) ?? 1);
+  const [hasPage, setPage] = useState(false);
+
+  // Web views are slow to make: the screen is seen before them.
+  useEffect(() => startTransition(() => setPage(true)), []);
+
+  const read = (message: string) => {
+    if (message.startsWith(LINK_MESSAGE)) {
+      const link = message.slice(LINK_MESSAGE.length);
+      runOnce(() => dispatch(openNoticeLink(link)), link);
+    } else if (Number.isFinite(Number(message))) {
+      heights.set(text, Number(message) * PAGE_SCALE);
+      setHeight(Number(message) * PAGE_SCALE);
+    }
+  };
+
+  return (
+    <View style={{ height }}>
+      {hasPage && (
+        <WebView
+          source={{ html: wrapHtml(cleanHtml(text), noticeKind(type)) }}
+          title={title || strings.attention}
+          onMessage={read}
+          style={styles.text}
+        />
+      )}
+    </View>
+  );
+}
+
+function NoticeButton({ action: { title, inAppNavigate, mobile_path = "" } }: { action: NoticeAction }) {
+  const dispatch = useAppDispatch();
+  const [isOpening, runOnce] = useRunOnce();
+  return (
+    <NativeTouchable
+      onPress={inAppNavigate ?? (() => runOnce(() => dispatch(openNoticeLink(mobile_path))))}
+      accessibilityState={{ busy: isOpening }}
+      hitSlop={{ top: 12, bottom: 12, left: 8, right: 8 }}
+      style={styles.action}
+    >
+      <CustomText type="body-medium" color={isOpening ? "secondaryText" : "primary"}>
+        {title}
+      </CustomText>
+    </NativeTouchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: "row",
+    alignItems: "flex-start",
+    gap: 12,
+    marginVertical: 8,
+    padding: 16,
+    borderWidth: 1,
+    borderRadius: 8,
+  },
+  content: { flex: 1, gap: 8 },
+  text: { backgroundColor: "transparent" },
+  actions: { flexDirection: "row", flexWrap: "wrap", rowGap: 8, columnGap: 16 },
+  action: { maxWidth: "100%" },
+});

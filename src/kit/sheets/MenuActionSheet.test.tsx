@@ -1,0 +1,46 @@
+import { act, fireEvent, render, screen, waitForElementToBeRemoved } from "@testing-library/react-native";
+import { createRef } from "react";
+import { strings } from "@/texts/strings";
+import { OverlayHost } from "../overlays/OverlayHost";
+import { MenuActionSheet, type MenuActionSheetHandle, type MenuOption } from "./MenuActionSheet";
+
+function open(options: MenuOption[]) {
+  const sheet = createRef<MenuActionSheetHandle>();
+  render(
+    <OverlayHost>
+      <MenuActionSheet ref={sheet} />
+    </OverlayHost>,
+  );
+  act(() => sheet.current?.show({ options }));
+}
+
+test("runs a command that takes its time once, and closes when it has ended, failed or not", async () => {
+  let fail = () => {};
+  const callback = jest.fn(() => new Promise<void>((_, reject) => (fail = () => reject(new Error("no network")))));
+  open([
+    { text: "Publish", callback, withLoading: true },
+    { text: "Hidden", callback, isHidden: true },
+  ]);
+  expect(screen.queryByText("Hidden")).toBeNull();
+
+  fireEvent.press(screen.getByText("Publish"));
+  fireEvent.press(screen.getByText("Publish"));
+  expect(callback).toHaveBeenCalledTimes(1);
+  screen.getByRole("button", { name: "Publish", busy: true });
+
+  fail();
+  await waitForElementToBeRemoved(() => screen.queryByText("Publish"));
+});
+
+test("can be closed while a command runs; a second tap runs nothing", async () => {
+  const callback = jest.fn();
+  open([
+    { text: "Publish", callback: () => new Promise(() => {}), withLoading: true },
+    { text: "Copy", callback },
+  ]);
+  fireEvent.press(screen.getByText("Publish"));
+  fireEvent.press(screen.getByText(strings.buttons.close));
+  fireEvent.press(screen.getByText("Copy"));
+  await waitForElementToBeRemoved(() => screen.queryByText("Publish"));
+  expect(callback).not.toHaveBeenCalled();
+});

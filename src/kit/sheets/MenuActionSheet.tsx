@@ -1,0 +1,65 @@
+import { useState } from "react";
+import type { TarveloIconName } from "../basics/TarveloIcon";
+import { SheetCloseButton } from "./SheetCloseButton";
+import { SheetRow } from "./SheetRow";
+import { type InSheet, type SheetHandle, withAnimation } from "./withAnimation";
+
+export interface MenuOption {
+  text: string;
+  callback: () => unknown;
+  icon?: TarveloIconName;
+  color?: string;
+  isHidden?: boolean;
+  /** The sheet shows a spinner and stays until the command has ended. */
+  withLoading?: boolean;
+}
+
+type MenuData = { options: MenuOption[] } | undefined;
+
+export type MenuActionSheetHandle = SheetHandle<MenuData>;
+
+/** Commands to choose from. */
+function Commands({ data, closeModal }: InSheet<MenuData>) {
+  const [isLoading, setLoading] = useState(false);
+
+  async function run({ callback, withLoading }: MenuOption) {
+    if (withLoading) {
+      if (isLoading) return;
+      setLoading(true);
+      await settle(callback);
+      setLoading(false);
+    } else {
+      callback();
+    }
+    closeModal();
+  }
+
+  return (
+    <>
+      {data?.options.map(
+        (option, index) =>
+          !option.isHidden && (
+            <SheetRow
+              // biome-ignore lint/suspicious/noArrayIndexKey: two commands may read alike
+              key={index}
+              text={option.text}
+              icon={option.icon}
+              color={option.color}
+              isLoading={isLoading && option.withLoading}
+              onPress={() => run(option)}
+            />
+          ),
+      )}
+      <SheetCloseButton onPress={closeModal} />
+    </>
+  );
+}
+
+export const MenuActionSheet = withAnimation(Commands);
+
+/** A command that fails says so itself. */
+async function settle(command: () => unknown) {
+  try {
+    await command();
+  } catch {}
+}

@@ -1,0 +1,146 @@
+import { type ComponentType, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
+import {
+  Animated,
+  Easing,
+  KeyboardAvoidingView,
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  type ViewStyle,
+} from "react-native";
+import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { onBack } from "@/platform/back";
+import { isMotionReduced } from "@/platform/reducedMotion";
+import { colors } from "@/theme/palettes";
+import { Overlay } from "../overlays/OverlayHost";
+import { SheetScroll } from "./SheetScroll";
+
+export interface SheetHandle<Data> {
+  /** Opens the sheet. If it is open already, its content begins afresh with the new data. */
+  show: (...data: undefined extends Data ? [data?: Data] : [data: Data]) => void;
+}
+
+/** What the component in a sheet is given besides the caller's props. */
+export interface InSheet<Data = undefined> {
+  data: Data;
+  closeModal: () => void;
+}
+
+type SheetProps<Props extends Partial<InSheet<unknown>>> = Omit<Props, keyof InSheet> & {
+  ref?: Ref<SheetHandle<Props["data"]>>;
+  /** Called once when the sheet begins to open and once when it begins to close. */
+  toggleSwipeableLayout?: () => void;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+};
+
+/** Turns a component into a sheet that slides up over the whole app. The component exists only while the sheet is open. */
+export function withAnimation<Props extends Partial<InSheet<unknown>>>(
+  Content: ComponentType<Props>,
+  { withoutScrollView = false } = {},
+) {
+  return function Sheet({ ref, toggleSwipeableLayout, contentContainerStyle, ...props }: SheetProps<Props>) {
+    const [shown, setShown] = useState<{ id: number; data: unknown; isClosing: boolean }>();
+    const isOpen = shown !== undefined && !shown.isClosing;
+    const toggle = useStableCallback(toggleSwipeableLayout);
+
+    useImperativeHandle(ref, () => ({ show: (...[data]) => setShown({ id: nextId(), data, isClosing: false }) }), []);
+
+    useEffect(() => {
+      if (!isOpen) return;
+      toggle();
+      return () => toggle();
+    }, [isOpen]);
+
+    if (!shown) return null;
+
+    // By its id, so that a command that ends late does not close what was opened meanwhile.
+    const closeModal = () => setShown((now) => (now?.id === shown.id ? { ...now, isClosing: true } : now));
+    const content = <Content key={shown.id} {...({ ...props, data: shown.data, closeModal } as unknown as Props)} />;
+    return (
+      <Overlay>
+        <SlidingCard
+          isClosing={shown.isClosing}
+          onClose={closeModal}
+          onClosed={() => setShown((now) => (now?.isClosing ? undefined : now))}
+        >
+          {withoutScrollView ? content : <SheetScroll style={contentContainerStyle}>{content}</SheetScroll>}
+        </SlidingCard>
+      </Overlay>
+    );
+  };
+}
+
+let lastId = 0;
+const nextId = () => ++lastId;
+
+interface SlidingCardProps {
+  children: ReactNode;
+  isClosing: boolean;
+  onClose: () => void;
+  onClosed: () => void;
+}
+
+function SlidingCard({ children, isClosing, onClose, onClosed }: SlidingCardProps) {
+  const { height } = useWindowDimensions();
+  const close = useStableCallback(onClose);
+  const closed = useStableCallback(onClosed);
+  const [progress] = useState(() => new Animated.Value(0));
+  const [distance] = useState(() => (isMotionReduced() ? 0 : 1));
+  const isResting = useRef(true);
+
+  useEffect(() => {
+    const slide = Animated.timing(progress, {
+      toValue: isClosing ? 0 : 1,
+      duration: 300,
+      delay: isResting.current ? 100 : 0,
+      easing: Easing.bezier(0.42, 0, 1, 1),
+      useNativeDriver: Platform.OS !== "web",
+    });
+    isResting.current = false;
+    slide.start(({ finished }) => {
+      isResting.current = finished;
+      if (finished && isClosing) closed();
+    });
+    return () => slide.stop();
+  }, [isClosing]);
+
+  useEffect(
+    () =>
+      onBack(() => {
+        close();
+        return true;
+      }),
+    [],
+  );
+
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height * distance, 0] });
+  return (
+    <Animated.View style={[styles.backdrop, { opacity: progress }]} onAccessibilityEscape={close}>
+      <KeyboardAvoidingView behavior="padding" style={styles.room}>
+        <Pressable testID="backdrop" style={styles.rest} onPress={close} aria-hidden tabIndex={-1} />
+        <Animated.View
+          style={[styles.card, { maxHeight: height * 0.9, transform: [{ translateY }] }]}
+          // A second tap on a row must not run its command again.
+          pointerEvents={isClosing ? "none" : "auto"}
+        >
+          {children}
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: "rgba(139, 145, 139, 0.4)" },
+  room: { flex: 1 },
+  rest: { flex: 1 },
+  card: {
+    flexShrink: 1,
+    overflow: "hidden",
+    backgroundColor: colors.screenBackground,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+  },
+});
