@@ -1,5 +1,8 @@
 const preset = require("jest-expo/jest-preset");
 
+// Where clocks change: some days there have 23 or 25 hours.
+process.env.TZ = "Europe/Berlin";
+
 module.exports = {
   ...preset,
   testPathIgnorePatterns: ["/node_modules/", "/e2e/", "/dist/", "/try/"],

@@ -19,6 +19,7 @@ export { CheckboxLine } from "./fields/CheckboxLine";
 export { CustomAnimatedInput } from "./fields/CustomAnimatedInput";
 export { QrCodeScanner } from "./fields/QrCodeScanner";
 export { RadioButtonLine } from "./fields/RadioButtonLine";
+export { RangeDatePicker } from "./fields/RangeDatePicker";
 export { SegmentButton } from "./fields/SegmentButton";
 export { Select } from "./fields/Select";
 export { SelectMultiple } from "./fields/SelectMultiple";

@@ -26,6 +26,11 @@ export function formatToDate(date: Moment): string {
   return day.format(day.year() === new Date().getFullYear() ? "DD.MM" : "DD.MM.YYYY");
 }
 
+/** "01.05 - 07.05", or the day alone. */
+export function formatPeriod(from: string, to: string): string {
+  return from === to ? formatToDate(to) : `${formatToDate(from)} - ${formatToDate(to)}`;
+}
+
 /** "Dec 22, 2026", in the way of the app's language. */
 export const formatToNamedDate = (date: Moment) => dayjs(date).format("ll");
 

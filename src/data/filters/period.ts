@@ -18,3 +18,7 @@ export const lastWeek: Period = {
   to: today.format("YYYY-MM-DD"),
   grouping_date_period: "day",
 };
+
+/** A chart has a point for each day, and for each month from two whole months on. */
+export const getGroupingPeriod = (from: string, to: string): Period["grouping_date_period"] =>
+  dayjs(from).add(2, "month").isAfter(to) ? "day" : "month";

@@ -62,7 +62,7 @@ function Layer({ children, isOverlay = false, isCovered }: LayerProps) {
       collapsable={false}
       aria-hidden={isCovered}
       {...{ inert: isCovered }}
-      {...(isOverlay && { role: "dialog", "aria-modal": true, tabIndex: -1 })}
+      {...(isOverlay && { role: "dialog", "aria-modal": !isCovered, tabIndex: -1 })}
     >
       {children}
     </View>

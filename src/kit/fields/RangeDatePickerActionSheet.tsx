@@ -1,0 +1,75 @@
+import dayjs from "dayjs";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { strings } from "@/texts/strings";
+import { CustomText } from "../basics/CustomText";
+import { FilledButton } from "../basics/FilledButton";
+import { SheetCloseButton } from "../sheets/SheetCloseButton";
+import { type InSheet, withAnimation } from "../sheets/withAnimation";
+import { RadioButtonLine } from "./RadioButtonLine";
+import { type DateRange, findPeriod, getRange, RangePeriods } from "./rangePeriods";
+import { SingleDatePicker } from "./SingleDatePicker";
+
+interface PeriodProps extends DateRange, InSheet {
+  /** Gets another period than the one in force, the earlier day first. */
+  onSelect: (from: string, to: string) => void;
+}
+
+function Period({ from, to, onSelect, closeModal }: PeriodProps) {
+  const [range, setRange] = useState<DateRange>({ from, to });
+  // Only a press chooses: while two dates are being entered, the first may make up a known period for a moment.
+  const [period, setPeriod] = useState(() => findPeriod(range));
+  const hasChanged = range.from !== from || range.to !== to;
+  const today = dayjs().format("YYYY-MM-DD");
+
+  const choose = (chosen: RangePeriods) => {
+    if (chosen === period) return;
+    setPeriod(chosen);
+    setRange(getRange(chosen));
+  };
+  const change = (end: keyof DateRange) => (date: string) =>
+    setRange((now) => ({ ...now, [end]: dayjs(date).format("YYYY-MM-DD") }));
+  const apply = () => {
+    const [first, last] = [range.from, range.to].sort() as [string, string];
+    onSelect(first, last);
+    closeModal();
+  };
+
+  return (
+    <>
+      <CustomText type="h4" accessibilityRole="header" style={styles.inset}>
+        {strings.period}
+      </CustomText>
+      <View accessibilityRole="radiogroup">
+        {Object.values(RangePeriods).map((one) => (
+          <RadioButtonLine key={one} value={one === period} label={strings[one]} onChange={() => choose(one)} />
+        ))}
+      </View>
+      {period === RangePeriods.OtherPeriod && (
+        <View style={[styles.inset, styles.dates]}>
+          <SingleDatePicker label={strings.dateFrom} value={range.from} maxDate={today} onChange={change("from")} />
+          <SingleDatePicker label={strings.dateTo} value={range.to} maxDate={today} onChange={change("to")} />
+        </View>
+      )}
+      {hasChanged ? (
+        <FilledButton
+          text={strings.buttons.apply}
+          disabled={!range.from || !range.to}
+          onPress={apply}
+          containerStyle={[styles.inset, styles.apply]}
+        />
+      ) : (
+        <SheetCloseButton onPress={closeModal} />
+      )}
+    </>
+  );
+}
+
+/** Lets the user choose the days that a report covers. */
+export const RangeDatePickerActionSheet = withAnimation(Period);
+
+const styles = StyleSheet.create({
+  inset: { paddingHorizontal: 16 },
+  dates: { flexDirection: "row", justifyContent: "space-between" },
+  apply: { marginTop: 16 },
+});

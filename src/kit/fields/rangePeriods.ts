@@ -1,0 +1,41 @@
+import dayjs from "dayjs";
+
+/** What the period sheet offers, in its order. */
+export const RangePeriods = {
+  Today: "today",
+  Yesterday: "yesterday",
+  Days7: "days7",
+  Days30: "days30",
+  OtherPeriod: "other_period",
+} as const;
+export type RangePeriods = (typeof RangePeriods)[keyof typeof RangePeriods];
+
+/** Both days belong to it, each as "YYYY-MM-DD". */
+export interface DateRange {
+  from: string;
+  to: string;
+}
+
+/** Any other period begins with two months, for its two dates to start from. */
+export function getRange(period: RangePeriods): DateRange {
+  const [from, to] = daysAgo[period];
+  return { from: dayBefore(from), to: dayBefore(to) };
+}
+
+export function findPeriod({ from, to }: DateRange): RangePeriods {
+  const isSame = (period: RangePeriods) => {
+    const range = getRange(period);
+    return range.from === from && range.to === to;
+  };
+  return Object.values(RangePeriods).find(isSame) ?? RangePeriods.OtherPeriod;
+}
+
+const daysAgo: Record<RangePeriods, [from: number, to: number]> = {
+  today: [0, 0],
+  yesterday: [1, 1],
+  days7: [6, 0],
+  days30: [29, 0],
+  other_period: [60, 0],
+};
+
+const dayBefore = (days: number) => dayjs().subtract(days, "day").format("YYYY-MM-DD");
