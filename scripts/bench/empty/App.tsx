@@ -4,7 +4,6 @@ import { createStackNavigator } from "@react-navigation/stack";
 import { configureStore, createSlice } from "@reduxjs/toolkit";
 import { FlashList } from "@shopify/flash-list";
 import { Pressable, Text } from "react-native";
-import "react-native-reanimated";
 import "react-native-svg";
 import { Provider } from "react-redux";
 
