@@ -1,4 +1,5 @@
 import { createEntityAdapter, createSelector, createSlice, type EntityState, isAnyOf } from "@reduxjs/toolkit";
+import { getSymbol } from "@/texts/currency";
 import {
   type Account,
   acceptUserInviteThunk,
@@ -46,6 +47,9 @@ export const selectCurrentAccount = createSelector(
   (stores, currentAccountId): Account | undefined =>
     currentAccountId === undefined ? undefined : stores[currentAccountId],
 );
+
+/** What the store's money is written with. */
+export const selectCurrencySymbol = (state: RootState) => getSymbol(selectCurrentAccount(state)?.currency_unit);
 
 /** The stores of the current user, or of the given one. */
 export const selectCurrentUserAccounts = createSelector(

@@ -9,7 +9,7 @@ interface Timing {
   movesLayout?: boolean;
 }
 
-/** A value that slides to 1 when `isOn` turns true and back to 0, and whether it has arrived at 1. */
+/** A value that slides to 1 when `isOn` turns true and back to 0, whether it has arrived at 1, and whether it has left 0. */
 export function useSlide(isOn: boolean, { duration, delay = 0, movesLayout = false }: Timing) {
   const [value] = useState(() => new Animated.Value(isOn ? 1 : 0));
   const [hasArrived, setArrived] = useState(isOn);
@@ -28,5 +28,5 @@ export function useSlide(isOn: boolean, { duration, delay = 0, movesLayout = fal
     return () => slide.stop();
   }, [isOn]);
 
-  return [value, isOn && hasArrived] as const;
+  return [value, isOn && hasArrived, isOn || hasArrived] as const;
 }

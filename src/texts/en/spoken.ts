@@ -7,4 +7,6 @@ export const spoken = {
   unread: "unread items",
   filtersSet: "filters are set",
   print: "Print",
+  up: "up",
+  down: "down",
 };

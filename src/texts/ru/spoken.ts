@@ -9,4 +9,6 @@ export const spoken: Texts<typeof en> = {
   unread: "есть непрочитанное",
   filtersSet: "фильтры заданы",
   print: "Печать",
+  up: "рост",
+  down: "снижение",
 };

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from "react-native";
+import { CustomText, type CustomTextProps } from "../basics/CustomText";
+import { SegmentButton } from "../fields/SegmentButton";
+
+export interface SegmentedHeaderProps {
+  title: { text: string; tooltip?: CustomTextProps["tooltip"] };
+  /** There is a switch only if the first has a key. */
+  segments: readonly { key?: string; title?: string }[];
+  activeKey?: string;
+  onChange: (key: string) => void;
+  /** Gives the switch a line of its own. */
+  segmentsFullWidth?: boolean;
+}
+
+/** The title of a card and what it can be switched to. */
+export function SegmentedHeader({
+  title,
+  segments,
+  activeKey,
+  onChange,
+  segmentsFullWidth = false,
+}: SegmentedHeaderProps) {
+  return (
+    <View style={styles.header}>
+      <CustomText type="body-medium" accessibilityRole="header" tooltip={title.tooltip}>
+        {title.text}
+      </CustomText>
+      {!!segments[0]?.key && (
+        <View style={segmentsFullWidth && styles.fullWidth}>
+          <SegmentButton
+            segments={segments.map(({ key = "", title = "" }) => ({ key, title, onPress: onChange }))}
+            activeKey={activeKey}
+            fullWidth={segmentsFullWidth}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    columnGap: 12,
+    rowGap: 8,
+  },
+  fullWidth: { width: "100%", paddingVertical: 4 },
+});
