@@ -1,6 +1,6 @@
 import { waitFor } from "@testing-library/react-native";
 import { getAccountsThunk } from "@/core/accountRequests";
-import { navigate } from "@/core/navigation";
+import { knowRoutes, navigationRef } from "@/core/navigation";
 import { checkAuthorizationSuccess, logout, setLoginData } from "@/core/session";
 import { confirmOneTimeCodeThunk } from "@/core/signIn";
 import { alert } from "@/platform/alert";
@@ -10,9 +10,11 @@ import { openNotice, openStartingNotice, openWaitingNotice } from "./tappedNotic
 
 jest.mock("@/platform/notices", () => jest.requireActual("@/platform/notices.web"));
 jest.mock("@/platform/alert", () => ({ alert: jest.fn() }));
-jest.mock("@/core/navigation", () => ({ ...jest.requireActual("@/core/navigation"), navigate: jest.fn() }));
 jest.useFakeTimers();
 beforeEach(() => jest.clearAllMocks());
+knowRoutes(() => ({ OrdersStack: { Supply: {}, Tasks: {} } }));
+jest.spyOn(navigationRef, "isReady").mockReturnValue(true);
+const opened = jest.spyOn(navigationRef, "dispatch").mockReturnValue();
 
 /** Works as user 1 in store 1, and could work in store 2. */
 function signedIn() {
@@ -44,19 +46,22 @@ const elsewhere = { account_id: "2", user_id: "1" };
 const path = (value: unknown) => ({ ...here, path: JSON.stringify(value) });
 
 test.each([
-  [{ ...here, order_id: "7", ticket_id: "8" }, "OrdersStack", "Order", { id: 7, number: "" }],
+  [{ ...here, order_id: "7", ticket_id: "8" }, "OrdersStack", "Order", { id: 7 }],
   [{ ...here, ticket_id: "8", chat_id: "9" }, "MessagesStack", "Ticket", { id: 8 }],
   [{ chat_id: "9" }, "MessagesStack", "Dialog", { id: 9 }],
   [{ ...here, advertising_campaign_id: "3" }, "AnalyticsStack", "AdvertsCampaigns", { advertisingCampaignId: 3 }],
   [path({ stack: "OrdersStack", screen: "Supply", params: { id: 12 } }), "OrdersStack", "Supply", { id: 12 }],
-  [path({ stack: "OrdersStack", screen: "Tasks" }), "OrdersStack", "Tasks", {}],
+  [path({ stack: "OrdersStack", screen: "Tasks" }), "OrdersStack", "Tasks", undefined],
+  [path({ stack: "OrdersStack", screen: "Dialog", params: { id: 1 } }), "HomeStack", "Home", undefined],
   [path(null), "HomeStack", "Home", undefined],
   [{ ...here, path: "{" }, "HomeStack", "Home", undefined],
 ])("%j leads to %s, %s", async (data, stack, screen, params) => {
   playService({ status: 200, data: { token: "tickets" } });
   signedIn().dispatch(openNotice(data));
-  await waitFor(() => expect(navigate).toHaveBeenCalled());
-  expect(jest.mocked(navigate).mock.lastCall).toEqual([stack, { screen, initial: false, params }]);
+  await waitFor(() => expect(opened).toHaveBeenCalled());
+  expect(opened.mock.lastCall).toEqual([
+    { type: "NAVIGATE", payload: { name: stack, params: { screen, initial: false, params } } },
+  ]);
 });
 
 describe("a notice of another store", () => {
@@ -73,11 +78,11 @@ describe("a notice of another store", () => {
     const store = signedIn();
     store.dispatch(openStartingNotice({ ...elsewhere, order_id: "7" }));
     expect(store.getState().loginData).toMatchObject({ currentAccountId: 2, isAuthenticated: false });
-    expect(navigate).not.toHaveBeenCalled();
+    expect(opened).not.toHaveBeenCalled();
     store.dispatch(checkAuthorizationSuccess());
     store.dispatch(openWaitingNotice());
     store.dispatch(openWaitingNotice());
-    expect(navigate).toHaveBeenCalledTimes(1);
+    expect(opened).toHaveBeenCalledTimes(1);
   });
 
   test("does not undo the user's own choice", () => {
@@ -88,7 +93,7 @@ describe("a notice of another store", () => {
     store.dispatch(openWaitingNotice());
     store.dispatch(openStartingNotice({ ...elsewhere, order_id: "7" }));
     expect(store.getState().loginData.currentAccountId).toBe(1);
-    expect(navigate).not.toHaveBeenCalled();
+    expect(opened).not.toHaveBeenCalled();
   });
 
   test.each<Record<string, string>>([

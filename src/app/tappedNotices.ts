@@ -1,27 +1,24 @@
 import { accountsSelectors } from "@/core/accounts";
-import { navigate } from "@/core/navigation";
+import { navigate, navigateByText } from "@/core/navigation";
 import { getTicketsToken } from "@/core/signIn";
 import { startLogout } from "@/core/signOut";
 import type { CompoundAction, RootState } from "@/core/state";
 import { alert } from "@/platform/alert";
+import { attempt } from "@/platform/attempt";
 import type { Notice } from "@/platform/notices";
 import { strings } from "@/texts/strings";
 
 type Data = Notice["data"];
 
 /** Where notices lead, by the field that names the target. The first one present counts. */
-const targets = [
-  { field: "order_id", stack: "OrdersStack", screen: "Order", params: (id: number) => ({ id, number: "" }) },
-  { field: "ticket_id", stack: "MessagesStack", screen: "Ticket", params: (id: number) => ({ id }) },
-  { field: "chat_id", stack: "MessagesStack", screen: "Dialog", params: (id: number) => ({ id }) },
-  { field: "supply_id", stack: "OrdersStack", screen: "Supply", params: (id: number) => ({ id }) },
-  {
-    field: "advertising_campaign_id",
-    stack: "AnalyticsStack",
-    screen: "AdvertsCampaigns",
-    params: (id: number) => ({ advertisingCampaignId: id }),
-  },
-];
+const targets = {
+  order_id: (id: number) => navigate("OrdersStack", { screen: "Order", initial: false, params: { id } }),
+  ticket_id: (id: number) => navigate("MessagesStack", { screen: "Ticket", initial: false, params: { id } }),
+  chat_id: (id: number) => navigate("MessagesStack", { screen: "Dialog", initial: false, params: { id } }),
+  supply_id: (id: number) => navigate("OrdersStack", { screen: "Supply", initial: false, params: { id } }),
+  advertising_campaign_id: (advertisingCampaignId: number) =>
+    navigate("AnalyticsStack", { screen: "AdvertsCampaigns", initial: false, params: { advertisingCampaignId } }),
+};
 
 /** The notice whose store is still being signed in to. */
 let waiting: Data | undefined;
@@ -72,22 +69,17 @@ const openHere =
 const goToScreen =
   (data: Data): CompoundAction<Promise<void>> =>
   async (dispatch) => {
-    const target = targets.find(({ field }) => data[field]);
-    if (target?.field === "ticket_id") await dispatch(getTicketsToken());
-    const { stack, screen, params } = target
-      ? { ...target, params: target.params(Number(data[target.field])) }
-      : readPath(data.path);
-    navigate(stack, { screen, initial: false, params });
+    const field = (Object.keys(targets) as (keyof typeof targets)[]).find((name) => data[name]);
+    if (field === "ticket_id") await dispatch(getTicketsToken());
+    if (field) targets[field](Number(data[field]));
+    // Home is better than nothing.
+    else if (!openPath(data.path)) navigate("HomeStack", { screen: "Home", initial: false });
   };
 
-function readPath(text = ""): { stack: string; screen: string; params?: object } {
-  try {
-    const { stack, screen, params = {} } = JSON.parse(text);
-    if (stack) return { stack, screen, params };
-  } catch {
-    // Home is better than nothing.
-  }
-  return { stack: "HomeStack", screen: "Home" };
+/** Gives false for what can't be read or names no screen of ours. */
+function openPath(text = "") {
+  const { stack, screen, params } = attempt(() => JSON.parse(text)) ?? {};
+  return navigateByText(stack, screen, params);
 }
 
 /** What names neither a store nor a user is for everybody. */

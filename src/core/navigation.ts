@@ -1,38 +1,84 @@
 import { CommonActions, createNavigationContainerRef } from "@react-navigation/native";
 
-export interface Route<Params extends object = object> {
+/** Every route's params, by its name. Each screen adds its own, so that a wrong name or param doesn't compile. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the screens
+export interface Routes {}
+
+export type RouteName = keyof Routes;
+
+/** What follows a route's name when it is opened: its params, unless it needs none. */
+type Given<Name extends RouteName, Options = never> =
+  Partial<Routes[Name]> extends Routes[Name]
+    ? [params?: Routes[Name], options?: Options]
+    : [params: Routes[Name], options?: Options];
+
+/** The params of a route that holds others: which of them opens. With `initial: false` the first one lies below it. */
+export type Inner<Name extends RouteName> = {
+  [One in Name]: { screen: One; initial?: boolean } & (Partial<Routes[One]> extends Routes[One]
+    ? { params?: Routes[One] }
+    : { params: Routes[One] });
+}[Name];
+
+export interface Route<Params = object> {
   key: string;
-  name: string;
-  /** Any of them may be missing: whoever opens a route decides what it is given. */
-  params?: Partial<Params>;
+  name: RouteName;
+  /** Any of them may be missing: a notice opens a route with whatever the server says. */
+  params: Partial<NonNullable<Params>>;
 }
 
-/** What a screen is given. */
-export interface ScreenProps<Params extends object = object> {
-  navigation: ScreenNavigation<Params>;
-  route: Route<Params>;
-}
-
-/** Routes are opened by name; each screen says itself which params it takes. */
-export interface ScreenNavigation<Params extends object = object> {
-  navigate(name: string, params?: object, options?: { pop?: boolean }): void;
-  push(name: string, params?: object): void;
-  replace(name: string, params?: object): void;
-  reset(state: { index: number; routes: { name: string; params?: object }[] }): void;
+/** Routes are opened by name, with the params that they declare. */
+export interface ScreenNavigation<Params = object> {
+  navigate<Name extends RouteName>(name: Name, ...given: Given<Name, { pop?: boolean }>): void;
+  push<Name extends RouteName>(name: Name, ...given: Given<Name>): void;
+  replace<Name extends RouteName>(name: Name, ...given: Given<Name>): void;
+  reset(state: {
+    index: number;
+    routes: { [Name in RouteName]: { name: Name; params?: Routes[Name] } }[RouteName][];
+  }): void;
   goBack(): void;
   canGoBack(): boolean;
-  setParams(params: Partial<Params>): void;
+  setParams(params: Route<Params>["params"]): void;
   isFocused(): boolean;
   addListener(event: string, listener: () => void): () => void;
 }
 
-export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>();
-
-/** Opens a route from anywhere. At start the navigators may need a moment, so a call that is too early is made once more. */
-export function navigate(name: string, params?: object) {
-  const open = () => navigationRef.dispatch(CommonActions.navigate(name, params));
-  if (navigationRef.isReady()) open();
-  else setTimeout(open, 400);
+/** What the parts of a header are given, on every route with these params. */
+export interface HeaderProps<Params = object> {
+  navigation: ScreenNavigation<Params>;
+  route: Route<Params>;
 }
 
-export const getCurrentRoute = () => navigationRef.getCurrentRoute() as Route | undefined;
+/** What a screen is given, by the name of its route. */
+export type ScreenProps<Name extends RouteName> = HeaderProps<Routes[Name]>;
+
+export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>();
+
+/** Opens a route from anywhere. */
+export const navigate = <Name extends RouteName>(name: Name, ...[params]: Given<Name>) => open(name, params);
+
+/** Opens a route that the server names, alone or in a tab. Gives false, and does nothing, where there is no such route. */
+export function navigateByText(name: string, screen?: string, params?: object): boolean {
+  const tabs = routesOfTabs();
+  const isKnown =
+    screen === undefined
+      ? name in tabs || Object.values(tabs).some((routes) => name in routes)
+      : screen in (tabs[name] ?? {});
+  if (isKnown) open(name, screen === undefined ? params : { screen, params, initial: false });
+  return isKnown;
+}
+
+let routesOfTabs: () => Record<string, object> = () => ({});
+
+/** The navigators tell which routes each tab holds. */
+export function knowRoutes(routes: typeof routesOfTabs) {
+  routesOfTabs = routes;
+}
+
+/** At start the navigators may need a moment, so a call that is too early is made once more. */
+function open(name: string, params?: object) {
+  const run = () => navigationRef.dispatch(CommonActions.navigate(name, params));
+  if (navigationRef.isReady()) run();
+  else setTimeout(run, 400);
+}
+
+export const getCurrentRoute = () => navigationRef.getCurrentRoute() as Route<Record<string, unknown>> | undefined;

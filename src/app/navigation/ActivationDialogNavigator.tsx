@@ -1,18 +1,15 @@
-import { createStackNavigator } from "@react-navigation/stack";
-import { ActivationDialogScreen } from "@/screens/account/activation/ActivationDialogScreen";
+import type { Inner } from "@/core/navigation";
 import { redesignColors } from "@/theme/palettes";
-import { noHeader, stackOptions } from "./options";
+import { RouteStack } from "./RouteStack";
+import { activationRoutes } from "./routes/account";
 
-const Stack = createStackNavigator();
+declare module "@/core/navigation" {
+  interface Routes {
+    ActivationDialogNavigation: Inner<keyof typeof activationRoutes> | undefined;
+  }
+}
 
 /** What a new store sees until it has answered the questionnaire. */
-export function ActivationDialogNavigator() {
-  return (
-    <Stack.Navigator
-      initialRouteName="ActivationDialog"
-      screenOptions={stackOptions(redesignColors.backgroundCommonColor)}
-    >
-      <Stack.Screen name="ActivationDialog" getComponent={() => ActivationDialogScreen} options={noHeader} />
-    </Stack.Navigator>
-  );
-}
+export const ActivationDialogNavigator = () => (
+  <RouteStack routes={activationRoutes} first="ActivationDialog" background={redesignColors.backgroundCommonColor} />
+);

@@ -7,13 +7,14 @@ import { navigationRef } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
 import { onBack } from "@/platform/back";
 import { keyboard } from "@/platform/keyboard";
-import { CodeBiometricScreen } from "@/screens/account/CodeBiometricScreen";
 import { ActivationDialogNavigator } from "./ActivationDialogNavigator";
 import { BottomNavigator } from "./BottomNavigator";
 import { LoginNavigator } from "./LoginNavigator";
 import { onStateChange } from "./onStateChange";
-import { accept, header, noHeader, titleOfParams } from "./options";
-import { PlainScreen } from "./PlainScreen";
+import { noHeader } from "./options";
+import { codeRoutes } from "./routes/account";
+import { editorRoutes } from "./routes/catalogue";
+import { screensOf } from "./screensOf";
 
 const Stack = createStackNavigator();
 
@@ -45,17 +46,7 @@ export function AppNavigator() {
         ) : (
           <>
             <Stack.Screen name="BottomNavigation" getComponent={() => BottomNavigator} />
-            <Stack.Screen
-              name="CreateCodeScreen"
-              getComponent={() => CodeBiometricScreen}
-              options={{ presentation: "transparentModal", animation: "fade" }}
-            />
-            <Stack.Screen
-              name="Wysiwyg"
-              getComponent={() => PlainScreen}
-              options={(given) => ({ ...header(titleOfParams, { right: accept })(given), headerShown: true })}
-              initialParams={{}}
-            />
+            {screensOf(Stack, { ...codeRoutes, ...editorRoutes })}
           </>
         )}
       </Stack.Navigator>

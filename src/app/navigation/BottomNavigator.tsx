@@ -1,20 +1,36 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { type Inner, knowRoutes } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
 import type { TarveloIconName } from "@/kit/basics/TarveloIcon";
 import { TabBarLabel } from "@/kit/header/TabBarLabel";
 import { TarveloIcon } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { baseColors, redesignColors } from "@/theme/palettes";
-import { AnalyticsNavigator } from "./AnalyticsNavigator";
-import { HomeNavigator } from "./HomeNavigator";
-import { MessagesNavigator } from "./MessagesNavigator";
-import { OrdersNavigator } from "./OrdersNavigator";
-import { ProductsNavigator } from "./ProductsNavigator";
+import { AnalyticsNavigator, analyticsStack } from "./AnalyticsNavigator";
+import { HomeNavigator, homeStack } from "./HomeNavigator";
+import { MessagesNavigator, messagesStack } from "./MessagesNavigator";
+import { OrdersNavigator, ordersStack } from "./OrdersNavigator";
+import { ProductsNavigator, productsStack } from "./ProductsNavigator";
 import { hasUnreadMessages } from "./unread";
 
 const Tabs = createBottomTabNavigator();
+
+const routesOfTabs = () => ({
+  HomeStack: homeStack,
+  OrdersStack: ordersStack,
+  ProductsStack: productsStack,
+  AnalyticsStack: analyticsStack,
+  MessagesStack: messagesStack,
+});
+knowRoutes(routesOfTabs);
+
+declare module "@/core/navigation" {
+  interface Routes {
+    BottomNavigation: Inner<keyof ReturnType<typeof routesOfTabs>> | undefined;
+  }
+}
 
 /** The signed-in app: a stack for each area. */
 export function BottomNavigator() {

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from "react-native";
-import type { ScreenProps } from "@/core/navigation";
+import type { HeaderProps } from "@/core/navigation";
 import { CustomText, FilledButton } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
 /** Stands where a screen is still to come: its name and a way back. */
-export function PlainScreen({ navigation, route }: ScreenProps<{ title?: string }>) {
+export function PlainScreen({ navigation, route }: HeaderProps) {
   return (
     <View style={styles.screen}>
-      <CustomText type="h4">{route.params?.title ?? route.name}</CustomText>
+      <CustomText type="h4">{route.name}</CustomText>
       {navigation.canGoBack() && <FilledButton text={strings.back} onPress={() => navigation.goBack()} />}
     </View>
   );

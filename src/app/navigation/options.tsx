@@ -2,7 +2,7 @@ import type { BottomTabNavigationOptions } from "@react-navigation/bottom-tabs";
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentProps, ReactNode } from "react";
 import { Dimensions, StyleSheet } from "react-native";
-import type { Route, ScreenNavigation, ScreenProps } from "@/core/navigation";
+import type { HeaderProps } from "@/core/navigation";
 import { AcceptButton, type AcceptParams } from "@/kit/header/AcceptButton";
 import { EditButton, type EditParams } from "@/kit/header/EditButton";
 import { HeaderBackButton } from "@/kit/header/HeaderBackButton";
@@ -25,7 +25,7 @@ type Params = AcceptParams &
   EditParams &
   PrintParams &
   ResetParams & { title?: string; screenTitle?: string; accessProductEdit?: boolean; id?: unknown };
-type Header = ScreenProps<Params>;
+type Header = HeaderProps<Params>;
 type Title = string | ((params: Params) => string | undefined);
 
 interface HeaderSettings {
@@ -41,15 +41,14 @@ interface HeaderSettings {
 export const header =
   (title: Title, { right, look, tooltip, gesture }: HeaderSettings = {}) =>
   (given: { route: unknown; navigation: unknown }): StackNavigationOptions => {
-    const { params = {} } = given.route as Route<Params>;
-    const text = typeof title === "string" ? title : (title(params) ?? "");
+    const { route, navigation } = given as Header;
+    const text = typeof title === "string" ? title : (title(route.params) ?? "");
     return {
       title: text,
       headerTitle: () => <HeaderTitle title={text} tooltip={tooltip} style={!right && { maxWidth: widthOfTitle }} />,
       headerTitleAlign: "left",
       headerLeft: HeaderBackButton,
-      headerRight: () =>
-        right?.({ route: given.route as Route<Params>, navigation: given.navigation as ScreenNavigation<Params> }),
+      headerRight: () => right?.({ route, navigation }),
       gestureEnabled: gesture,
       headerShadowVisible: false,
       headerStyle: [
@@ -67,8 +66,8 @@ const widthOfTitle = windowWidth - 76;
 export const titleOfParams = ({ title }: Params) => title;
 
 export const accept = (given: Header) => <AcceptButton {...given} />;
-export const acceptWhileSet = (given: Header) => given.route.params?.acceptFunction && accept(given);
-export const acceptForEditors = (given: Header) => given.route.params?.accessProductEdit && accept(given);
+export const acceptWhileSet = (given: Header) => given.route.params.acceptFunction && accept(given);
+export const acceptForEditors = (given: Header) => given.route.params.accessProductEdit && accept(given);
 
 export const edit = (given: Header) => <EditButton {...given} containerStyle={styles.edit} />;
 
@@ -78,8 +77,8 @@ export const print = ({ route }: Header) => <PrintButton route={route} />;
 export const filtersHeader = header(strings.refine, { right: reset });
 
 /** A second card of the same kind opens beside the first, not in its place. */
-export const idOfParams = ({ params }: { params?: object }) => {
-  const { id, clientId } = (params ?? {}) as { id?: unknown; clientId?: unknown };
+export const idOfParams = ({ params }: { params: object }) => {
+  const { id, clientId } = params as { id?: unknown; clientId?: unknown };
   return id || clientId ? String(id || clientId) : undefined;
 };
 

@@ -3,24 +3,43 @@ import {
   type MaterialTopTabBarProps,
   type MaterialTopTabNavigationOptions,
 } from "@react-navigation/material-top-tabs";
+import type { ReactElement } from "react";
+import type { RouteName } from "@/core/navigation";
 import { TabBar } from "@/kit/header/TabBar";
+import { type RouteTable, screensOf } from "./screensOf";
 
-export const Tabs = createMaterialTopTabNavigator();
+const Tabs = createMaterialTopTabNavigator();
 
-/** What all top tabs share: own bar, no swiping, each screen made when it is first shown. */
-export const topTabs = {
-  backBehavior: "history",
-  tabBar: (bar: MaterialTopTabBarProps) => <TabBar {...bar} />,
-  screenOptions: {
-    lazy: true,
-    swipeEnabled: false,
-    animationEnabled: false,
-    sceneStyle: { overflow: "visible" },
-  } satisfies MaterialTopTabNavigationOptions,
-} as const;
+interface TabOptions extends MaterialTopTabNavigationOptions {
+  /** A dot beside the title asks for attention. */
+  badge?: boolean;
+}
 
-/** A tab's title, and whether a dot beside it asks for attention. */
-export const tab = (title: string, badge?: boolean): MaterialTopTabNavigationOptions => ({
-  title,
-  ...{ badge },
-});
+export const tab = (title: string): TabOptions => ({ title });
+
+interface Props<Name extends RouteName> {
+  tabs: RouteTable<Name, TabOptions>;
+  badges?: Partial<Record<NoInfer<Name>, boolean>>;
+  tabBar?: (bar: MaterialTopTabBarProps) => ReactElement;
+}
+
+const ownBar = (bar: MaterialTopTabBarProps) => <TabBar {...bar} />;
+
+/** Screens side by side under their titles. No swiping; each is made when it is first shown. */
+export const RouteTabs = <Name extends RouteName>({ tabs, badges = {}, tabBar = ownBar }: Props<Name>) => (
+  <Tabs.Navigator
+    backBehavior="history"
+    tabBar={tabBar}
+    screenOptions={({ route }) =>
+      ({
+        lazy: true,
+        swipeEnabled: false,
+        animationEnabled: false,
+        sceneStyle: { overflow: "visible" },
+        badge: (badges as Record<string, boolean>)[route.name],
+      }) satisfies TabOptions
+    }
+  >
+    {screensOf(Tabs, tabs)}
+  </Tabs.Navigator>
+);

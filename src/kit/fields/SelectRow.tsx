@@ -11,7 +11,7 @@ export interface SelectRowProps<Item extends Choice> {
   required?: boolean;
   screenTitle?: string;
   /** The route that offers the choices. */
-  screen?: string;
+  screen?: "Select";
   withoutSearch?: boolean;
   onChange?: (item: Item) => void;
   error?: string;

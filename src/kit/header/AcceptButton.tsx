@@ -1,4 +1,4 @@
-import type { ScreenProps } from "@/core/navigation";
+import type { HeaderProps } from "@/core/navigation";
 import { strings } from "@/texts/strings";
 import { HeaderIconButton } from "./HeaderIconButton";
 
@@ -13,9 +13,9 @@ export interface AcceptParams {
 }
 
 /** The check of forms and pickers. */
-export function AcceptButton({ navigation, route }: ScreenProps<AcceptParams>) {
+export function AcceptButton({ navigation, route }: HeaderProps<AcceptParams>) {
   const onPress = () => {
-    const { acceptFunction, meta = {}, withoutGoingBack } = route.params ?? {};
+    const { acceptFunction, meta = {}, withoutGoingBack } = route.params;
     if (!acceptFunction) return;
     acceptFunction(meta as never);
     if (!withoutGoingBack) navigation.goBack();
@@ -25,7 +25,7 @@ export function AcceptButton({ navigation, route }: ScreenProps<AcceptParams>) {
     <HeaderIconButton
       name="check"
       size={28}
-      label={route.params?.acceptLabel ?? strings.buttons.save}
+      label={route.params.acceptLabel ?? strings.buttons.save}
       onPress={onPress}
       style={{ marginHorizontal: 16 }}
     />

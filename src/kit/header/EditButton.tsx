@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import type { ScreenProps } from "@/core/navigation";
+import type { HeaderProps } from "@/core/navigation";
 import { strings } from "@/texts/strings";
 import { HeaderIconButton } from "./HeaderIconButton";
 
@@ -12,13 +12,13 @@ export interface EditParams {
   goBackAfterSave?: boolean;
 }
 
-interface Props extends ScreenProps<EditParams> {
+interface Props extends HeaderProps<EditParams> {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** The pencil of a card; in edit mode the check that saves it. */
 export function EditButton({ navigation, route, containerStyle = styles.centred }: Props) {
-  const { editMode, onEditButtonPress, saveFunction, saveFunctionIsPromise, goBackAfterSave } = route.params ?? {};
+  const { editMode, onEditButtonPress, saveFunction, saveFunctionIsPromise, goBackAfterSave } = route.params;
 
   const close = () => {
     navigation.setParams({ editMode: false });

@@ -11,7 +11,7 @@ interface Params {
 /** Goes back; in edit mode it only leaves that, without saving. */
 export function HeaderBackButton() {
   const navigation = useNavigation() as unknown as ScreenNavigation<Params>;
-  const { editMode, resetFunc, backFunc } = (useRoute() as Route<Params>).params ?? {};
+  const { editMode, resetFunc, backFunc } = (useRoute() as Route<Params>).params;
 
   const onPress = () => {
     if (editMode) {

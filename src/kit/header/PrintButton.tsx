@@ -1,4 +1,4 @@
-import type { ScreenProps } from "@/core/navigation";
+import type { HeaderProps } from "@/core/navigation";
 import { files } from "@/platform/files";
 import { strings } from "@/texts/strings";
 import { HeaderIconButton } from "./HeaderIconButton";
@@ -9,8 +9,8 @@ export interface PrintParams {
 }
 
 /** Hands the shown PDF to the phone's own viewer, which can print it. */
-export function PrintButton({ route }: Pick<ScreenProps<PrintParams>, "route">) {
-  const { docPath } = route.params ?? {};
+export function PrintButton({ route }: Pick<HeaderProps<PrintParams>, "route">) {
+  const { docPath } = route.params;
   return (
     <HeaderIconButton
       name="printer"

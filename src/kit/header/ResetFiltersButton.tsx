@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import type { ScreenProps } from "@/core/navigation";
+import type { HeaderProps } from "@/core/navigation";
 import { strings } from "@/texts/strings";
 import { CustomText } from "../basics/CustomText";
 import { NativeTouchable } from "../basics/NativeTouchable";
@@ -9,9 +9,9 @@ export interface ResetParams {
 }
 
 /** Clears the form of a filter screen. */
-export function ResetFiltersButton({ route }: Pick<ScreenProps<ResetParams>, "route">) {
+export function ResetFiltersButton({ route }: Pick<HeaderProps<ResetParams>, "route">) {
   return (
-    <NativeTouchable onPress={() => route.params?.resetFunction?.()} style={styles.area}>
+    <NativeTouchable onPress={() => route.params.resetFunction?.()} style={styles.area}>
       <CustomText color="primary" style={styles.text}>
         {strings.buttons.reset}
       </CustomText>

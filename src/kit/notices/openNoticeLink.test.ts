@@ -1,10 +1,10 @@
 import { openBackOfficePath } from "@/core/backOffice";
-import { navigate } from "@/core/navigation";
+import { navigateByText } from "@/core/navigation";
 import type { RootState } from "@/core/state";
 import { openUrl } from "@/platform/links";
 import { openNoticeLink } from "./openNoticeLink";
 
-jest.mock("@/core/navigation", () => ({ navigate: jest.fn() }));
+jest.mock("@/core/navigation", () => ({ navigateByText: jest.fn() }));
 jest.mock("@/core/backOffice", () => ({ openBackOfficePath: jest.fn() }));
 jest.mock("@/platform/links", () => ({ openUrl: jest.fn(), canOpenUrl: async () => true }));
 
@@ -19,9 +19,9 @@ beforeEach(() => jest.clearAllMocks());
 
 test("a link of the app opens a screen over the first one of its stack", async () => {
   await follow("tarvelo://MessagesStack/Dialog/77");
-  expect(navigate).toHaveBeenLastCalledWith("MessagesStack", { screen: "Dialog", params: { id: 77 }, initial: false });
+  expect(navigateByText).toHaveBeenLastCalledWith("MessagesStack", "Dialog", { id: 77 });
   await follow("tarvelo://HomeStack/Notifications");
-  expect(navigate).toHaveBeenLastCalledWith("HomeStack", { screen: "Notifications", initial: false });
+  expect(navigateByText).toHaveBeenLastCalledWith("HomeStack", "Notifications", undefined);
 });
 
 test.each([

@@ -1,7 +1,7 @@
 import { selectCurrentAccount } from "@/core/accounts";
 import { hostOf, STORE_HOST_SUFFIX } from "@/core/addresses";
 import { openBackOfficePath } from "@/core/backOffice";
-import { navigate } from "@/core/navigation";
+import { navigateByText } from "@/core/navigation";
 import type { CompoundAction, RootState } from "@/core/state";
 import { canOpenUrl, openUrl } from "@/platform/links";
 
@@ -19,7 +19,7 @@ const APP_SCHEME = "tarvelo://";
 /** "tarvelo://<stack>/<screen>/<id>" */
 function openScreen(link: string) {
   const [stack = "", screen, id] = link.slice(APP_SCHEME.length).split("/");
-  navigate(stack, { screen, params: id ? { id: Number(id) } : undefined, initial: false });
+  navigateByText(stack, screen, id ? { id: Number(id) } : undefined);
 }
 
 /** By the host alone: the address of another site may contain a store's anywhere else. */

@@ -15,18 +15,24 @@ interface Suggestion {
 }
 
 interface Params {
-  screenTitle: string;
+  screenTitle?: string;
   /** What the field holds at first. */
-  queryText: string;
+  queryText?: string;
   getData: (text: string) => Promise<Suggestion[]>;
   /** Gets a suggestion as it came, or the text as it was typed. */
-  acceptFunction: (result: Suggestion | string) => void;
-  renderItem: (row: { item: Suggestion; index: number }) => ReactElement;
+  acceptFunction(result: Suggestion | string): void;
+  renderItem?: (row: { item: Suggestion; index: number }) => ReactElement;
+}
+
+declare module "@/core/navigation" {
+  interface Routes {
+    Autocomplete: Params;
+  }
 }
 
 /** Suggests while the user types, and takes what was typed as well. */
-export function AutocompleteScreen({ navigation, route }: ScreenProps<Params>) {
-  const { screenTitle, queryText = "", getData, acceptFunction, renderItem } = route.params ?? {};
+export function AutocompleteScreen({ navigation, route }: ScreenProps<"Autocomplete">) {
+  const { screenTitle, queryText = "", getData, acceptFunction, renderItem } = route.params;
   const [text, setText] = useState(queryText);
   const { suggestions, isLoading, suggestFor } = useSuggestions(queryText, getData);
 

@@ -5,22 +5,30 @@ import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 import { NativeTouchable } from "../basics/NativeTouchable";
 import { TarveloIcon } from "../basics/TarveloIcon";
+import type { AcceptParams } from "../header/AcceptButton";
 
 type Entry = Record<string, unknown>;
 
-interface Params {
+interface Params extends AcceptParams {
   collection: readonly Entry[];
   /** Which fields hold an entry's id, its text, and what is handed back beside the id. */
   idField: string;
-  fieldTitle: string;
-  otherParamField: string;
+  fieldTitle?: string;
+  otherParamField?: string;
   /** The choice; the header's check hands it back. */
   meta: { currentId?: unknown; otherParam?: unknown };
+  title: string;
+}
+
+declare module "@/core/navigation" {
+  interface Routes {
+    Choose: Params;
+  }
 }
 
 /** Marks the pressed entry; the check in the header accepts it. */
-export function ChooseScreen({ navigation, route }: ScreenProps<Params>) {
-  const { collection = [], idField, fieldTitle = "title", otherParamField, meta } = route.params ?? {};
+export function ChooseScreen({ navigation, route }: ScreenProps<"Choose">) {
+  const { collection = [], idField, fieldTitle = "title", otherParamField, meta } = route.params;
 
   const idOf = (entry: Entry, index: number) => (idField ? entry[idField] : String(index));
 

@@ -17,22 +17,23 @@ import type { SheetHandle } from "../sheets/withAnimation";
 
 interface Params {
   collection: readonly Choice[];
-  currentItemId: unknown;
-  acceptFunction: (item: Choice) => void;
+  currentItemId?: unknown;
+  acceptFunction?(item: Choice): void;
   /** Makes a new record of a typed name. */
-  addAcceptFunction: (name: string) => Promise<Choice>;
-  withoutSearch: boolean;
+  addAcceptFunction?: (name: string) => Promise<Choice>;
+  withoutSearch?: boolean;
+  title?: string;
+}
+
+declare module "@/core/navigation" {
+  interface Routes {
+    Select: Params;
+  }
 }
 
 /** Hands the pressed record back at once. */
-export function SelectScreen({ navigation, route }: ScreenProps<Params>) {
-  const {
-    collection = [],
-    currentItemId,
-    acceptFunction,
-    addAcceptFunction,
-    withoutSearch = false,
-  } = route.params ?? {};
+export function SelectScreen({ navigation, route }: ScreenProps<"Select">) {
+  const { collection = [], currentItemId, acceptFunction, addAcceptFunction, withoutSearch = false } = route.params;
   const [searchText, setSearchText] = useState("");
   const { choices, isAdding, add } = useGrowingChoices(collection, addAcceptFunction);
   const [isButtonVisible, onScroll] = useVisibleActionButtonByScrolling();

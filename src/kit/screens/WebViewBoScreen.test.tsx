@@ -28,8 +28,8 @@ const address = jest.mocked(showTempUrl) as unknown as jest.Mock<Promise<{ url: 
 
 async function open(params: object = {}) {
   const navigation = { setParams: jest.fn(), goBack: jest.fn() };
-  const route = { key: "1", name: "WebViewBo", params: { title: "Settings", path: "/admin2/settings", ...params } };
-  const view = render(<WebViewBoScreen navigation={navigation as never} route={route} />);
+  const route = { key: "1", params: { title: "Settings", path: "/admin2/settings", ...params } };
+  const view = render(<WebViewBoScreen navigation={navigation as never} route={{ ...route, name: "WebViewBo" }} />);
   await act(async () => {});
   const [{ backFunc }] = navigation.setParams.mock.calls[0];
   return { ...view, navigation, back: () => act(backFunc) };

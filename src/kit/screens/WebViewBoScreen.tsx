@@ -16,19 +16,25 @@ import { NoRows } from "../lists/PagedList";
 import { type ListFailure, reasonOf } from "../lists/usePagedList";
 
 interface Params {
-  title: string;
+  title?: string;
   /** A path on the store's admin host, or a whole address. */
   path: string;
-  withHeaderShadow: boolean;
-  unmountedCallback: () => void;
-  navigationCallback: (page: PageState) => void;
+  withHeaderShadow?: boolean;
+  unmountedCallback?: () => void;
+  navigationCallback?: (page: PageState) => void;
   /** Set here, for the header's back button. */
-  backFunc: () => void;
+  backFunc?: () => void;
+}
+
+declare module "@/core/navigation" {
+  interface Routes {
+    WebViewBo: Params;
+  }
 }
 
 /** A page of the store's back office, signed in. */
-export function WebViewBoScreen({ navigation, route }: ScreenProps<Params>) {
-  const { title = "", path, withHeaderShadow, navigationCallback, unmountedCallback } = route.params ?? {};
+export function WebViewBoScreen({ navigation, route }: ScreenProps<"WebViewBo">) {
+  const { title = "", path, withHeaderShadow, navigationCallback, unmountedCallback } = route.params;
   const { startUrl, page, failure, fetching, setFetching, load, fail } = useSignedInPage(path);
   const [goesBackInside, setGoesBackInside] = useState(false);
   const webView = useRef<WebViewHandle>(null);

@@ -12,8 +12,14 @@ import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { MenuList } from "./MenuList";
 
+declare module "@/core/navigation" {
+  interface Routes {
+    AccountProfileSettings: undefined;
+  }
+}
+
 /** The user's profile and the store's office, the app's settings, and the ways to other users, stores and out. */
-export function AccountProfileSettingsScreen({ navigation }: ScreenProps) {
+export function AccountProfileSettingsScreen({ navigation }: ScreenProps<"AccountProfileSettings">) {
   const dispatch = useAppDispatch();
   const [, openOnce] = useRunOnce();
   const [isLeaving, leaveOnce] = useRunOnce();
@@ -28,7 +34,7 @@ export function AccountProfileSettingsScreen({ navigation }: ScreenProps) {
     onPress: () => navigation.navigate("WebViewBo", { title, path, navigationCallback }),
   });
   const openOffice = () => openOnce(() => dispatch(openBackOfficePath("home")));
-  const openSettings = () => navigation.navigate("AppSettings", { title: strings.settings.settings });
+  const openSettings = () => navigation.navigate("AppSettings");
 
   return (
     <ScrollView>

@@ -27,11 +27,11 @@ import { InviteActions, UserInviteRow } from "./UserInviteRow";
 
 interface Params {
   /** Whose stores; without it, the current user's. The session stays as it is until one of them is chosen. */
-  userId: number;
+  userId?: number;
   /** Shows the stores that the user may not enter beside the others. */
-  withSegments: boolean;
+  withSegments?: boolean;
   /** Where a choice made while signed out leads. */
-  nextScreen: string;
+  nextScreen?: "Auth" | "CheckCodeScreen";
 }
 
 enum AccountsSegments {
@@ -39,10 +39,16 @@ enum AccountsSegments {
   Denied,
 }
 
+declare module "@/core/navigation" {
+  interface Routes {
+    Accounts: Params;
+  }
+}
+
 /** The stores of a user, with invites to others and the creation of a new one. */
-export function AccountsScreen({ navigation, route }: ScreenProps<Params>) {
-  const { withSegments, nextScreen } = route.params ?? {};
-  const userId = useTypeSelector(({ loginData }) => route.params?.userId ?? loginData.currentUserId);
+export function AccountsScreen({ navigation, route }: ScreenProps<"Accounts">) {
+  const { withSegments, nextScreen } = route.params;
+  const userId = useTypeSelector(({ loginData }) => route.params.userId ?? loginData.currentUserId);
   const [segment, setSegment] = useState(AccountsSegments.Accepted);
   const { answer, isBusy, failure, reload, answerInvite, create } = useStores(userId);
   const accepted = useTypeSelector((state) => selectCurrentUserAccounts(state, userId));
@@ -150,7 +156,7 @@ function useStores(userId?: number) {
 }
 
 /** Ends the session, so that the next one begins in the chosen store. */
-function useSwitch(navigation: ScreenNavigation<Params>, userId?: number, nextScreen?: string) {
+function useSwitch(navigation: ScreenNavigation<Params>, userId?: number, nextScreen?: Params["nextScreen"]) {
   const dispatch = useAppDispatch();
   const { isAuthenticated, currentUserId, currentAccountId } = useTypeSelector((state) => state.loginData);
 

@@ -17,8 +17,14 @@ import { SettingsSection } from "./SettingsSection";
 
 const texts = strings.settings;
 
+declare module "@/core/navigation" {
+  interface Routes {
+    AppSettings: undefined;
+  }
+}
+
 /** The app on this device: the ways to its other settings, its own switches, and what support staff may ask for. */
-export function AppSettingsScreen({ navigation }: ScreenProps) {
+export function AppSettingsScreen({ navigation }: ScreenProps<"AppSettings">) {
   const dispatch = useAppDispatch();
   const { orderSwipeable, enableCallerDetection } = useTypeSelector((state) => state.localSettings);
   const client = useTypeSelector(selectCurrentMobileClient);

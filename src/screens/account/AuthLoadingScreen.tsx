@@ -11,11 +11,17 @@ import { FooterActivityIndicatorCustom } from "@/kit/sharedComponentsIndex";
 import { Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 
+declare module "@/core/navigation" {
+  interface Routes {
+    Auth: { oneTimeToken?: string };
+  }
+}
+
 /** Proves the stored session, after turning a one-time token into one if it was given any. */
-export function AuthLoadingScreen({ navigation, route }: ScreenProps<{ oneTimeToken: string }>) {
+export function AuthLoadingScreen({ navigation, route }: ScreenProps<"Auth">) {
   const dispatch = useAppDispatch();
   const hasStore = useTypeSelector((state) => state.loginData.currentAccountId !== undefined);
-  const oneTimeToken = route.params?.oneTimeToken;
+  const { oneTimeToken } = route.params;
   const isRunning = useRef(false);
 
   useEffect(() => {

@@ -23,15 +23,22 @@ const texts = strings.entrySettings;
 const CODE_LENGTH = 4;
 
 interface Params {
-  screenMode: EntryCodeMode;
-  acceptFunction: (digits: number[]) => void;
+  screenMode?: EntryCodeMode;
+  acceptFunction?: (digits: number[]) => void;
   /** Where the lock leads; the settings are gone back to. */
-  nextScreen: string;
+  nextScreen?: "Auth";
+}
+
+declare module "@/core/navigation" {
+  interface Routes {
+    CheckCodeScreen: Params;
+    CreateCodeScreen: Params;
+  }
 }
 
 /** The lock at the start of the app, and the place where the settings have a code typed ("CreateCodeScreen"). */
-export function CodeBiometricScreen({ navigation, route }: ScreenProps<Params>) {
-  const { nextScreen = "Auth", ...params } = route.params ?? {};
+export function CodeBiometricScreen({ navigation, route }: ScreenProps<"CheckCodeScreen">) {
+  const { nextScreen = "Auth", ...params } = route.params;
   const isLock = route.name === "CheckCodeScreen";
   const isGuarded = useTypeSelector(isLocked);
   const isOpen = isLock && !isGuarded;
@@ -51,7 +58,7 @@ export function CodeBiometricScreen({ navigation, route }: ScreenProps<Params>) 
   );
 }
 
-interface CodeEntryProps extends Partial<Params> {
+interface CodeEntryProps extends Params {
   leave: () => void;
   header?: ReactNode;
 }
@@ -93,7 +100,7 @@ function CodeEntry({ leave, header, ...params }: CodeEntryProps) {
 }
 
 /** Compares what is typed with the stored code, or with a new one that has been typed once. */
-function useCode({ screenMode = CHECK_CODE, acceptFunction }: Partial<Params>, leave: () => void) {
+function useCode({ screenMode = CHECK_CODE, acceptFunction }: Params, leave: () => void) {
   const dispatch = useAppDispatch();
   const storedCode = useTypeSelector(({ localSettings }) => localSettings.authorizationCode);
   const [mode, setMode] = useState(screenMode);

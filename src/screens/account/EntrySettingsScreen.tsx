@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { ScrollView } from "react-native";
 import { appendSettings, createAuthorizationCode, resetAuthorizationCode } from "@/core/localSettings";
-import type { ScreenProps } from "@/core/navigation";
+import type { Routes, ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { CHANGE_CODE, CHECK_CODE, CREATE_CODE } from "@/data/account/entryCodeModes";
 import { SwitchRow } from "@/kit/uiKitIndex";
@@ -13,13 +13,19 @@ import { SettingsSection } from "./SettingsSection";
 
 const texts = strings.entrySettings;
 
+declare module "@/core/navigation" {
+  interface Routes {
+    EntrySettings: undefined;
+  }
+}
+
 /** How the app is protected. Nothing changes here until a code has been typed or the phone has known its owner. */
-export function EntrySettingsScreen({ navigation }: ScreenProps) {
+export function EntrySettingsScreen({ navigation }: ScreenProps<"EntrySettings">) {
   const dispatch = useAppDispatch();
   const { entranceByCode, entranceByBiometrics } = useTypeSelector((state) => state.localSettings);
   const hasSensor = useSensor();
 
-  const openCode = (params: object) => navigation.navigate("CreateCodeScreen", params);
+  const openCode = (params: Routes["CreateCodeScreen"]) => navigation.navigate("CreateCodeScreen", params);
 
   const switchCode = () =>
     openCode(

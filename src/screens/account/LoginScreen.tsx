@@ -14,8 +14,14 @@ import { LoginSteps, useSignIn } from "./useSignIn";
 
 const texts = strings.authorization;
 
+declare module "@/core/navigation" {
+  interface Routes {
+    Login: undefined;
+  }
+}
+
 /** Signs in without a password, in up to three steps that take each other's place. */
-export function LoginScreen({ navigation }: ScreenProps) {
+export function LoginScreen({ navigation }: ScreenProps<"Login">) {
   const login = useSignIn(navigation);
   // Under the list of stores, a new field would open the keyboard there.
   if (!useIsFocused()) return null;

@@ -16,8 +16,14 @@ import logo from "../../../assets/background/tarvelo_logo.png";
 
 const isIos = device.os === "ios";
 
+declare module "@/core/navigation" {
+  interface Routes {
+    Main: undefined;
+  }
+}
+
 /** Greets a device on which nobody is signed in, and offers the ways in. */
-export function MainScreen({ navigation }: ScreenProps) {
+export function MainScreen({ navigation }: ScreenProps<"Main">) {
   const { width, height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const hasSavedUsers = useTypeSelector((state) => state.credentials.users.ids.length > 0);

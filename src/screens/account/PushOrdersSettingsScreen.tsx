@@ -9,6 +9,12 @@ import { usePushSettings } from "./usePushSettings";
 
 const elsewhere = ["orders_statuses", "orders_only_my_statuses", "orders_active_statuses", "orders_tasks"];
 
+declare module "@/core/navigation" {
+  interface Routes {
+    PushOrdersSettings: undefined;
+  }
+}
+
 /** Which events and which statuses of orders this phone is told about. */
 export function PushOrdersSettingsScreen() {
   const { settings, switchOption, switchStatus } = usePushSettings();

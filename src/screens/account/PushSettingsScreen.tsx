@@ -13,8 +13,14 @@ import { usePushSettings } from "./usePushSettings";
 
 const texts = strings.pushSettings;
 
+declare module "@/core/navigation" {
+  interface Routes {
+    PushSettings: undefined;
+  }
+}
+
 /** What this phone is told by push about the current store. */
-export function PushSettingsScreen({ navigation }: ScreenProps) {
+export function PushSettingsScreen({ navigation }: ScreenProps<"PushSettings">) {
   const { client, settings, switchOption } = usePushSettings();
   const hasOrders = useTypeSelector(createRightSelector("orders_reading"));
   const hasClients = useTypeSelector(createRightSelector("clients_reading"));

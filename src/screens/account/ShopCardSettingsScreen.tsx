@@ -38,8 +38,14 @@ const fields: { name: keyof ShopCard; label: string; hint: string; input: Partia
     { name: "name_for_email", label: texts.emailName, hint: texts.emailNameHelper, input: {} },
   ];
 
+declare module "@/core/navigation" {
+  interface Routes {
+    ShopCardSettings: AcceptParams & { title: string };
+  }
+}
+
 /** How the store presents itself to its customers. The check in the header saves. */
-export function ShopCardSettingsScreen({ navigation }: ScreenProps<AcceptParams>) {
+export function ShopCardSettingsScreen({ navigation }: ScreenProps<"ShopCardSettings">) {
   const { control, isSaving, save } = useShopCard();
   useEffect(() => navigation.setParams({ acceptFunction: save, withoutGoingBack: true }), []);
 

@@ -7,8 +7,14 @@ import { BottomStickyButton } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { UserRow } from "./UserRow";
 
+declare module "@/core/navigation" {
+  interface Routes {
+    Users: undefined;
+  }
+}
+
 /** Who works now: the people who signed in on this device. */
-export function UsersScreen({ navigation }: ScreenProps) {
+export function UsersScreen({ navigation }: ScreenProps<"Users">) {
   const dispatch = useAppDispatch();
   const users = useTypeSelector(usersSelectors.selectAll);
   const { isAuthenticated, currentUserId } = useTypeSelector((state) => state.loginData);

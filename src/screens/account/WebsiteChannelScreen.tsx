@@ -5,8 +5,14 @@ import { MenuList } from "./MenuList";
 
 const texts = strings.shopSettings;
 
+declare module "@/core/navigation" {
+  interface Routes {
+    WebsiteChannel: undefined;
+  }
+}
+
 /** What there is to set up of the store's own site. */
-export function WebsiteChannelScreen({ navigation }: ScreenProps) {
+export function WebsiteChannelScreen({ navigation }: ScreenProps<"WebsiteChannel">) {
   const page = (title: string, path: string) => ({
     title,
     onPress: () => navigation.navigate("WebViewBo", { title, path }),

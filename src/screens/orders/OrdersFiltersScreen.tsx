@@ -24,8 +24,14 @@ import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { BottomStickyButton, Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 
+declare module "@/core/navigation" {
+  interface Routes {
+    Filters: ResetParams;
+  }
+}
+
 /** Narrows and sorts the orders list. */
-export function OrdersFiltersScreen({ navigation }: ScreenProps<ResetParams>) {
+export function OrdersFiltersScreen({ navigation }: ScreenProps<"Filters">) {
   const dispatch = useAppDispatch();
   const filter = useTypeSelector((state) => state.filters.orders);
   const { control, handleSubmit } = useForm<OrdersFilter>({ defaultValues: filter });

@@ -21,15 +21,17 @@ import { OrderRow } from "./OrderRow";
 import { OrdersViews } from "./OrdersViews";
 import { hasDeliveryTime } from "./orderTexts";
 
-interface Params {
-  /** The list serves to choose an order for a task. */
-  fromTask: boolean;
-  onOrderPress: (order: Order) => void;
+declare module "@/core/navigation" {
+  interface Routes {
+    Orders: undefined;
+    /** Serves to choose an order for a task. */
+    OrdersInTask: { fromTask: true; onOrderPress: (order: Order) => void };
+  }
 }
 
-export function OrdersScreen({ navigation, route }: ScreenProps<Params>) {
+export function OrdersScreen({ navigation, route }: ScreenProps<"OrdersInTask">) {
   const dispatch = useAppDispatch();
-  const { fromTask, onOrderPress } = route.params ?? {};
+  const { fromTask, onOrderPress } = route.params;
   const { list, isFiltered } = useOrdersList();
   const mayCreate = useTypeSelector(createRightSelector("orders_info_editing"));
   const [isButtonVisible, onScroll] = useVisibleActionButtonByScrolling();

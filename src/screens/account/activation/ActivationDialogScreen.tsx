@@ -25,6 +25,12 @@ const ActivationStepComponents: Record<ActivationStep, ComponentType<StepProps>>
   settings: SettingsStep,
 };
 
+declare module "@/core/navigation" {
+  interface Routes {
+    ActivationDialog: undefined;
+  }
+}
+
 /** Asks a new store what it sells and where, then opens it for work. */
 export function ActivationDialogScreen() {
   const { top, bottom } = useSafeAreaInsets();

@@ -9,8 +9,14 @@ import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
+declare module "@/core/navigation" {
+  interface Routes {
+    AvailableSalesChannels: undefined;
+  }
+}
+
 /** Where else the store could sell. */
-export function AvailableSalesChannelsScreen({ navigation }: ScreenProps) {
+export function AvailableSalesChannelsScreen({ navigation }: ScreenProps<"AvailableSalesChannels">) {
   const dispatch = useAppDispatch();
   const list = useLoadedRows(getAvailableSalesChannels);
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { hasHttpProtocol, SITE_PICTURES_DOMAIN } from "@/core/addresses";
-import { navigate } from "@/core/navigation";
+import { navigateByText } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { type FirstStep, skipFirstStep } from "@/data/account/firstSteps";
 import { HtmlText } from "@/kit/html/HtmlText";
@@ -88,7 +88,7 @@ function follow(url: string | null) {
     return;
   }
   const [route = "", screen] = url.split("/");
-  navigate(route, screen === undefined ? undefined : { screen, initial: false });
+  navigateByText(route, screen);
 }
 
 const styles = StyleSheet.create({

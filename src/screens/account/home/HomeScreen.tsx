@@ -18,6 +18,12 @@ import { SalesChannels } from "./SalesChannels";
 import { ShopHeader } from "./ShopHeader";
 import { ShopPreview } from "./ShopPreview";
 
+declare module "@/core/navigation" {
+  interface Routes {
+    Home: undefined;
+  }
+}
+
 /** The first tab: who works in which store, where it sells, and what a new store has yet to do. */
 export function HomeScreen() {
   const { top } = useSafeAreaInsets();

@@ -24,8 +24,14 @@ import { noticeSections } from "./noticeSections";
 
 const texts = strings.notifications;
 
+declare module "@/core/navigation" {
+  interface Routes {
+    Notifications: AcceptParams;
+  }
+}
+
 /** What the store has to tell: urgent notices first, then day by day. */
-export function NotificationsScreen({ navigation }: ScreenProps<AcceptParams>) {
+export function NotificationsScreen({ navigation }: ScreenProps<"Notifications">) {
   const { list, markRead, markAllRead } = useNotices();
   const sections = noticeSections(useTypeSelector(alertsSelector), list.rows);
   useReadAllButton(navigation, markAllRead);
@@ -82,7 +88,7 @@ function useNotices() {
 const nextPage = ({ notifications }: RootState) => (notifications.lastPage ? undefined : notifications.nextPage);
 
 /** The check in the header is there only while something can be marked as read. */
-function useReadAllButton({ setParams }: ScreenProps<AcceptParams>["navigation"], markAllRead: () => void) {
+function useReadAllButton({ setParams }: ScreenProps<"Notifications">["navigation"], markAllRead: () => void) {
   const canRead = useTypeSelector((state) => state.notifications.unreadCount > alertsSelector(state).length);
 
   const ask = useStableCallback(() =>

@@ -1,0 +1,19 @@
+import { createStackNavigator, type StackNavigationOptions } from "@react-navigation/stack";
+import type { RouteName } from "@/core/navigation";
+import { stackOptions } from "./options";
+import { type RouteTable, screensOf } from "./screensOf";
+
+const Stack = createStackNavigator();
+
+interface Props<Name extends RouteName> {
+  routes: RouteTable<Name, StackNavigationOptions>;
+  first: NoInfer<Name>;
+  background: string;
+}
+
+/** The navigator of an area: screens above each other, each under its own header. */
+export const RouteStack = <Name extends RouteName>({ routes, first, background }: Props<Name>) => (
+  <Stack.Navigator initialRouteName={first} screenOptions={stackOptions(background)}>
+    {screensOf(Stack, routes)}
+  </Stack.Navigator>
+);

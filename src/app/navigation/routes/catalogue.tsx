@@ -1,0 +1,135 @@
+import type { HeaderProps } from "@/core/navigation";
+import type { Collection } from "@/data/catalogue/collection";
+import type { Product, ProductChanges, Variant } from "@/data/catalogue/product";
+import type { AcceptParams } from "@/kit/header/AcceptButton";
+import type { EditParams } from "@/kit/header/EditButton";
+import type { ResetParams } from "@/kit/header/ResetFiltersButton";
+import { strings } from "@/texts/strings";
+import { accept, acceptForEditors, acceptWhileSet, filtersHeader, header, idOfParams, titleOfParams } from "../options";
+import { PlainScreen } from "../PlainScreen";
+
+/** A picker hands over what was chosen, with the key of the screen that wants it. */
+interface PickerParams {
+  /** A variant for an order. */
+  choiseMode?: boolean;
+  /** A product for another one's strips. */
+  supplementaryMode?: boolean;
+  choiceCallback?: (variant: Variant, quantity: number, keyToReturn: string, product: Product) => void;
+  keyToReturn?: string;
+}
+
+interface BrowserParams extends PickerParams {
+  /** None for the root. */
+  collectionId?: Collection["id"];
+  title?: string;
+  hideSettingsButton?: boolean;
+}
+
+interface ProductParams extends PickerParams, EditParams {
+  id: Product["id"];
+  /** Stand there until the product is loaded. */
+  title: string;
+  cachedProduct?: Product;
+  backFunc?: () => void;
+}
+
+interface VariantParams extends AcceptParams {
+  title?: string;
+  cachedProduct?: Product;
+  syncVariantCallback?: (product: Product) => void;
+  uploadImage: (...image: never[]) => Promise<unknown>;
+}
+
+interface PartOfProductParams extends AcceptParams {
+  id: Product["id"];
+  cachedProduct?: Product;
+  accessProductEdit?: boolean;
+  reloadProduct: () => void;
+}
+
+/** An option or a property, and one of its values. */
+interface Named {
+  id: number;
+  title: string;
+}
+
+declare module "@/core/navigation" {
+  interface Routes {
+    Products: BrowserParams | undefined;
+    ProductsInOrder: BrowserParams;
+    Product: ProductParams;
+    ProductInOrder: ProductParams;
+    Bundle: ProductParams;
+    BundleInOrder: ProductParams;
+    ProductFilters: ResetParams;
+    CreateProduct: AcceptParams & { collection?: Pick<Collection, "parent_id" | "title"> };
+    Collection: AcceptParams & { title: string; collection: Partial<Collection> };
+    CollectionsPick: AcceptParams & {
+      collectionsIds: Collection["id"][];
+      saveCollections: (ids: Collection["id"][]) => void;
+      accessProductEdit?: boolean;
+    };
+    Variant: VariantParams & { productId: Product["id"]; variantId: Variant["id"] };
+    CreateVariant: VariantParams & { id: Product["id"] };
+    Options: PartOfProductParams & { saveOptions: (changes: ProductChanges) => unknown };
+    Properties: PartOfProductParams & { saveProperties: (changes: ProductChanges) => unknown };
+    EditPropertyOrOption: {
+      title: string;
+      propertyLabel?: string;
+      property: Named;
+      values: Named[];
+      updateProperty: (id: number, data: { title: string }) => Promise<Named>;
+      createValue: (id: number) => (title: string) => Promise<Named>;
+      updateValue: (id: number, valueId: number, data: { title: string }) => Promise<Named>;
+      destroyValue: (id: number, valueId: number) => Promise<unknown>;
+    };
+    Wysiwyg: AcceptParams & {
+      title: string;
+      /** HTML */
+      content?: string | null;
+      saveChanges: (content: string) => void;
+    };
+  }
+}
+
+/** What a product's card opens, in the catalogue and in an order. */
+const partsOfProduct = {
+  ProductFilters: { getComponent: () => PlainScreen, options: filtersHeader },
+  Variant: { getComponent: () => PlainScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
+  Properties: {
+    getComponent: () => PlainScreen,
+    options: header(strings.productProperties, { right: acceptForEditors }),
+  },
+  Options: { getComponent: () => PlainScreen, options: header(strings.productOptions, { right: acceptForEditors }) },
+  EditPropertyOrOption: { getComponent: () => PlainScreen, options: header(titleOfParams) },
+};
+
+export const catalogueRoutes = {
+  Products: { getComponent: () => PlainScreen, options: header(titleOfParams) },
+  CreateProduct: { getComponent: () => PlainScreen, options: header(strings.newProduct, { right: accept }) },
+  Product: { getComponent: () => PlainScreen, options: header(titleOfParams), getId: idOfParams },
+  Bundle: { getComponent: () => PlainScreen, options: header(titleOfParams), getId: idOfParams },
+  Collection: { getComponent: () => PlainScreen, options: header(titleOfParams, { right: accept }) },
+  CollectionsPick: {
+    getComponent: () => PlainScreen,
+    options: header(strings.categories, { right: acceptForEditors }),
+  },
+  CreateVariant: { getComponent: () => PlainScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
+  ...partsOfProduct,
+};
+
+/** The catalogue above an order: a product is chosen, or looked at, without leaving the orders tab. */
+export const productsInOrderRoutes = {
+  ProductsInOrder: { getComponent: () => PlainScreen, options: header(titleOfParams) },
+  ProductInOrder: { getComponent: () => PlainScreen, options: header(titleOfParams), getId: idOfParams },
+  BundleInOrder: { getComponent: () => PlainScreen, options: header(titleOfParams), getId: idOfParams },
+  ...partsOfProduct,
+};
+
+/** Lies above the tabs. */
+export const editorRoutes = {
+  Wysiwyg: {
+    getComponent: () => PlainScreen,
+    options: (given: HeaderProps) => ({ ...header(titleOfParams, { right: accept })(given), headerShown: true }),
+  },
+};

@@ -1,0 +1,55 @@
+import {
+  knowRoutes,
+  navigate,
+  navigateByText,
+  navigationRef,
+  type ScreenNavigation,
+  type ScreenProps,
+} from "./navigation";
+
+jest.spyOn(navigationRef, "isReady").mockReturnValue(true);
+const opened = jest.spyOn(navigationRef, "dispatch").mockReturnValue();
+
+test("the server opens what there is, and nothing else", () => {
+  knowRoutes(() => ({ OrdersStack: { Order: {} }, HomeStack: { Users: {} } }));
+  expect([
+    navigateByText("OrdersStack", "Order", { id: 7 }),
+    navigateByText("HomeStack"),
+    navigateByText("Users"),
+    navigateByText("HomeStack", "Order"),
+    navigateByText("Nowhere", "Order"),
+    navigateByText("Nowhere"),
+  ]).toEqual([true, true, true, false, false, false]);
+  expect(opened.mock.calls.map(([action]) => (action as { payload: unknown }).payload)).toEqual([
+    { name: "OrdersStack", params: { screen: "Order", params: { id: 7 }, initial: false } },
+    { name: "HomeStack", params: undefined },
+    { name: "Users", params: undefined },
+  ]);
+});
+
+// Never runs: each line below a remark must not compile.
+void function mistakes(navigation: ScreenNavigation, { route }: ScreenProps<"Order">) {
+  navigate("Order", { id: 7 });
+  navigate("OrdersStack", { screen: "Order", params: { id: 7 } });
+  navigation.navigate("Users");
+  // @ts-expect-error
+  navigate("Ordr", { id: 7 });
+  // @ts-expect-error
+  navigate("Order");
+  // @ts-expect-error
+  navigate("Order", { id: "7" });
+  // @ts-expect-error
+  navigate("Order", { id: 7, nubmer: 5 });
+  // @ts-expect-error
+  navigate("HomeStack", { screen: "Order", params: { id: 7 } });
+  // @ts-expect-error
+  navigate("OrdersStack", { screen: "Order", params: { ids: 7 } });
+  // @ts-expect-error
+  navigation.push("Order", {});
+  // @ts-expect-error
+  navigation.replace("Users", { id: 7 });
+  // @ts-expect-error
+  navigation.reset({ index: 0, routes: [{ name: "Order", params: { id: "7" } }] });
+  // @ts-expect-error: whoever opened the route may have given none
+  route.params.id.toFixed();
+};
