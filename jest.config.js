@@ -3,8 +3,14 @@ const preset = require("jest-expo/jest-preset");
 // Where clocks change: some days there have 23 or 25 hours.
 process.env.TZ = "Europe/Berlin";
 
+const [transformer, options] = preset.transform["\\.[jt]sx?$"];
+const compiled = { ...options, caller: { ...options.caller, supportsReactCompiler: true } };
+
 module.exports = {
   ...preset,
+  // The React Compiler changes how components behave: tests run them compiled, as users do.
+  // A test's own component that writes down what it is given begins with "use no memo".
+  transform: { "^(?!.*/node_modules/).*\\.tsx?$": [transformer, compiled], ...preset.transform },
   testPathIgnorePatterns: ["/node_modules/", "/e2e/", "/dist/", "/try/"],
   setupFilesAfterEnv: ["<rootDir>/scripts/jestSetup.ts"],
   moduleNameMapper: { ...preset.moduleNameMapper, "^@/(.*)$": "<rootDir>/src/$1" },

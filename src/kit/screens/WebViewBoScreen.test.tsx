@@ -15,6 +15,7 @@ jest.mock("@/core/backOffice", () => ({ showTempUrl: jest.fn(), showTempUrlError
 const goBackInside = jest.fn();
 let web: WebViewProps | undefined;
 function MockWebView(props: WebViewProps) {
+  "use no memo";
   useImperativeHandle(props.ref, () => ({ goBack: goBackInside, clearCache: () => {} }));
   web = props;
   return null;

@@ -29,6 +29,7 @@ afterEach(() => jest.restoreAllMocks());
 let closeModal = () => {};
 
 function Content({ data, closeModal: close, label }: InSheet<string> & { label: string }) {
+  "use no memo";
   const [presses, setPresses] = useState(0);
   closeModal = close;
   return <Text onPress={() => setPresses(presses + 1)}>{`${label} ${data} ${presses}`}</Text>;
