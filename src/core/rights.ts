@@ -1,12 +1,12 @@
-import type { Permissions } from "./session";
+import type { Permissions, Right } from "./session";
 import type { RootState } from "./state";
 
 /** The owner and administrators may do everything, others what they were given any of. */
-export const isAllowed = (permissions: Permissions, ...rights: string[]) =>
+export const isAllowed = (permissions: Permissions, ...rights: Right[]) =>
   !!(permissions.owner || permissions.shop_admin || rights.some((right) => permissions[right]));
 
 /** Tells whether the current user has one of the rights. */
 export const createRightSelector =
-  (...rights: string[]) =>
+  (...rights: Right[]) =>
   ({ loginData }: RootState) =>
     isAllowed(loginData.currentUserPermissions, ...rights);

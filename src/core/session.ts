@@ -17,14 +17,35 @@ export interface LoginData {
   sessionNumber: number;
 }
 
-/** The user's rights in the store; the owner and administrators may do everything. */
+/** The user's rights in the store, as far as the app asks for them; the owner and administrators may do everything. */
 export interface Permissions {
   owner?: boolean;
   shop_admin?: boolean;
+  account_tickets?: boolean;
+  backoffice_dashboard?: boolean | string | null;
   backoffice_dialogs?: "full" | "read" | null;
+  /** Only "full" allows changes, also to the owner. */
   backoffice_marketplaces?: "full" | "read" | null;
-  [right: string]: boolean | string | null | undefined;
+  clients_reading?: boolean;
+  clients_editing?: boolean;
+  orders_reading?: boolean;
+  orders_info_editing?: boolean;
+  orders_content_editing?: boolean;
+  orders_prices_and_coupons_editing?: boolean;
+  orders_deleting?: boolean;
+  /** Orders that nobody is responsible for. */
+  not_assigned_orders_editing?: boolean;
+  /** Orders that somebody else is responsible for. */
+  assigned_to_others_orders_editing?: boolean;
+  products_info_editing?: boolean;
+  products_collections_editing?: boolean;
+  products_prices_and_variants_editing?: boolean;
+  products_cost_prices?: boolean;
+  products_price_kinds?: boolean;
+  products_destroying?: boolean;
 }
+
+export type Right = Exclude<keyof Permissions, "owner" | "shop_admin">;
 
 export type SessionTarget = Pick<LoginData, "currentAccountId" | "currentUserId" | "shopName" | "token">;
 

@@ -1,4 +1,13 @@
+import type { Field } from "@/core/dictionaries";
 import { CLIENT_INDIVIDUAL } from "./clients/clientKinds";
+
+/** What a record holds in one of the store's additional fields. */
+export interface FieldValue {
+  /** None while the store hasn't saved it. */
+  id?: number | null;
+  field_id: Field["id"];
+  value: string | null;
+}
 
 // Kinds of a store's additional fields.
 export const DATE_FIELD = "Field::DateField";

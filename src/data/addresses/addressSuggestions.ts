@@ -1,14 +1,13 @@
 import { ADDRESS_SUGGESTIONS_DOMAIN } from "@/core/addresses";
 import { createThunk } from "@/core/requests";
 
-/** A place or address as the platform's address service knows it. Callers keep the record whole. */
+/** A place or address as the platform's address service knows it. It has more fields: callers keep the record whole. */
 export interface AddressSuggestion {
   /** The full text. */
   result: string;
   zip?: string | null;
   region_zip?: string | null;
   country?: string | null;
-  [field: string]: unknown;
 }
 
 export const [getSuggestionFromKladr, getSuggestionFromKladrThunk] = createThunk<

@@ -1,3 +1,4 @@
+import type { PriceKind } from "@/core/dictionaries";
 import type { Decimal } from "../orders/order";
 import type { Collection } from "./collection";
 import type { OptionName, OptionValue } from "./productOptions";
@@ -68,9 +69,11 @@ export interface Variant {
   option_values: OptionValue[];
   image_ids: ProductImage["id"][];
   image_id: ProductImage["id"] | null;
-  /** The prices of the store's price kinds, each under the name that its kind gives. */
-  [priceKind: string]: unknown;
 }
+
+/** The price that a variant has in one of the store's price kinds: each kind names the field that holds it. */
+export const priceOfKind = (variant: Partial<Variant>, { variant_price_method_name }: PriceKind) =>
+  (variant as Partial<Record<string, Decimal | null>>)[variant_price_method_name];
 
 /** Changes of a variant as the store takes them. */
 export type VariantChanges = Partial<Variant> & {

@@ -4,40 +4,7 @@ import { checkAuthorizationFailure, logout } from "@/core/session";
 import type { RootState } from "@/core/state";
 import { noteNoAccess } from "../lists/noteNoAccess";
 import { createSide } from "../lists/pagedList";
-import type { Decimal, FieldValue, ShippingAddress } from "../orders/order";
-import type { ClientTag } from "./clientTags";
-
-/** Someone who buys in the store. */
-export interface Client {
-  id: number;
-  name?: string | null;
-  surname?: string | null;
-  middlename?: string | null;
-  phone?: string | null;
-  email?: string | null;
-  /** "Client::Individual" or another of the client types. */
-  type?: string;
-  /** Has an account on the store's site. */
-  registered?: boolean;
-  consent_to_personal_data?: boolean;
-  orders_count?: number;
-  /** What the client's orders come to. */
-  turnover?: Decimal;
-  bonus_points?: Decimal;
-  default_address?: ClientAddress | null;
-  fields_values?: FieldValue[];
-  client_tags?: ClientTag[];
-  /** The store's fields for its clients, each under its `system_name`. */
-  [systemField: string]: unknown;
-}
-
-export type ClientAddress = ShippingAddress & { address?: string | null };
-
-/** A client as the store takes it; nested parts stand under names that end in "_attributes". */
-export type ClientChanges = Partial<Client> & {
-  fields_values_attributes?: FieldValue[];
-  default_address_attributes?: ClientAddress & { fields_values_attributes?: FieldValue[] };
-};
+import type { Client, ClientChanges } from "./client";
 
 type ClientsQuery = { page?: number; q?: string | null };
 

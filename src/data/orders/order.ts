@@ -1,11 +1,10 @@
+import type { DeliveryVariant } from "@/core/dictionaries";
+import type { Address, AddressChanges } from "../addresses/address";
+import type { Client } from "../clients/client";
+import type { FieldValue } from "../fields";
+
 /** Money and other decimals come as numbers or as texts. */
 export type Decimal = number | string;
-
-export interface FieldValue {
-  id?: number;
-  field_id: number;
-  value: string | null;
-}
 
 export interface OrderLine {
   id: number;
@@ -20,7 +19,7 @@ export interface OrderLine {
   /** Of all pieces. */
   total_price?: Decimal;
   weight?: Decimal | null;
-  dimensions?: unknown;
+  dimensions?: string | null;
   unit?: string | null;
   requires_marking?: boolean;
   marking_codes?: string[];
@@ -37,37 +36,49 @@ export interface Discount {
   description?: string;
 }
 
+/** The pick-up point that was chosen for an order. */
 export interface OrderOutlet {
-  external_id?: string;
-  title?: string;
-  description?: string;
-  address?: string;
-  [field: string]: unknown;
+  /** Made up here at each choice. */
+  id?: string;
+  /** What the store or the delivery service calls it. */
+  external_id?: number | string;
+  source_id?: number | string;
+  /** "shop_outlet" is one of the store's own places. */
+  type?: string;
+  title?: string | null;
+  /** HTML where a delivery service wrote it. */
+  description?: string | null;
+  address?: string | null;
+  latitude?: Decimal | null;
+  longitude?: Decimal | null;
+  phones?: string[] | null;
+  payment_method?: string[] | null;
 }
 
+/** How an order is delivered, as it was chosen. */
 export interface DeliveryInfo {
+  delivery_variant_id?: DeliveryVariant["id"] | null;
   title?: string | null;
   description?: string | null;
   price?: Decimal | null;
   delivery_interval?: { description?: string | null } | null;
   outlet?: OrderOutlet | null;
-  [field: string]: unknown;
+  shipping_company?: string;
+  shipping_company_handle?: string;
+  tariff_id?: number | string;
+  fields_values?: FieldValue[];
+  errors?: string[];
+  warnings?: string[];
 }
 
-export interface ShippingAddress {
+/** Who gets an order, and where. */
+export interface ShippingAddress extends Address {
   name?: string | null;
   surname?: string | null;
   middlename?: string | null;
   phone?: string | null;
-  country?: string | null;
-  full_locality_name?: string | null;
-  zip?: string | null;
-  kladr_json?: unknown;
-  address_for_gis?: string | null;
-  location?: { kladr_code?: string | null } | null;
-  location_valid?: boolean;
-  fields_values?: FieldValue[];
-  [field: string]: unknown;
+  /** Nothing has to be brought anywhere. */
+  no_delivery?: boolean;
 }
 
 export interface Order {
@@ -97,14 +108,8 @@ export interface Order {
   comment?: string | null;
   manager_comment?: string | null;
   responsible_user_id: number | null;
-  client: {
-    id: number;
-    email?: string | null;
-    name?: string;
-    surname?: string;
-    middlename?: string;
-    phone?: string;
-  } | null;
+  /** Often only the id and how to reach them; null once deleted. */
+  client: Client | null;
   shipping_address?: ShippingAddress | null;
   fields_values?: FieldValue[];
   discounts?: Discount[];
@@ -148,15 +153,19 @@ export type OrderChanges = Partial<
   financial_status?: Order["financial_status"] | null;
   custom_status_permalink?: string | null;
   coupon?: string;
-  order_lines_attributes?: (Partial<OrderLine> & { _destroy?: boolean })[];
-  discounts_attributes?: (Partial<Discount> & { _destroy?: boolean })[];
+  order_lines_attributes?: PartChanges<OrderLine>[];
+  discounts_attributes?: PartChanges<Discount>[];
   fields_values_attributes?: FieldValue[];
-  shipping_address_attributes?: ShippingAddress & { fields_values_attributes?: FieldValue[] };
+  shipping_address_attributes?: AddressChanges<ShippingAddress>;
+  /** A pick-up point goes as JSON text. */
   delivery_info_attributes?: DeliveryInfo | string | null;
-  client?: object | null;
+  client?: Partial<Client> | null;
   not_create_discounts?: boolean;
   force_location?: boolean;
 };
+
+/** A line or discount; without an id it is a new one. */
+type PartChanges<Part> = Partial<Omit<Part, "id">> & { id?: number | null; _destroy?: boolean };
 
 /** An order that is not saved yet: as the store worked it out last, with the user's changes over it. */
 export type UnsavedOrder = Omit<Partial<Order>, keyof OrderChanges> & OrderChanges;

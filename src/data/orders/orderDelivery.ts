@@ -1,6 +1,7 @@
 import type { DeliveryVariant } from "@/core/dictionaries";
 import { createThunk } from "@/core/requests";
-import type { Decimal, DeliveryInfo, FieldValue, Order, OrderLine, UnsavedOrder } from "./order";
+import type { FieldValue } from "../fields";
+import type { Decimal, DeliveryInfo, Order, OrderLine, UnsavedOrder } from "./order";
 
 /** A way in which an order can be delivered. */
 export interface DeliveryOffer {
@@ -37,8 +38,8 @@ export interface ServicePoint {
   title: string;
   description?: string | null;
   address: string;
-  phones?: unknown;
-  payment_method?: unknown;
+  phones?: string[] | null;
+  payment_method?: string[] | null;
   latitude: Decimal | null;
   longitude: Decimal | null;
   shipping_company: string;
