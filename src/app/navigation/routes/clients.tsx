@@ -1,4 +1,4 @@
-import type { Client, ClientChanges } from "@/data/clients/clients";
+import type { Client, ClientChanges } from "@/data/clients/client";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import type { EditParams } from "@/kit/header/EditButton";
 import { strings } from "@/texts/strings";
