@@ -1,7 +1,45 @@
-import type { ScreenNavigation } from "../navigation";
+import { useRoute } from "@react-navigation/native";
+import { useEffect, useRef } from "react";
+import type { Route, ScreenNavigation } from "../navigation";
 import { useAfterFirstPicture } from "./useAfterFirstPicture";
+import { useStableCallback } from "./useStableCallback";
 
-/** Hands functions to the screen's header. They wait for the screen's first picture: the whole navigator is drawn anew for them. */
-export function useHeaderParams<Params extends object>(navigation: ScreenNavigation<Params>, params: Partial<Params>) {
-  useAfterFirstPicture(() => navigation.setParams(params));
+/**
+ * Hands values and functions to the screen's header, and keeps them there. The header always calls the screen's present
+ * function. They wait for the screen's first picture: the whole navigator is drawn anew for them.
+ */
+export function useHeaderParams<Params extends object>(
+  navigation: ScreenNavigation<Params>,
+  params: Route<Params>["params"],
+) {
+  const given = (useRoute() as Route<Params>).params;
+  const isSeen = useRef(false);
+  const callers = useRef<Record<string, unknown>>({});
+
+  const call = useStableCallback((name: string, args: unknown[]) =>
+    (params as Record<string, (...args: unknown[]) => unknown>)[name]?.(...args),
+  );
+  const callerOf = (name: string) => {
+    const caller = callers.current[name] ?? ((...args: unknown[]) => call(name, args));
+    callers.current[name] = caller;
+    return caller;
+  };
+
+  const hand = useStableCallback(() => {
+    const wanted = Object.entries<unknown>(params).map(([name, value]): [string, unknown] => [
+      name,
+      typeof value === "function" ? callerOf(name) : value,
+    ]);
+    // Whoever opens the screen again brings other params.
+    const missing = wanted.filter(([name, value]) => (given as Record<string, unknown>)[name] !== value);
+    if (missing.length > 0) navigation.setParams(Object.fromEntries(missing) as typeof params);
+  });
+
+  useAfterFirstPicture(() => {
+    isSeen.current = true;
+    hand();
+  });
+  useEffect(() => {
+    if (isSeen.current) hand();
+  }, [params, given]);
 }

@@ -13,11 +13,12 @@ export function useRunOnce() {
     if (running.current.has(name)) return;
     running.current.add(name);
     setRunning(true);
-    const end = () => {
+    const end = (failure?: unknown) => {
       running.current.delete(name);
       setRunning(running.current.size > 0);
+      if (failure instanceof Error) throw failure;
     };
-    task().then(end, end);
+    task().then(() => end(), end);
   });
 
   return [isRunning, runOnce] as const;

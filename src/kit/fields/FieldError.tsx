@@ -9,9 +9,10 @@ export function FieldError({ error, style }: { error?: string; style?: StyleProp
   const reveal = use(RevealContext);
 
   useEffect(() => {
-    if (error && view.current) reveal(view.current);
+    if (!error || !view.current) return;
     // iOS has no live regions.
-    if (error && Platform.OS === "ios") AccessibilityInfo.announceForAccessibility(error);
+    if (Platform.OS === "ios") AccessibilityInfo.announceForAccessibility(error);
+    return reveal(view.current);
   }, [error]);
 
   return (

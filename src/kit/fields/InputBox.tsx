@@ -1,4 +1,13 @@
-import { type ComponentProps, type ReactNode, useEffect, useId, useRef, useState } from "react";
+import {
+  type ComponentProps,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useId,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from "react";
 import { type StyleProp, StyleSheet, TextInput, type TextStyle, View, type ViewStyle } from "react-native";
 import { fonts } from "@/theme/fonts";
 import { colors } from "@/theme/palettes";
@@ -6,6 +15,7 @@ import { CustomText } from "../basics/CustomText";
 import { FieldError } from "./FieldError";
 
 interface InputBoxProps extends Omit<ComponentProps<typeof TextInput>, "value" | "onChange" | "style" | "ref"> {
+  ref?: Ref<Pick<TextInput, "focus">>;
   label: string;
   required?: boolean;
   value?: string | number | null;
@@ -21,6 +31,7 @@ interface InputBoxProps extends Omit<ComponentProps<typeof TextInput>, "value" |
 
 /** A row of a settings screen that holds a text. */
 export function InputBox({
+  ref,
   label,
   required = false,
   value,
@@ -40,6 +51,8 @@ export function InputBox({
   const [isFocused, setFocused] = useState(false);
   const errorId = useId();
   const caption = required ? `${label} *` : label;
+
+  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }), []);
 
   useEffect(() => {
     if (!autoFocus) return;
@@ -110,6 +123,7 @@ const styles = StyleSheet.create({
     paddingBottom: 10,
     fontSize: 17,
     color: colors.text,
+    outlineStyle: "solid",
     outlineWidth: 0,
   },
   error: { marginTop: -6, paddingBottom: 10 },

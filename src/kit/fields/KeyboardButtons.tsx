@@ -1,4 +1,3 @@
-import { useEffect, useState } from "react";
 import { Platform, StyleSheet, View } from "react-native";
 import { keyboard } from "@/platform/keyboard";
 import { strings } from "@/texts/strings";
@@ -13,14 +12,16 @@ interface KeyboardButtonsProps {
   cancelFunction?: () => void;
   /** Only keeps the screen above the keyboard. */
   hideButtons?: boolean;
+  disabled?: boolean;
 }
 
-/** Stands under a screen's scrolled content: a bar on top of the keyboard while that is open. */
-export function KeyboardButtons({ acceptFunction, cancelFunction, hideButtons = false }: KeyboardButtonsProps) {
-  const [isShown, setShown] = useState(keyboard.isShown);
-  useEffect(() => keyboard.onChange(setShown), []);
-
-  // The field ends its editing when the keyboard closes: a save must come before that, a cancel after it.
+/** The bar that ends an edit, under a screen's scrolled content or on top of the keyboard. */
+export function KeyboardButtons({
+  acceptFunction,
+  cancelFunction,
+  hideButtons = false,
+  disabled = false,
+}: KeyboardButtonsProps) {
   const cancel = () => {
     keyboard.hide();
     cancelFunction?.();
@@ -32,11 +33,11 @@ export function KeyboardButtons({ acceptFunction, cancelFunction, hideButtons = 
 
   return (
     <>
-      {isShown && !hideButtons && (
+      {!hideButtons && (
         <View style={styles.bar} {...(Platform.OS === "web" && { onMouseDown: keepFocus })}>
-          <BarButton text={strings.buttons.cancel} onPress={cancel} />
+          <BarButton text={strings.buttons.cancel} onPress={cancel} disabled={disabled} />
           <View style={styles.separator} />
-          <BarButton text={strings.buttons.save} onPress={save} />
+          <BarButton text={strings.buttons.save} onPress={save} disabled={disabled} />
         </View>
       )}
       <KeyboardSpacer />
@@ -44,8 +45,8 @@ export function KeyboardButtons({ acceptFunction, cancelFunction, hideButtons = 
   );
 }
 
-const BarButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <NativeTouchable onPress={onPress} style={styles.button}>
+const BarButton = ({ text, onPress, disabled }: { text: string; onPress: () => void; disabled: boolean }) => (
+  <NativeTouchable onPress={onPress} disabled={disabled} style={[styles.button, disabled && styles.disabled]}>
     <CustomText numberOfLines={2} style={styles.text}>
       {text}
     </CustomText>
@@ -65,5 +66,6 @@ const styles = StyleSheet.create({
   },
   separator: { width: standardBorderWidth, backgroundColor: colors.gray_4 },
   button: { flex: 1, alignItems: "center", justifyContent: "center", paddingHorizontal: 8 },
+  disabled: { opacity: 0.4 },
   text: { fontSize: 16, textAlign: "center", color: redesignColors.accentColor },
 });

@@ -1,34 +1,52 @@
-import { type ComponentProps, createContext, useRef } from "react";
+import { type ComponentProps, createContext, useEffect, useRef } from "react";
+import { type Control, type FieldValues, useFormState } from "react-hook-form";
 import { ScrollView, type View } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 
 type Measurable = Pick<View, "measureInWindow">;
 
-/** For an error to show itself when it appears. */
-export const RevealContext = createContext<(error: Measurable) => void>(() => {});
+/** For an error to show itself when it appears. Gives back what to call when it goes. */
+export const RevealContext = createContext<(error: Measurable) => (() => void) | undefined>(() => undefined);
 
-/** The scrolled content of a form. When errors appear out of sight, it brings the topmost of them into view. */
-export function FormScroll({ onScroll, ...props }: ComponentProps<typeof ScrollView>) {
+interface Props<Values extends FieldValues> extends ComponentProps<typeof ScrollView> {
+  control: Control<Values>;
+}
+
+/** The scrolled content of a form. After every refused save, and when errors appear, the topmost of them comes into view. */
+export function FormScroll<Values extends FieldValues>({ control, onScroll, ...props }: Props<Values>) {
+  const { submitCount } = useFormState({ control });
   const scroll = useRef<ScrollView>(null);
   const offset = useRef(0);
-  const appeared = useRef<Measurable[]>([]);
+  const errors = useRef(new Set<Measurable>());
+  const appeared = useRef(new Set<Measurable>());
 
   const showTopmost = async () => {
     const frame = scroll.current?.getNativeScrollRef();
-    const errors = appeared.current.splice(0);
-    if (!frame) return;
+    const wanted = [...appeared.current];
+    appeared.current.clear();
+    if (!frame || wanted.length === 0) return;
     const seen = await placeOf(frame);
-    const places = await Promise.all(errors.map(placeOf));
+    const places = await Promise.all(wanted.map(placeOf));
     const top = Math.min(...places.map(({ y }) => y));
     const isSeen = top >= seen.y + FIELD_HEIGHT && top + MESSAGE_HEIGHT <= seen.y + seen.height;
     if (!isSeen) scroll.current?.scrollTo({ y: offset.current + top - seen.y - FIELD_HEIGHT });
   };
 
   const reveal = useStableCallback((error: Measurable) => {
-    appeared.current.push(error);
+    errors.current.add(error);
+    appeared.current.add(error);
     // The other errors of the same save appear at once.
-    if (appeared.current.length === 1) setTimeout(showTopmost);
+    setTimeout(showTopmost);
+    return () => {
+      errors.current.delete(error);
+      appeared.current.delete(error);
+    };
   });
+
+  useEffect(() => {
+    appeared.current = new Set(errors.current);
+    showTopmost();
+  }, [submitCount]);
 
   return (
     <RevealContext value={reveal}>

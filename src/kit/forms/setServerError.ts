@@ -16,11 +16,12 @@ export function setServerError<Values extends FieldValues>(
   values: FormValues,
   setError: UseFormSetError<Values>,
   { response }: RequestFailure,
+  format = formatFormErrorsFromServer,
 ) {
   // A server that is down may answer with a page of text.
   const body = response?.data;
   if (typeof body !== "object" || body === null || Array.isArray(body)) return;
-  setFormattedErrors(setError, formatFormErrorsFromServer(values, body as Record<string, unknown>));
+  setFormattedErrors(setError, format(values, body as Record<string, unknown>));
 }
 
 export function setFormattedErrors<Values extends FieldValues>(

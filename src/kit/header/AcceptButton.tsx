@@ -1,9 +1,12 @@
+import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { HeaderProps } from "@/core/navigation";
+import { whenInSight } from "@/core/whenInSight";
 import { strings } from "@/texts/strings";
 import { HeaderIconButton } from "./HeaderIconButton";
 
 export interface AcceptParams {
-  acceptFunction?: ((meta: never) => void) | null;
+  /** The screen closes afterwards, unless this gives false or fails. */
+  acceptFunction?: ((meta: never) => unknown) | null;
   /** Handed to `acceptFunction`. */
   meta?: object;
   /** The screen decides itself when it is left. */
@@ -14,11 +17,12 @@ export interface AcceptParams {
 
 /** The check of forms and pickers. */
 export function AcceptButton({ navigation, route }: HeaderProps<AcceptParams>) {
-  const onPress = () => {
+  const [, runOnce] = useRunOnce();
+
+  const accept = async () => {
     const { acceptFunction, meta = {}, withoutGoingBack } = route.params;
-    if (!acceptFunction) return;
-    acceptFunction(meta as never);
-    if (!withoutGoingBack) navigation.goBack();
+    const isAccepted = acceptFunction && (await acceptFunction(meta as never)) !== false;
+    if (isAccepted && !withoutGoingBack) whenInSight(navigation, navigation.goBack);
   };
 
   return (
@@ -26,7 +30,7 @@ export function AcceptButton({ navigation, route }: HeaderProps<AcceptParams>) {
       name="check"
       size={28}
       label={route.params.acceptLabel ?? strings.buttons.save}
-      onPress={onPress}
+      onPress={() => runOnce(accept)}
       style={{ marginHorizontal: 16 }}
     />
   );

@@ -1,5 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { HeaderProps } from "@/core/navigation";
+import { whenInSight } from "@/core/whenInSight";
 import { strings } from "@/texts/strings";
 import { HeaderIconButton } from "./HeaderIconButton";
 
@@ -7,9 +9,11 @@ export interface EditParams {
   editMode?: boolean;
   /** Called instead of entering edit mode. */
   onEditButtonPress?: () => void;
+  /** Edit mode ends afterwards, unless this gives false or fails. */
   saveFunction?: () => unknown;
-  saveFunctionIsPromise?: boolean;
   goBackAfterSave?: boolean;
+  /** Drops what was typed and ends edit mode, unless it gives false. */
+  resetFunc?: () => unknown;
 }
 
 interface Props extends HeaderProps<EditParams> {
@@ -18,24 +22,19 @@ interface Props extends HeaderProps<EditParams> {
 
 /** The pencil of a card; in edit mode the check that saves it. */
 export function EditButton({ navigation, route, containerStyle = styles.centred }: Props) {
-  const { editMode, onEditButtonPress, saveFunction, saveFunctionIsPromise, goBackAfterSave } = route.params;
+  const { editMode, onEditButtonPress, saveFunction, goBackAfterSave } = route.params;
+  const [, runOnce] = useRunOnce();
 
-  const close = () => {
+  const save = async () => {
+    if ((await saveFunction?.()) === false) return;
     navigation.setParams({ editMode: false });
-    if (goBackAfterSave) navigation.goBack();
+    if (goBackAfterSave) whenInSight(navigation, navigation.goBack);
   };
 
   const onPress = () => {
-    if (!editMode) {
-      if (onEditButtonPress) onEditButtonPress();
-      else navigation.setParams({ editMode: true });
-    } else if (saveFunctionIsPromise) {
-      // A refused save keeps the card open; the save function has said why.
-      (saveFunction?.() as Promise<unknown> | undefined)?.then(close, () => undefined);
-    } else {
-      saveFunction?.();
-      close();
-    }
+    if (editMode) runOnce(save);
+    else if (onEditButtonPress) onEditButtonPress();
+    else navigation.setParams({ editMode: true });
   };
 
   return (

@@ -1,10 +1,10 @@
 import { useNavigation, useRoute } from "@react-navigation/native";
+import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { Route, ScreenNavigation } from "@/core/navigation";
 import { BackButton } from "./BackButton";
+import type { EditParams } from "./EditButton";
 
-interface Params {
-  editMode?: boolean;
-  resetFunc?: () => void;
+interface Params extends Pick<EditParams, "editMode" | "resetFunc"> {
   backFunc?: () => void;
 }
 
@@ -12,11 +12,17 @@ interface Params {
 export function HeaderBackButton() {
   const navigation = useNavigation() as unknown as ScreenNavigation<Params>;
   const { editMode, resetFunc, backFunc } = (useRoute() as Route<Params>).params;
+  const [, runOnce] = useRunOnce();
+
+  const leaveEditMode = async () => {
+    const isLeaving = (await resetFunc?.()) !== false;
+    // It may have left the screen as well.
+    if (isLeaving && navigation.isFocused()) navigation.setParams({ editMode: false });
+  };
 
   const onPress = () => {
     if (editMode) {
-      navigation.setParams({ editMode: false });
-      resetFunc?.();
+      runOnce(leaveEditMode);
     } else if (backFunc) {
       backFunc();
     } else {

@@ -1,19 +1,16 @@
-import { type ComponentProps, useEffect } from "react";
-import { Controller, useForm } from "react-hook-form";
+import type { ComponentProps } from "react";
+import { Controller } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { type Account, updateAccount } from "@/core/accountRequests";
 import { selectCurrentAccount } from "@/core/accounts";
-import { useRunOnce } from "@/core/hooks/useRunOnce";
-import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
-import type { RequestFailure } from "@/core/requests";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { InputBox } from "@/kit/fields/InputBox";
-import { KeyboardSpacer } from "@/kit/fields/KeyboardSpacer";
-import { FormScroll } from "@/kit/forms/FormScroll";
-import { setServerError } from "@/kit/forms/setServerError";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
-import { ActivityIndicatorCustom, CustomText, Toast } from "@/kit/uiKitIndex";
+import { RecordForm } from "@/kit/record/RecordForm";
+import { useRecordForm } from "@/kit/record/useRecordForm";
+import { CustomText } from "@/kit/uiKitIndex";
 import { generalize, strings } from "@/texts/strings";
 
 const texts = strings.accountSettings;
@@ -46,57 +43,33 @@ declare module "@/core/navigation" {
 
 /** How the store presents itself to its customers. The check in the header saves. */
 export function ShopCardSettingsScreen({ navigation }: ScreenProps<"ShopCardSettings">) {
-  const { control, isSaving, save } = useShopCard();
-  useEffect(() => navigation.setParams({ acceptFunction: save, withoutGoingBack: true }), []);
-
-  return (
-    <View style={styles.screen}>
-      <ActivityIndicatorCustom fetching={isSaving} />
-      <FormScroll contentContainerStyle={styles.content}>
-        {fields.map(({ name, label, hint, input }) => (
-          <View key={name}>
-            <Controller
-              name={name}
-              control={control}
-              render={({ field, fieldState }) => (
-                <InputBox
-                  {...input}
-                  label={label}
-                  value={field.value}
-                  onChange={field.onChange}
-                  error={fieldState.error?.message}
-                />
-              )}
-            />
-            <CustomText type="caption1" color="secondaryText" style={styles.hint}>
-              {hint}
-            </CustomText>
-          </View>
-        ))}
-      </FormScroll>
-      <KeyboardSpacer />
-    </View>
-  );
-}
-
-function useShopCard() {
   const dispatch = useAppDispatch();
   const account = useTypeSelector(selectCurrentAccount);
-  const { control, handleSubmit, setError, clearErrors } = useForm({ defaultValues: cardOf(account) });
-  const [isSaving, runOnce] = useRunOnce();
-
-  const send = (card: ShopCard) =>
-    dispatch(updateAccount(card)).then(
-      () => Toast.showNormal(strings.texts.successDone),
-      (failure: RequestFailure) => setServerError({}, setError, failure),
-    );
-  const save = useStableCallback(() => {
-    // A message of the server that belongs to no field would keep the form from being sent again.
-    clearErrors();
-    runOnce(handleSubmit(send));
+  const form = useRecordForm(cardOf(account), {
+    send: (_, card) => dispatch(updateAccount(card)),
+    always: true,
+    toast: strings.texts.successDone,
   });
+  useHeaderParams(navigation, { acceptFunction: form.save, withoutGoingBack: true });
 
-  return { control, isSaving, save };
+  return (
+    <RecordForm form={form} contentContainerStyle={styles.content}>
+      {fields.map(({ name, label, hint, input }) => (
+        <View key={name}>
+          <Controller
+            name={name}
+            control={form.control}
+            render={({ field, fieldState }) => (
+              <InputBox {...input} {...field} label={label} error={fieldState.error?.message} />
+            )}
+          />
+          <CustomText type="caption1" color="secondaryText" style={styles.hint}>
+            {hint}
+          </CustomText>
+        </View>
+      ))}
+    </RecordForm>
+  );
 }
 
 const cardOf = (account?: Account): ShopCard => ({
@@ -107,7 +80,6 @@ const cardOf = (account?: Account): ShopCard => ({
 });
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   content: { paddingBottom: 24 },
   hint: { paddingHorizontal: 16, paddingTop: 8, paddingBottom: 12, lineHeight: 18 },
 });

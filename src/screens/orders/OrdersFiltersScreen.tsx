@@ -53,7 +53,7 @@ export function OrdersFiltersScreen({ navigation }: ScreenProps<"Filters">) {
 
   return (
     <View style={{ flex: 1 }}>
-      <FormScroll contentContainerStyle={{ paddingTop: 16 }}>
+      <FormScroll control={control} contentContainerStyle={{ paddingTop: 16 }}>
         <Card>
           <FormSelect
             name="sales_channel_id"

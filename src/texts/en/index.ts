@@ -25,6 +25,7 @@ import { activationDialog, contact_form, firstSteps, questionnaires } from "./on
 import { orders } from "./orders";
 import { period } from "./period";
 import { productAnalytics } from "./productAnalytics";
+import { saving } from "./saving";
 import { spoken } from "./spoken";
 import { statuses, tasksStatuses } from "./statuses";
 import { accountSettings, shopSettings } from "./storeSettings";
@@ -53,6 +54,7 @@ export const englishStrings = {
   ...tasks,
   ...tickets,
 
+  saving,
   spoken,
   settings,
   entrySettings,

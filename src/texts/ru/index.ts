@@ -27,6 +27,7 @@ import { activationDialog, contact_form, firstSteps, questionnaires } from "./on
 import { orders } from "./orders";
 import { period } from "./period";
 import { productAnalytics } from "./productAnalytics";
+import { saving } from "./saving";
 import { spoken } from "./spoken";
 import { statuses, tasksStatuses } from "./statuses";
 import { accountSettings, shopSettings } from "./storeSettings";
@@ -55,6 +56,7 @@ export const russianStrings: Texts<typeof englishStrings> & { createImageNoAcces
   ...tasks,
   ...tickets,
 
+  saving,
   spoken,
   settings,
   entrySettings,

@@ -42,6 +42,7 @@ export function ActivationDialogScreen() {
       <FormScroll
         // Each step begins at its top.
         key={step}
+        control={control}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
       >

@@ -1,0 +1,70 @@
+import type { DeepPartial } from "react-hook-form";
+
+/** What differs in a form's values from the record that they began as; undefined if nothing does. */
+export function changesOf<Values>(values: Values, record: Values): DeepPartial<Values> | undefined {
+  return differenceOf(values, record) as DeepPartial<Values> | undefined;
+}
+
+/** A newer state of the record with what was typed over the older one. */
+export function layOver<Values>(record: Values, typed: Values | DeepPartial<Values>, before: Values): Values {
+  return lay(record, typed, before) as Values;
+}
+
+function differenceOf(value: unknown, stored: unknown): unknown {
+  if (isOwnFields(value)) {
+    const changed = value.filter((entry) => differenceOf(entry, entryOf(stored, entry) ?? only(entry)) !== undefined);
+    return changed.length > 0 ? changed : undefined;
+  }
+  if (isGroup(value)) {
+    const changes = Object.entries(value).map(([key, member]) => [key, differenceOf(member, memberOf(stored, key))]);
+    const changed = changes.filter(([, change]) => change !== undefined);
+    return changed.length > 0 ? Object.fromEntries(changed) : undefined;
+  }
+  return isSame(value, stored) ? undefined : value;
+}
+
+function lay(record: unknown, typed: unknown, before: unknown): unknown {
+  if (differenceOf(typed, before) === undefined) return record;
+  if (isOwnFields(typed)) {
+    const stored = isOwnFields(record) ? record : [];
+    const entries = [...stored, ...typed.filter((entry) => !entryOf(stored, entry))];
+    return entries.map((entry) => lay(entry, entryOf(typed, entry), entryOf(before, entry) ?? only(entry)));
+  }
+  if (isGroup(typed)) {
+    const keys = new Set([...Object.keys(isGroup(record) ? record : {}), ...Object.keys(typed)]);
+    return Object.fromEntries(
+      [...keys].map((key) => [key, lay(memberOf(record, key), typed[key], memberOf(before, key))]),
+    );
+  }
+  return typed;
+}
+
+type Group = Record<string, unknown>;
+
+const isGroup = (value: unknown): value is Group =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+const memberOf = (group: unknown, key: string) => (isGroup(group) ? group[key] : undefined);
+
+/** The values of fields that the store defines itself. The server sends them in any order: they are told apart by their field. */
+const isOwnFields = (value: unknown): value is OwnField[] =>
+  Array.isArray(value) && value.length > 0 && value.every((entry) => isGroup(entry) && "field_id" in entry);
+
+interface OwnField extends Group {
+  field_id: unknown;
+}
+
+const entryOf = (list: unknown, { field_id }: OwnField) =>
+  isOwnFields(list) ? list.find((entry) => entry.field_id === field_id) : undefined;
+
+/** An entry that was added for its field to have a place, and holds nothing yet. */
+const only = ({ field_id }: OwnField) => ({ field_id });
+
+/** A field shows the same for all that is nothing, and turns what is missing into what it can show. */
+function isSame(value: unknown, stored: unknown): boolean {
+  if (value === undefined || (isNothing(value) && isNothing(stored))) return true;
+  if (stored === undefined && (value === false || (Array.isArray(value) && value.length === 0))) return true;
+  return JSON.stringify(value) === JSON.stringify(stored);
+}
+
+const isNothing = (value: unknown) => value === undefined || value === null || value === "";

@@ -1,0 +1,52 @@
+import { useLayoutEffect, useRef } from "react";
+import { type DefaultValues, type FieldPath, type FieldValues, get, type PathValue, useForm } from "react-hook-form";
+import { changesOf, layOver } from "./typing";
+
+/**
+ * A form over a record that may change beneath it at any time: by a refresh, a colleague, an uploaded picture. Its fields
+ * follow the record, but for those that the user has typed into.
+ */
+export function useTyping<Values extends FieldValues>(record: Values) {
+  const form = useForm<Values>({ defaultValues: record as DefaultValues<Values> });
+  /** What the typing lies over. */
+  const stored = useRef(record);
+
+  const show = (values: Values) => {
+    const emptied = Object.fromEntries(Object.keys(form.getValues()).map((name) => [name, null]));
+    form.setValues({ ...emptied, ...values });
+  };
+
+  useLayoutEffect(() => {
+    if (!changesOf(record, stored.current) && !changesOf(stored.current, record)) return;
+    const shown = layOver(record, form.getValues(), stored.current);
+    stored.current = record;
+    form.resetDefaultValues(record);
+    show(shown);
+  }, [record]);
+
+  return {
+    form,
+    /** What was typed and isn't saved. */
+    changes: () => changesOf(form.getValues(), stored.current),
+
+    /** What is typed in the values that are to be saved, and what to call once the server has them. Later typing stays. */
+    take: (values: Values) => {
+      const before = stored.current;
+      const end = () => {
+        // The answer may have reached the record already.
+        if (stored.current === before) stored.current = values;
+        else show(layOver(stored.current, form.getValues(), values));
+      };
+      return { changes: changesOf(values, before), end };
+    },
+
+    /** Brings back the record's values, in all fields or in the given ones. */
+    drop: (names?: readonly FieldPath<Values>[]) => {
+      form.clearErrors(names);
+      if (!names) show(stored.current);
+      for (const name of names ?? []) {
+        form.setValue(name, get(stored.current, name) as PathValue<Values, typeof name>);
+      }
+    },
+  };
+}

@@ -1,0 +1,7 @@
+/** What forms say about typing that isn't saved. */
+export const saving = {
+  leaveQuestion: "Leave without saving?",
+  leave: "Leave",
+  stay: "Stay",
+  mayExist: "No answer came: it may have been created already. We’ll look for it before it is sent again.",
+};
