@@ -18,6 +18,8 @@ export interface Traits {
   /** Whether the owner rates the app when asked. */
   rating: boolean;
   referrer: string | null;
+  /** How much larger than usual all texts are, from the next start on. The browser has to play a phone, too. */
+  textSize: number;
 }
 
 interface Push {
@@ -96,6 +98,7 @@ export const traits: Traits = {
   newVersion: null,
   rating: true,
   referrer: null,
+  textSize: 1,
   ...kept.traits,
 };
 

@@ -7,7 +7,7 @@ export const APPBAR_HEIGHT = isIos ? 44 : 56;
 export const STATUSBAR_HEIGHT = isIos ? 20 : 0;
 export const SEARCHBAR_HEIGHT = 50;
 export const FILTERSBAR_HEIGHT = 46;
-export const BOTTOM_TAB_HEIGHT = 48.5;
+export const BOTTOM_TAB_HEIGHT = 62;
 
 /** The thinnest line that is seen: one pixel of the screen. */
 export const standardBorderWidth = 1 / Math.max(1, Math.round(PixelRatio.get()));

@@ -8,6 +8,7 @@ import { TabBarLabel } from "@/kit/header/TabBarLabel";
 import { TarveloIcon } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { baseColors, redesignColors } from "@/theme/palettes";
+import { BOTTOM_TAB_HEIGHT } from "@/theme/sizes";
 import { AnalyticsNavigator, analyticsStack } from "./AnalyticsNavigator";
 import { HomeNavigator, homeStack } from "./HomeNavigator";
 import { MessagesNavigator, messagesStack } from "./MessagesNavigator";
@@ -49,7 +50,7 @@ export function BottomNavigator() {
         tabBarInactiveTintColor: baseColors.gray_2,
         tabBarItemStyle: { padding: 0 },
         tabBarStyle: {
-          height: 62 + bottom,
+          height: BOTTOM_TAB_HEIGHT + bottom,
           backgroundColor: baseColors.dark_blue,
           paddingHorizontal: width < 360 ? 0 : 8,
         },

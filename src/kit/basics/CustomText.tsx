@@ -1,5 +1,6 @@
 import type { ComponentProps } from "react";
 import { StyleSheet, Text, View } from "react-native";
+import { fixedTextSize, LARGEST_TEXT } from "@/platform/textSize";
 import { strings } from "@/texts/strings";
 import { fonts } from "@/theme/fonts";
 import { type ColorName, colors } from "@/theme/palettes";
@@ -18,12 +19,13 @@ export interface CustomTextProps extends ComponentProps<typeof Text> {
 
 /** Nearly every text of the app: one of eleven types in a colour of the palette. */
 export function CustomText({ type = "body", color = "text", style, tooltip, ...props }: CustomTextProps) {
-  const textStyle = [types[type], { color: colors[color] }, style];
-  if (!tooltip) return <Text {...props} style={textStyle} />;
+  const textStyle = [types[type], { color: colors[color] }, props.allowFontScaling === false && fixedTextSize, style];
+  const text = { maxFontSizeMultiplier: LARGEST_TEXT, ...props };
+  if (!tooltip) return <Text {...text} style={textStyle} />;
 
   return (
     <View style={styles.row}>
-      <Text {...props} style={[textStyle, styles.besideHelp]} />
+      <Text {...text} style={[textStyle, styles.besideHelp]} />
       <NativeTouchable
         onPress={() => Tooltip.show(tooltip)}
         accessibilityLabel={strings.spoken.help}

@@ -1,6 +1,6 @@
 import { useRef } from "react";
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
-import { colors } from "@/theme/palettes";
+import { inkOn } from "@/theme/contrast";
 import { type ListOption, ListOverlay } from "../sheets/ListOverlay";
 import type { SheetHandle } from "../sheets/withAnimation";
 import { CustomText, type CustomTextProps } from "./CustomText";
@@ -9,6 +9,7 @@ import { TarveloIcon } from "./TarveloIcon";
 
 interface StatusLook {
   text: string;
+  /** What can be read on the background, if left out. */
   textColor?: string;
   backgroundColor: string;
   containerStyle?: StyleProp<ViewStyle>;
@@ -24,8 +25,8 @@ interface StatusProps<Option extends ListOption> extends StatusLook {
 /** A pill that names the state of a record, and may let the user choose another. */
 export function Status<Option extends ListOption>({
   text,
-  textColor = colors.white,
   backgroundColor,
+  textColor = inkOn(backgroundColor),
   containerStyle,
   tooltip,
   onChange,

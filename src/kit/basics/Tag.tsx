@@ -1,4 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { isReadable } from "@/theme/contrast";
+import { colors } from "@/theme/palettes";
 import { CustomText } from "./CustomText";
 import { NativeTouchable } from "./NativeTouchable";
 import { TarveloIcon } from "./TarveloIcon";
@@ -15,8 +17,9 @@ interface TagProps {
 /** A client's tag, drawn in its own colour. */
 export function Tag({ color, text, attached = false, onPress }: TagProps) {
   const { width } = useWindowDimensions();
-  const ink = getTagColorValue(color);
-  const style = [styles.chip, { borderColor: ink }];
+  const line = getTagColorValue(color);
+  const ink = isReadable(line, colors.white) ? line : colors.text;
+  const style = [styles.chip, { borderColor: line }];
   const content = (
     <>
       {attached && <TarveloIcon name="push-pin" size={12} color={ink} style={styles.pin} />}

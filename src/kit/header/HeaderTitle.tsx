@@ -13,6 +13,7 @@ export function HeaderTitle({ title, style, ...text }: Props) {
       type="h4"
       numberOfLines={1}
       accessibilityRole="header"
+      allowFontScaling={false}
       {...text}
       style={[{ maxWidth: width - 120, backgroundColor: "transparent" }, style]}
     >

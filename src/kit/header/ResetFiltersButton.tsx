@@ -12,7 +12,7 @@ export interface ResetParams {
 export function ResetFiltersButton({ route }: Pick<HeaderProps<ResetParams>, "route">) {
   return (
     <NativeTouchable onPress={() => route.params.resetFunction?.()} style={styles.area}>
-      <CustomText color="primary" style={styles.text}>
+      <CustomText color="primary" allowFontScaling={false} style={styles.text}>
         {strings.buttons.reset}
       </CustomText>
     </NativeTouchable>

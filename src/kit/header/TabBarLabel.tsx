@@ -6,7 +6,7 @@ export function TabBarLabel({ label, color }: { label: string; color: string }) 
   // Five Russian words have to fit side by side on a small phone.
   const fontSize = width < 360 ? 10 : 12;
   return (
-    <CustomText type="caption2" numberOfLines={1} style={{ marginBottom: 8, fontSize, color }}>
+    <CustomText type="caption2" numberOfLines={1} allowFontScaling={false} style={{ marginBottom: 8, fontSize, color }}>
       {label}
     </CustomText>
   );

@@ -24,13 +24,13 @@ export function FiltersRow({ filtersClick, hasFilters, rightComponent, rightTitl
         hitSlop={{ left: 16, right: 16 }}
         style={styles.refine}
       >
-        <CustomText color="buttonText" style={styles.text}>
+        <CustomText color="buttonText" allowFontScaling={false} style={styles.text}>
           {strings.refine}
         </CustomText>
         {hasFilters && <View style={styles.dot} />}
       </NativeTouchable>
       {rightComponent || (
-        <CustomText color="buttonText" numberOfLines={1} style={[styles.text, styles.title]}>
+        <CustomText color="buttonText" numberOfLines={1} allowFontScaling={false} style={[styles.text, styles.title]}>
           {rightTitle}
         </CustomText>
       )}

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Animated, Platform, StyleSheet, TextInput, View } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { fixedTextSize } from "@/platform/textSize";
 import { strings } from "@/texts/strings";
 import { fonts } from "@/theme/fonts";
 import { colors } from "@/theme/palettes";
@@ -73,7 +74,7 @@ export function SearchBar({
             <TarveloIcon
               name="search-16px"
               size={24}
-              color={selectMode ? colors.gray_4 : colors.chevron}
+              color={selectMode ? colors.gray_4 : colors.secondaryText}
               style={styles.glass}
             />
             <TextInput
@@ -84,13 +85,14 @@ export function SearchBar({
               onFocus={() => toggleSearchMode(true)}
               editable={!selectMode}
               placeholder={strings.search}
-              placeholderTextColor={selectMode ? colors.gray_4 : colors.gray_3}
+              placeholderTextColor={selectMode ? colors.gray_4 : colors.secondaryText}
               accessibilityLabel={strings.search}
               role="searchbox"
               returnKeyType="search"
               autoCorrect={false}
               underlineColorAndroid="transparent"
-              style={styles.input}
+              allowFontScaling={false}
+              style={[styles.input, fixedTextSize]}
             />
           </View>
           <CancelButton isOpen={searchMode} disabled={selectMode} onPress={cancel} />
@@ -124,14 +126,19 @@ function CancelButton({ isOpen, disabled, onPress }: CancelButtonProps) {
   const [opacity] = useSlide(isOpen, { duration: 300, delay: isOpen ? 400 : 0, movesLayout: true });
 
   return (
-    <Animated.View style={[styles.cancel, { opacity, width: Animated.multiply(width, 90) }]} aria-hidden={!isOpen}>
+    <Animated.View style={[styles.cancel, { opacity, maxWidth: Animated.multiply(width, 90) }]} aria-hidden={!isOpen}>
       <NativeTouchable
         onPress={onPress}
         disabled={disabled || !isOpen}
         tabIndex={isOpen ? 0 : -1}
         style={styles.cancelButton}
       >
-        <CustomText color={disabled ? "gray_4" : "buttonText"} numberOfLines={1} style={styles.cancelText}>
+        <CustomText
+          color={disabled ? "gray_4" : "buttonText"}
+          numberOfLines={1}
+          allowFontScaling={false}
+          style={styles.cancelText}
+        >
           {strings.buttons.cancel}
         </CustomText>
       </NativeTouchable>
@@ -235,7 +242,7 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   cancel: { height: "100%", overflow: "hidden" },
-  cancelButton: { width: 90, height: "100%", paddingLeft: 10, justifyContent: "center" },
+  cancelButton: { height: "100%", paddingLeft: 10, justifyContent: "center" },
   cancelText: { fontSize: 14 },
   filtersRow: {
     flexDirection: "row",

@@ -7,10 +7,11 @@ import { TarveloIcon } from "../basics/TarveloIcon";
 
 /** The kind of records that a list shows; a press offers the others. */
 export function TabBarTypesTitle({ title, onPress }: { title: string; onPress: () => void }) {
-  const beforeIcon = `${title} `;
+  // Browsers drop a common blank at the end.
+  const beforeIcon = `${title}\u00A0`;
   return (
     <NativeTouchable onPress={onPress} accessibilityLabel={title} style={styles.row}>
-      <CustomText color="link" numberOfLines={1} style={styles.title}>
+      <CustomText color="link" numberOfLines={1} allowFontScaling={false} style={styles.title}>
         {beforeIcon}
       </CustomText>
       <TarveloIcon name="caret-down-16px" size={18} color={colors.primary} />

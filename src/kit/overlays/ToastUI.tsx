@@ -1,23 +1,40 @@
-import { useEffect } from "react";
-import { AccessibilityInfo, KeyboardAvoidingView, Platform, StyleSheet, useWindowDimensions, View } from "react-native";
+import { useEffect, useState } from "react";
+import {
+  AccessibilityInfo,
+  KeyboardAvoidingView,
+  Platform,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Toast } from "@/core/toast";
+import { keyboard } from "@/platform/keyboard";
 import { colors } from "@/theme/palettes";
+import { BOTTOM_TAB_HEIGHT } from "@/theme/sizes";
 import { CustomText } from "../basics/CustomText";
 import { TarveloIcon } from "../basics/TarveloIcon";
 import type { HeldToast } from "./toasts";
 
-const DISTANCE = 50;
+const TOP_DISTANCE = 50;
+const GAP = 12;
 
-/** Lies above everything and lets every touch through. */
+/** Lies above everything but the tab bar. A touch takes a toast away, all others go through. */
 export function ToastUI({ toasts }: { toasts: readonly HeldToast[] }) {
-  const { top, bottom } = useSafeAreaInsets();
+  const insets = useSafeAreaInsets();
+  const [isAboveKeyboard, setAboveKeyboard] = useState(false);
+  useEffect(() => keyboard.onChange((_, keyboardTop) => setAboveKeyboard(keyboardTop < Infinity)), []);
+
+  const top = Math.max(TOP_DISTANCE, insets.top);
+  const bottom = isAboveKeyboard ? GAP : BOTTOM_TAB_HEIGHT + insets.bottom + GAP;
   const places = {
-    top: { top: Math.max(DISTANCE, top), left: 0, right: 0 },
-    "top-left": { top: Math.max(DISTANCE, top), left: 0 },
-    "top-right": { top: Math.max(DISTANCE, top), right: 0 },
-    bottom: { bottom: Math.max(DISTANCE, bottom), left: 0, right: 0 },
-    "bottom-left": { bottom: Math.max(DISTANCE, bottom), left: 0 },
-    "bottom-right": { bottom: Math.max(DISTANCE, bottom), right: 0 },
+    top: { top, left: 0, right: 0 },
+    "top-left": { top, left: 0 },
+    "top-right": { top, right: 0 },
+    bottom: { bottom, left: 0, right: 0 },
+    "bottom-left": { bottom, left: 0 },
+    "bottom-right": { bottom, right: 0 },
   };
   const visible = toasts.filter(({ isVisible }) => isVisible);
   const placeOf = ({ placement = "bottom" }: HeldToast) => placement;
@@ -31,10 +48,10 @@ export function ToastUI({ toasts }: { toasts: readonly HeldToast[] }) {
               styles.place,
               places[placeOf(toast)],
               // A longer text would stick out from behind the one that covers it.
-              visible.slice(index + 1).some((later) => placeOf(later) === placeOf(toast)) && { opacity: 0 },
+              visible.slice(index + 1).some((later) => placeOf(later) === placeOf(toast)) && styles.covered,
             ]}
           >
-            <Pill title={toast.title} type={toast.type} />
+            <Pill {...toast} />
           </View>
         ))}
       </View>
@@ -50,7 +67,7 @@ const kinds = {
 
 const neutral = { color: colors.info, icon: "alert-circle-outline" } as const;
 
-function Pill({ title, type }: Pick<HeldToast, "title" | "type">) {
+function Pill({ id, title, type }: HeldToast) {
   const { width } = useWindowDimensions();
   const { color, icon } = type ? kinds[type] : neutral;
 
@@ -60,8 +77,9 @@ function Pill({ title, type }: Pick<HeldToast, "title" | "type">) {
   }, [title]);
 
   return (
-    <View
-      accessible
+    <Pressable
+      onPress={() => Toast.close(id)}
+      tabIndex={-1}
       role="alert"
       accessibilityLiveRegion="assertive"
       style={[styles.pill, { backgroundColor: color, maxWidth: width * 0.85 }]}
@@ -70,14 +88,15 @@ function Pill({ title, type }: Pick<HeldToast, "title" | "type">) {
       <CustomText color="white" style={[styles.text, { maxWidth: width * 0.7 }]}>
         {title}
       </CustomText>
-    </View>
+    </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
-  room: { flex: 1 },
-  place: { position: "absolute", alignItems: "center" },
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: "box-none" },
+  room: { flex: 1, pointerEvents: "box-none" },
+  place: { position: "absolute", alignItems: "center", pointerEvents: "box-none" },
+  covered: { opacity: 0, pointerEvents: "none" },
   pill: { flexDirection: "row", alignItems: "center", width: "100%", borderRadius: 6, padding: 12 },
   text: { flexShrink: 1, marginHorizontal: 12, fontSize: 14 },
 });

@@ -6,11 +6,11 @@ import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
 import { startLogoutWithBackend } from "@/core/signOut";
 import { useAppDispatch } from "@/core/state";
+import { MenuList } from "@/kit/rows/MenuList";
 import { FilledButton } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
-import { MenuList } from "./MenuList";
 
 declare module "@/core/navigation" {
   interface Routes {

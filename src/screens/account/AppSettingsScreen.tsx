@@ -5,15 +5,15 @@ import { appendSettings } from "@/core/localSettings";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { type MobileClient, selectCurrentMobileClient } from "@/data/account/mobileClients";
+import { menuRow } from "@/kit/rows/menuRow";
+import { NavigateRow } from "@/kit/rows/NavigateRow";
+import { SettingsSection } from "@/kit/rows/SettingsSection";
 import { CustomAnimatedInput, CustomText, NativeTouchable, SwitchRow, TarveloIcon } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
 import { push } from "@/platform/push";
 import { formatToNamedDate } from "@/texts/format";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
-import { menuRow } from "./menuRow";
-import { NavigateRow } from "./NavigateRow";
-import { SettingsSection } from "./SettingsSection";
 
 const texts = strings.settings;
 

@@ -4,12 +4,12 @@ import { appendSettings, createAuthorizationCode, resetAuthorizationCode } from 
 import type { Routes, ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { CHANGE_CODE, CHECK_CODE, CREATE_CODE } from "@/data/account/entryCodeModes";
+import { NavigateRow } from "@/kit/rows/NavigateRow";
+import { SettingsSection } from "@/kit/rows/SettingsSection";
 import { SwitchRow } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { biometrics } from "@/platform/biometrics";
 import { strings } from "@/texts/strings";
-import { NavigateRow } from "./NavigateRow";
-import { SettingsSection } from "./SettingsSection";
 
 const texts = strings.entrySettings;
 

@@ -1,10 +1,10 @@
 import { ScrollView } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import { customStatusesSelector } from "@/data/dictionarySelectors";
+import { SettingsSection } from "@/kit/rows/SettingsSection";
 import { SwitchRow } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { optionsOf, PushSwitches } from "./PushSwitches";
-import { SettingsSection } from "./SettingsSection";
 import { usePushSettings } from "./usePushSettings";
 
 const elsewhere = ["orders_statuses", "orders_only_my_statuses", "orders_active_statuses", "orders_tasks"];

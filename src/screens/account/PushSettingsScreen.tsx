@@ -4,11 +4,11 @@ import type { ScreenProps } from "@/core/navigation";
 import { createRightSelector } from "@/core/rights";
 import { useTypeSelector } from "@/core/state";
 import type { NotificationSwitch } from "@/data/account/mobileClients";
+import { NavigateRow } from "@/kit/rows/NavigateRow";
+import { SettingsSection } from "@/kit/rows/SettingsSection";
 import { Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
-import { NavigateRow } from "./NavigateRow";
 import { optionsOf, PushSwitches } from "./PushSwitches";
-import { SettingsSection } from "./SettingsSection";
 import { usePushSettings } from "./usePushSettings";
 
 const texts = strings.pushSettings;

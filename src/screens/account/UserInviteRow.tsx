@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import type { UserInvite } from "@/core/accountRequests";
+import { choiceRow } from "@/kit/rows/choiceRowStyles";
 import { CustomText, FilledButton } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
-import { choiceRow } from "./choiceRow";
 
 export enum InviteActions {
   Accept,

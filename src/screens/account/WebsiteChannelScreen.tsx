@@ -1,7 +1,7 @@
 import { ScrollView } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
+import { MenuList } from "@/kit/rows/MenuList";
 import { strings } from "@/texts/strings";
-import { MenuList } from "./MenuList";
 
 const texts = strings.shopSettings;
 

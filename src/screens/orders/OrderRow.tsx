@@ -86,18 +86,19 @@ function OrderStatus({ order: { custom_status } }: { order: Order }) {
 
 const styles = StyleSheet.create({
   row: {
-    gap: 8,
+    gap: 6,
     paddingHorizontal: 16,
-    paddingVertical: 12,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.gray_4,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border,
     backgroundColor: colors.screenBackground,
   },
-  line: { flexDirection: "row", justifyContent: "space-between", alignItems: "center", gap: 12 },
+  line: { flexDirection: "row", justifyContent: "space-between", gap: 12 },
   // Half of the screen, less the margin.
-  statuses: { flexDirection: "row", alignItems: "flex-start", maxWidth: "54%", gap: 4 },
-  status: { flexShrink: 1 },
-  time: { flexShrink: 0 },
+  statuses: { flexShrink: 1, maxWidth: "54%", flexDirection: "row", flexWrap: "wrap", gap: 4 },
+  status: { maxWidth: "100%" },
+  // On a line with the first pill, however high that is.
+  time: { paddingTop: 3 },
   delete: {
     position: "absolute",
     right: 4,

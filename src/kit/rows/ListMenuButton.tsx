@@ -1,7 +1,8 @@
 import { StyleSheet } from "react-native";
-import type { TarveloIconName } from "@/kit/basics/TarveloIcon";
-import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { colors } from "@/theme/palettes";
+import { CustomText } from "../basics/CustomText";
+import { NativeTouchable } from "../basics/NativeTouchable";
+import { TarveloIcon, type TarveloIconName } from "../basics/TarveloIcon";
 import { menuRow } from "./menuRow";
 
 interface Props {
@@ -14,7 +15,14 @@ interface Props {
 }
 
 /** An entry of a menu that fills a screen. */
-export function ListMenuButton({ title, onPress, iconName, iconColor, iconSize, withBottomBorder = false }: Props) {
+export function ListMenuButton({
+  title,
+  onPress,
+  iconName,
+  iconColor = colors.icon,
+  iconSize,
+  withBottomBorder = false,
+}: Props) {
   return (
     <NativeTouchable onPress={onPress} style={[menuRow.row, withBottomBorder && styles.border]}>
       {iconName && <TarveloIcon name={iconName} size={iconSize} color={iconColor} />}

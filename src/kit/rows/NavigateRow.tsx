@@ -1,6 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { colors } from "@/theme/palettes";
+import { CustomText } from "../basics/CustomText";
+import { NativeTouchable } from "../basics/NativeTouchable";
+import { TarveloIcon } from "../basics/TarveloIcon";
 import { menuRow } from "./menuRow";
 
 interface Props {

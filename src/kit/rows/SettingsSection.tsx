@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
-import { CardNB, CustomText } from "@/kit/uiKitIndex";
+import { CardNB } from "../basics/CardNB";
+import { CustomText } from "../basics/CustomText";
 
 /** A card of a settings screen with its title above it; the first one has none and stands right under the header. */
 export const SettingsSection = ({ title, children }: { title?: string; children: ReactNode }) => (

@@ -1,4 +1,4 @@
-import type { TarveloIconName } from "@/kit/basics/TarveloIcon";
+import type { TarveloIconName } from "../basics/TarveloIcon";
 import { ListMenuButton } from "./ListMenuButton";
 
 interface Entry {

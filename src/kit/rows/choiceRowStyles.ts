@@ -10,9 +10,7 @@ export const choiceRow = StyleSheet.create({
     minHeight: 64,
     paddingVertical: 12,
     paddingHorizontal: 16,
-    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: 1,
     borderBottomColor: colors.border,
   },
-  texts: { flex: 1, gap: 4 },
-  shrinks: { flexShrink: 1 },
 });

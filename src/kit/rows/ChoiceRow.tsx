@@ -1,0 +1,52 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { CustomText } from "../basics/CustomText";
+import { NativeTouchable } from "../basics/NativeTouchable";
+import { TarveloIcon } from "../basics/TarveloIcon";
+import { choiceRow } from "./choiceRowStyles";
+
+interface ChoiceRowProps {
+  title?: string;
+  description?: string | null;
+  /** Says beside the title that this one is in use. */
+  isCurrent?: boolean;
+  /** Stands before the texts. */
+  picture?: ReactNode;
+  /** Stands under them. */
+  children?: ReactNode;
+  onPress: () => void;
+}
+
+/** A user, a store or the like to go on with. */
+export function ChoiceRow({ title, description, isCurrent = false, picture, children, onPress }: ChoiceRowProps) {
+  return (
+    <NativeTouchable onPress={onPress} style={choiceRow.row}>
+      {picture}
+      <View style={styles.content}>
+        <View style={styles.title}>
+          <CustomText type="body-medium" numberOfLines={1} style={styles.shrinks}>
+            {title}
+          </CustomText>
+          {isCurrent && (
+            <CustomText type="caption1" color="primary">
+              {strings.current}
+            </CustomText>
+          )}
+        </View>
+        <CustomText type="caption1" color="secondaryText" numberOfLines={1}>
+          {description}
+        </CustomText>
+        {children}
+      </View>
+      <TarveloIcon name="menu-right" size={24} color={colors.chevron} />
+    </NativeTouchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1, gap: 4 },
+  title: { flexDirection: "row", alignItems: "baseline", gap: 8 },
+  shrinks: { flexShrink: 1 },
+});
