@@ -16,13 +16,16 @@ const demo = {
   WILDBERRIES_PORTAL: "http://outside.localhost:4010/wildberries",
 };
 
+const missing = Object.keys(demo).filter((name) => !env[name]);
+if (env.AUTH_DOMAIN && missing.length) {
+  throw new Error(`A build for real services needs all their addresses. These are not set: ${missing.join(", ")}`);
+}
+
 /** Where the services are, from the environment. Without AUTH_DOMAIN the build is a demo build. */
 const settings = {
   demo: !env.AUTH_DOMAIN,
   storeScheme: env.AUTH_DOMAIN ? "https" : "http",
-  ...(Object.fromEntries(
-    Object.entries(demo).map(([name, address]) => [name, env[name] ?? (env.AUTH_DOMAIN ? "" : address)]),
-  ) as typeof demo),
+  ...(Object.fromEntries(Object.entries(demo).map(([name, address]) => [name, env[name] || address])) as typeof demo),
   JIVO_WIDGET_ID: env.JIVO_WIDGET_ID ?? "",
   MIXPANEL_TOKEN: env.MIXPANEL_TOKEN ?? "",
   BUGSNAG_API_KEY: env.BUGSNAG_API_KEY ?? "",

@@ -54,7 +54,7 @@ test("the store card loses nothing that was typed until the server takes it", as
   await button(page, "Save").click();
   await expect(title).toHaveAccessibleDescription("can't be empty");
   // What is said of no field in particular stands in no one's way later.
-  await services.answer({ path: "/admin/mobile_account.json", status: 422, body: { base: ["is closed"] }, times: 2 });
+  await services.answer({ path: "/admin/mobile_account.json", status: 422, body: { base: ["is closed"] } });
   await button(page, "Save").click();
   await expect(page.getByText("is closed")).toBeVisible();
 

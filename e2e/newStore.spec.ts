@@ -31,11 +31,10 @@ test("a new store is opened by its answers, which survive a refusal", async ({ p
   await page.keyboard.press("Enter");
   await page.keyboard.type("89991234567");
   const path = "/admin/mobile/accounts/activate.json";
-  // The app itself tries a second time.
-  await services.answer({ path, status: 422, times: 2 });
+  await services.answer({ path, status: 422 });
   await next.click();
   const sent = async () => (await services.requests()).filter((request) => request.path === path);
-  await expect.poll(sent).toHaveLength(2);
+  await expect.poll(sent).toHaveLength(1);
   await expect(page.getByLabel("Phone")).toHaveValue("8 (999) 123-45-67");
   await next.click();
   await expect(page.getByRole("heading", { name: "Kites & Co" })).toBeVisible();

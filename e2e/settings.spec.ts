@@ -100,7 +100,7 @@ test("push settings are kept; what the server refuses goes back alone", async ({
   await button(page, "Order notifications").click();
 
   const path = "/admin/mobile/mobile_clients/*";
-  await services.answer({ method: "PUT", path, status: 422, delay: 300, times: 2 });
+  await services.answer({ method: "PUT", path, status: 422, delay: 300 });
   await toggle(page, "Packed").click();
   await toggle(page, "Delivered").click();
   await expect(toggle(page, "Packed")).toBeChecked();

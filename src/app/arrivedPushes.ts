@@ -3,6 +3,7 @@ import type { CompoundAction } from "@/core/state";
 import { setUnreadTicket } from "@/data/messages/tickets";
 import { type Notice, notices } from "@/platform/notices";
 import type { PushMessage } from "@/platform/push";
+import { supportChat } from "@/platform/supportChat";
 
 const channel = "tarvelo_channel";
 
@@ -16,6 +17,13 @@ export const showPush =
     dispatch(markTicketUnread(data));
     if (!isOpenChat(data.chat_id)) await notices.show({ id, data, ...notification, channel });
   };
+
+/** A push that comes while the app is away. The support chat gets its own ones only: ours may hold a code to sign in with. */
+export async function receiveInBackground(message: PushMessage) {
+  await notices.changeBadge(1);
+  const { account_id, user_id, one_time_code } = message.data;
+  if (!account_id && !user_id && !one_time_code) supportChat.passPush(message);
+}
 
 /** Finds the answers to tickets that were pushed while the app was away. */
 export const checkDisplayedTicketNotifications = (): CompoundAction<Promise<void>> => async (dispatch) => {

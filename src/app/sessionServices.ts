@@ -1,5 +1,6 @@
 import { selectCurrentAccount } from "@/core/accounts";
 import { selectCurrentUser } from "@/core/credentials";
+import { removeTappedNotice } from "@/core/shownNotices";
 import type { CompoundAction } from "@/core/state";
 import { initJivo } from "@/core/supportChat";
 import { Toast } from "@/core/toast";
@@ -36,7 +37,7 @@ export const runSessionServices = (): CompoundAction<() => void> => (dispatch, g
     }
     dispatch(setInitialized(initJivo({ ...account.owner, accountId: account.id })));
     endings.push(...dispatch(startPushes()));
-    crashes.setUser(user);
+    crashes.setUser(user.id);
     usage.setUser(user.id);
     usage.setStore(account.id);
     dispatch(makeOffers());
@@ -59,8 +60,7 @@ const followUser = (): CompoundAction<(() => void)[]> => (dispatch) => {
       // The tap comes before the phone says that the app is in front again.
       absence.comeBack();
       dispatch(openNotice(data));
-      attemptLater(() => notices.cancel([id]));
-      attemptLater(() => notices.changeBadge(-1));
+      removeTappedNotice(id);
     }),
   ];
   dispatch(openWaitingNotice());

@@ -1,17 +1,13 @@
 import { registerRootComponent } from "expo";
 import { AppRegistry, LogBox } from "react-native";
 import { Provider } from "react-redux";
-import { notices } from "@/platform/notices";
 import { push } from "@/platform/push";
-import { supportChat } from "@/platform/supportChat";
 import { App } from "./App";
+import { receiveInBackground } from "./arrivedPushes";
 import { RootBackground } from "./RootBackground";
 import { store } from "./store";
 
-push.setBackgroundHandler(async (message) => {
-  await notices.changeBadge(1);
-  supportChat.passPush(message);
-});
+push.setBackgroundHandler(receiveInBackground);
 
 LogBox.ignoreAllLogs();
 

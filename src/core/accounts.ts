@@ -9,6 +9,7 @@ import {
   getAccountThunk,
   updateAccountThunk,
 } from "./accountRequests";
+import { hostOf, STORE_HOST_SUFFIX } from "./addresses";
 import { cleanAllUsersCredentials, selectCurrentUserUserAccounts } from "./credentials";
 import type { RootState } from "./state";
 
@@ -50,6 +51,16 @@ export const selectCurrentAccount = createSelector(
 
 /** What the store's money is written with. */
 export const selectCurrencySymbol = (state: RootState) => getSymbol(selectCurrentAccount(state)?.currency_unit);
+
+/** Whether an address is one of a store's own. By its host alone: another site's may contain a store's anywhere else. */
+export function isStoreAddress(address: string, state: RootState): boolean {
+  const host = hostOf(address);
+  if (!host || !address.startsWith("http")) return false;
+  const { main_host, shop_host } = selectCurrentAccount(state) ?? {};
+  return (
+    host === main_host?.toLowerCase() || host === shop_host?.toLowerCase() || host.endsWith(`.${STORE_HOST_SUFFIX}`)
+  );
+}
 
 /** The stores of the current user, or of the given one. */
 export const selectCurrentUserAccounts = createSelector(

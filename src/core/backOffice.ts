@@ -1,16 +1,24 @@
 import { strings } from "@/texts/strings";
-import { selectCurrentAccount } from "./accounts";
+import { isStoreAddress, selectCurrentAccount } from "./accounts";
 import { buildAdmin2Url, buildUrl, openTempUrl } from "./addresses";
 import { FORBIDDEN } from "./httpStatus";
-import { createThunk, type RequestFailure } from "./requests";
+import { createThunk, type RequestFailure, withFields } from "./requests";
 import type { CompoundAction } from "./state";
 import { Toast } from "./toast";
 
-/** Asks for a one-off address that opens the given one already signed in. */
-export const [showTempUrl] = createThunk<string, { url: string }>("show/tempUrl", (address) => ({
-  url: "~generate_auth_url.json",
-  params: { continue: address },
-}));
+const [askTempUrl] = createThunk<string, { url: string }>(
+  "show/tempUrl",
+  (address) => ({ url: "~generate_auth_url.json", params: { continue: address } }),
+  withFields("url"),
+);
+
+/** Asks for a one-off address that opens the given one already signed in: never for a site that is not a store's. */
+export const showTempUrl =
+  (address: string): CompoundAction<Promise<{ url: string }>> =>
+  async (dispatch, getState) => {
+    if (!isStoreAddress(address, getState())) throw { response: { status: FORBIDDEN } } satisfies RequestFailure;
+    return dispatch(askTempUrl(address));
+  };
 
 /** Opens an admin page of the current store outside the app, signed in. */
 export const openBackOfficePath =

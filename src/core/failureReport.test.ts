@@ -1,28 +1,40 @@
 import { createHttpErrorFromRejectedAction } from "./failureReport";
 
-test("a report says what failed and keeps every secret, whatever the request holds", () => {
-  const request: Record<string, unknown> = { method: "POST", _perfKey: "x" };
-  request.self = request;
+test("a report says what failed and how it was built, but names nobody and no secret", () => {
   const { message } = createHttpErrorFromRejectedAction({
-    type: "post/oneTimeCode/rejected",
-    meta: { arg: { identifier: "me@mail.example", code: "12345" } },
+    type: "update/orders/rejected",
+    meta: { arg: { id: 15, data: { client: { name: "Anna", phone: "+7 999 000 00 00" } } } },
     payload: {
       code: "ERR_BAD_RESPONSE",
+      message: 'Unexpected token "<", "<p>Anna" is no JSON',
       config: {
-        url: "https://accounts.example/mobile/login.json?one_time_token=hidden1&page=2",
-        headers: { Authorization: "Bearer hidden2" },
-        data: '{"one_time_token":"hidden3","lang":"ru"}',
+        url: "https://anna.example/admin/orders/15.json?token=abc&phone=7999",
+        method: "put",
+        headers: { Authorization: "Bearer abc" },
+        params: { q: "Anna" },
+        data: '{"client":{"name":"Anna","phones":["+7 999","8 999"]},"paid":false,"total":90}',
       },
-      request,
-      response: { status: 500, data: "tarvelo://login/hidden4" },
+      request: { _response: "Anna" },
+      response: { status: 500, headers: { "Set-Cookie": "abc" }, data: { "+79990000000": "Anna", errors: null } },
     },
   });
-  expect(JSON.parse(message)).toMatchObject({
-    action_type: "post/oneTimeCode/rejected",
+  expect(JSON.parse(message)).toEqual({
+    action_type: "update/orders/rejected",
     error_code: "ERR_BAD_RESPONSE",
-    request: { method: "POST" },
-    response: { status: 500 },
+    error_message: 'Unexpected token "…", "…" is no JSON',
+    meta: { arg: { id: "number", data: { client: { name: "text", phone: "text" } } } },
+    req_config: {
+      method: "put",
+      url: "/admin/orders/15.json",
+      params: { q: "text" },
+      data: { client: { name: "text", phones: ["text"] }, paid: false, total: "number" },
+    },
+    response: { status: 500, data: { "…": "text", errors: null } },
   });
-  expect(message).toContain("page=2");
-  expect(message).not.toMatch(/hidden|12345|me@mail|_perfKey/);
+});
+
+test("tokens within an address stay out, too", () => {
+  const url = "https://files.example/rails/disk/eyJfcmFpbHMiOnsiZGF0YSI6/v1/anna@mail.example";
+  const { message } = createHttpErrorFromRejectedAction({ payload: { config: { url } } });
+  expect(JSON.parse(message).req_config.url).toBe("/rails/disk/…/v1/…");
 });

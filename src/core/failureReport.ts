@@ -12,54 +12,52 @@ interface FailedAction {
   meta?: unknown;
 }
 
-/** Describes a failed request, without what could sign somebody in. */
+/** Says what failed and how request and answer were built, but nothing that they held: those are people and secrets. */
 export function createHttpErrorFromRejectedAction(action: FailedAction): HttpError {
-  const { code, name, message, config, request, response } = action.payload ?? {};
+  const { code, name, message, config, response } = action.payload ?? {};
   return new HttpError(
-    writeSafely({
+    JSON.stringify({
       action_type: action.type ?? action.action_type,
       error_code: code,
       error_name: name,
-      error_message: message,
-      meta: action.meta,
-      req_config: config,
-      request,
-      response: response && without(response, "config", "request"),
+      // A parser quotes what it can't read.
+      error_message: message?.replace(/"[^"]*"/g, '"…"'),
+      meta: shapeOf(action.meta),
+      req_config: config && {
+        method: config.method,
+        url: pathOf(config.url),
+        params: shapeOf(config.params),
+        data: shapeOf(parse(config.data)),
+      },
+      response: response && { status: response.status, data: shapeOf(response.data) },
     }),
   );
 }
 
-const without = (record: object, ...names: string[]) =>
-  Object.fromEntries(Object.entries(record).filter(([name]) => !names.includes(name)));
-
-// Besides secrets, what the phone's request measures of itself.
-const leftOut = /token|authorization|password|cookie|^code$|^identifier$|^continue$|^_perf/i;
-const secretInText =
-  /((?:[?&]|")(?:[\w-]*token|d|code|identifier|continue)"?\s*[=:]\s*"?)[^&"\s]+|(login\/|Bearer )[\w.-]+/gi;
-
-/** JSON without secrets; what can't be written (an object within itself, a getter that throws) is left out. */
-function writeSafely(description: object): string {
-  const parents: unknown[] = [];
-  const clean = (value: unknown, key = ""): unknown => {
-    if (leftOut.test(key)) return undefined;
-    if (typeof value === "string") return value.replace(secretInText, "$1$2…");
-    if (typeof value === "bigint") return String(value);
-    if (typeof value !== "object" || value === null) return value;
-    if (parents.includes(value) || parents.length > 8) return undefined;
-    parents.push(value);
-    const copy = Array.isArray(value)
-      ? value.map((item) => clean(item))
-      : Object.fromEntries(Object.keys(value).map((name) => [name, clean(read(value, name), name)]));
-    parents.pop();
-    return copy;
-  };
-  return JSON.stringify(clean(description));
+/** The names of all fields, with the kind of their values: {title: "text", prices: ["number"]}. */
+function shapeOf(value: unknown, depth = 0): unknown {
+  if (typeof value === "string") return value && "text";
+  if (typeof value !== "object" || value === null) return typeof value === "number" ? "number" : value;
+  if (depth > 6) return "…";
+  if (Array.isArray(value)) return value.slice(0, 1).map((item) => shapeOf(item, depth + 1));
+  const fields = Object.entries(value).map(([name, part]) => [isName(name) ? name : "…", shapeOf(part, depth + 1)]);
+  return Object.fromEntries(fields);
 }
 
-function read(record: object, name: string): unknown {
+/** A record may have phone numbers for keys, and an address tokens between its slashes. */
+const isName = (text: string) => /^([a-z_.[\]-]*|[\w.]{1,12})$/i.test(text);
+
+const pathOf = (url = "") =>
+  url
+    .replace(/^[a-z]+:\/\/[^/]*|[?#].*$/gi, "")
+    .split("/")
+    .map((part) => (isName(part) ? part : "…"))
+    .join("/");
+
+function parse(body: unknown): unknown {
   try {
-    return (record as Record<string, unknown>)[name];
+    return typeof body === "string" ? JSON.parse(body) : body;
   } catch {
-    return undefined;
+    return body;
   }
 }

@@ -1,7 +1,7 @@
-import { configureStore } from "@reduxjs/toolkit";
+import { configureStore, createSlice } from "@reduxjs/toolkit";
 import { playService } from "../../scripts/playedService";
 import { loginData } from "./loginData";
-import { createMessengersThunk, createThunk, type RequestFailure } from "./requests";
+import { createMessengersThunk, createThunk, type RequestFailure, withFields } from "./requests";
 import { logout, setLoginData } from "./session";
 import type { AppDispatch } from "./state";
 
@@ -68,15 +68,15 @@ test("a query leaves out what is absent, repeats lists and keeps empty texts", a
   expect(sent[0]?.url.split("?")[1]).toBe("page=1&q=&status%5B%5D=new&status%5B%5D=a%26b&deleted=false");
 });
 
-describe("a failed request is sent once more where that can do no harm", () => {
+describe("a failed question is asked once more, anything else is done at most once", () => {
   const cases = [
     ["GET", { status: 500 }, false, 2],
     ["GET", { status: 403 }, false, 1],
     ["GET", { status: 401 }, false, 1],
     ["GET", "lost", false, 2],
     ["GET", "lost", true, 1],
-    ["POST", { status: 422 }, false, 2],
-    ["POST", "lost", false, 1],
+    ["POST", { status: 504 }, false, 1],
+    ["DELETE", "lost", false, 1],
   ] as const;
   test.each(cases)("%s answered %j, skipRetry %s: %i", async (method, answer, skipRetry, attempts) => {
     const [ask] = createThunk("create/things", () => ({ url: "~things.json", method, meta: { skipRetry } }));
@@ -90,6 +90,41 @@ describe("a failed request is sent once more where that can do no harm", () => {
     playService({ status: 502 }, { status: 200, data: ["thing"] });
     await expect(signedIn().dispatch(ask())).resolves.toEqual(["thing"]);
   });
+});
+
+test.each<[unknown, (answer: { thing: { id: number } }) => unknown]>([
+  [null, (answer) => answer],
+  [{}, ({ thing }) => thing.id],
+  [{ thing: null }, withFields("thing")],
+])("the answer %j fails like any other, once", async (data, transform) => {
+  const [ask, { rejected }] = createThunk("show/thing", () => ({ url: "~thing.json" }), transform);
+  const sent = playService({ status: 200, data });
+  await expect(signedIn().dispatch(ask())).rejects.toMatchObject({ response: { status: 500 } });
+  expect(sent).toHaveLength(1);
+  expect(rejected.type).toBe("show/thing/rejected");
+});
+
+test("an answer that a slice can make nothing of fails, too, and leaves the slice as it was", async () => {
+  const [ask, outcomes] = createThunk<void, { name: string }[]>("index/things", () => ({ url: "~things.json" }));
+  const things = createSlice({
+    name: "things",
+    initialState: { fetching: false, names: ["old"] },
+    reducers: {},
+    extraReducers: (builder) => {
+      builder
+        .addCase(outcomes.pending, (state) => ({ ...state, fetching: true }))
+        .addCase(outcomes.fulfilled, (_, { payload }) => ({ fetching: false, names: payload.map(({ name }) => name) }))
+        .addCase(outcomes.rejected, (state) => ({ ...state, fetching: false }));
+    },
+  }).reducer;
+  const { dispatch, getState } = configureStore({
+    reducer: { loginData, things },
+    preloadedState: { loginData: signedIn().getState().loginData },
+    middleware: (getDefault) => getDefault({ serializableCheck: false }),
+  });
+  playService({ status: 200, data: { error: "busy" } });
+  await expect((dispatch as unknown as AppDispatch)(ask())).rejects.toBeDefined();
+  expect(getState().things).toEqual({ fetching: false, names: ["old"] });
 });
 
 test("an answer for a session that has ended reaches nobody", async () => {

@@ -4,7 +4,7 @@ import { Platform } from "react-native";
 import { device } from "@/platform/device";
 import { settings } from "@/platform/settings";
 import { ADDRESS_SUGGESTIONS_DOMAIN, AUTH_DOMAIN, MESSENGERS_DOMAIN, TICKETS_DOMAIN } from "./addresses";
-import { FORBIDDEN, UNAUTHORIZED } from "./httpStatus";
+import { FORBIDDEN, SERVER_ERROR, UNAUTHORIZED } from "./httpStatus";
 import { type Query, writeQuery } from "./query";
 import type { LoginData } from "./session";
 import type { AppDispatch, CompoundAction, RootState } from "./state";
@@ -24,7 +24,7 @@ export interface RequestDescription {
 export interface RequestMeta {
   /** No error toast for this request. */
   skipToast?: boolean;
-  /** No second attempt. */
+  /** No second attempt: for a GET that does more than ask. Other methods are never tried twice. */
   skipRetry?: boolean;
   /** The request proves who the user is: a 401 means a wrong code, not an ended session. */
   signsIn?: boolean;
@@ -102,20 +102,29 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
         const userId = description.meta?.userId;
         const token = userId === undefined ? loginData.token : credentials.tokens[userId];
         dispatch(outcomes.pending(arg as Arg, description.meta));
+        const refuse = (failure: RequestFailure) => {
+          dispatch(outcomes.rejected(failure, arg as Arg));
+          return failure;
+        };
         const outcome = await send(description, service({ ...loginData, token }), loginData)
-          .then((answer) => ({ result: transform ? transform(answer as Answer) : (answer as Result) }))
+          .then((answer) => ({ answer }))
           .catch((error) => ({ failure: describeFailure(error, description.meta) }));
 
         // Whoever asked is signed out or works elsewhere: the answer would show one store's data in another.
         if (getState().loginData.sessionNumber !== loginData.sessionNumber) {
           throw { name: "SessionChanged", ...description.meta } satisfies RequestFailure;
         }
-        if ("failure" in outcome) {
-          dispatch(outcomes.rejected(outcome.failure, arg as Arg));
-          throw outcome.failure;
+        if ("failure" in outcome) throw refuse(outcome.failure);
+        try {
+          const answer = outcome.answer as Answer;
+          if (answer === null && isQuestion(description)) throw new Error("The answer is empty");
+          const result = transform ? transform(answer) : (answer as unknown as Result);
+          dispatch(outcomes.fulfilled(result, arg as Arg));
+          return result;
+        } catch (error) {
+          // An answer that nothing can be made of is the server's failure like any other.
+          throw refuse({ ...describeFailure(error, description.meta), response: { status: SERVER_ERROR } });
         }
-        dispatch(outcomes.fulfilled(outcome.result, arg as Arg));
-        return outcome.result;
       };
 
     return [ask, outcomes];
@@ -133,6 +142,16 @@ function createOutcomes<Arg, Result>(type: string) {
   };
 }
 
+/** Makes a request fail whose answer lacks any of these, for what is read by whoever asked and by no slice. */
+export const withFields =
+  <Answer extends object>(...fields: (keyof Answer)[]) =>
+  (answer: Answer | null): Answer => {
+    if (!answer) throw new Error("The answer is empty");
+    const missing = fields.filter((field) => answer[field] === undefined || answer[field] === null);
+    if (missing.length) throw new Error(`The answer lacks ${missing.join(", ")}`);
+    return answer;
+  };
+
 async function send(description: RequestDescription, service: Service, loginData: LoginData): Promise<unknown> {
   const config = buildRequest({ ...description, data: await description.data }, service, loginData);
   try {
@@ -143,11 +162,12 @@ async function send(description: RequestDescription, service: Service, loginData
   }
 }
 
-function mayRepeat(error: unknown, { method = "GET", meta }: RequestDescription): boolean {
-  if (meta?.skipRetry) return false;
+/** Asks and does nothing more. Anything else may have been done, even if its answer says otherwise or got lost. */
+const isQuestion = ({ method = "GET", meta }: RequestDescription) => method === "GET" && !meta?.skipRetry;
+
+function mayRepeat(error: unknown, description: RequestDescription): boolean {
+  if (!isQuestion(description)) return false;
   const status = axios.isAxiosError(error) ? error.response?.status : undefined;
-  // Without an answer the server may have done what was asked: a second order or message would be wrong.
-  if (status === undefined) return method === "GET";
   return status !== UNAUTHORIZED && status !== FORBIDDEN;
 }
 

@@ -1,5 +1,5 @@
 import { phone, shownNotices } from "@/platform/phone.web";
-import { removeDisplayedNotifications } from "./shownNotices";
+import { removeDisplayedNotifications, removeTappedNotice } from "./shownNotices";
 
 jest.mock("@/platform/notices", () => jest.requireActual("@/platform/notices.web"));
 
@@ -13,6 +13,8 @@ const notices = {
   empty: {},
 };
 
+let lastCase = 0;
+
 test.each<[string, Parameters<typeof removeDisplayedNotifications>[0], string[]]>([
   ["an order", { order_id: 7 }, ["order"]],
   ["another order", { order_id: 8 }, []],
@@ -21,11 +23,25 @@ test.each<[string, Parameters<typeof removeDisplayedNotifications>[0], string[]]
   ["a path whose id is a text", { path: { screen: "Order", params: { id: "7" } } }, []],
   ["a path without an id", { path: { screen: "Order", params: {} } }, []],
 ])("%s takes only its own notices away", async (_, shown, removed) => {
-  for (const [id, data] of Object.entries(notices)) shownNotices.add({ id, data });
+  const own = `${++lastCase} `;
+  for (const [name, data] of Object.entries(notices)) shownNotices.add({ id: own + name, data });
   shownNotices.badge = 1;
   await removeDisplayedNotifications(shown);
   const left = phone.notices().map(({ id }) => id);
-  expect(Object.keys(notices).filter((id) => !left.includes(id))).toEqual(removed);
+  expect(Object.keys(notices).filter((name) => !left.includes(own + name))).toEqual(removed);
   // Jest plays an iPhone, where the app counts its badge itself.
   expect(shownNotices.badge).toBe(removed.length ? 0 : 1);
+});
+
+test("a tapped notice and the others of its order are counted once, whoever asks for them", async () => {
+  for (const id of ["one", "two", "other"]) shownNotices.add({ id, data: { order_id: id === "other" ? "9" : "8" } });
+  shownNotices.badge = 5;
+  // The order's card opens before the tapped notice has gone, and its route asks as well.
+  await Promise.all([
+    removeDisplayedNotifications({ order_id: 8 }),
+    removeTappedNotice("one"),
+    removeDisplayedNotifications({ order_id: 8 }),
+  ]);
+  expect(phone.notices().map(({ id }) => id)).toContain("other");
+  expect(shownNotices.badge).toBe(3);
 });

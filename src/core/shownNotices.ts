@@ -1,3 +1,4 @@
+import { attemptLater } from "@/platform/attempt";
 import { device } from "@/platform/device";
 import { type Notice, notices } from "@/platform/notices";
 
@@ -13,15 +14,23 @@ interface Shown {
 }
 
 /** Takes the notices that lead to what is shown off the phone's screen. */
-export async function removeDisplayedNotifications(shown: Shown) {
-  try {
+export const removeDisplayedNotifications = (shown: Shown) =>
+  attemptLater(async () => {
     const ids = (await notices.list()).filter(({ data }) => leadsTo(data, shown)).map(({ id }) => id);
-    if (!ids.length) return;
-    if (device.os === "ios") await notices.changeBadge(-ids.length);
-    await notices.cancel(ids);
-  } catch {
-    // A notice that stays harms nobody.
-  }
+    await remove(ids, device.os === "ios");
+  });
+
+export const removeTappedNotice = (id: string) => attemptLater(() => remove([id], true));
+
+/** The phone lists a notice for a while after it has gone, and several screens may ask for the same: each counts once. */
+const removed = new Set<string>();
+
+async function remove(ids: string[], lowersBadge: boolean) {
+  const left = ids.filter((id) => !removed.has(id));
+  if (!left.length) return;
+  for (const id of left) removed.add(id);
+  if (lowersBadge) await notices.changeBadge(-left.length);
+  await notices.cancel(left);
 }
 
 const idFields = ["order_id", "ticket_id", "chat_id", "supply_id"] as const;

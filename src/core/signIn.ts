@@ -1,6 +1,6 @@
 import { device } from "@/platform/device";
 import { strings } from "@/texts/strings";
-import { createThunk, type RequestMeta } from "./requests";
+import { createThunk, type RequestMeta, withFields } from "./requests";
 import type { Permissions } from "./session";
 
 export enum OneTimeCodeKinds {
@@ -27,48 +27,70 @@ interface CodeAnswer extends Credentials {
   one_time_token?: string;
 }
 
-// The screen that asks shows what the service says, and a code must not be tried twice.
-const askedByScreen: RequestMeta = { skipToast: true, skipRetry: true, signsIn: true };
+/** Either asks for a second factor or signs in. */
+const readCodeAnswer = (answer: CodeAnswer) =>
+  answer?.required_2fa
+    ? withFields<CodeAnswer>("one_time_token")(answer)
+    : withFields<CodeAnswer>("user", "token")(answer);
+
+// The screen that asks shows what the service says.
+const askedByScreen: RequestMeta = { skipToast: true, signsIn: true };
 
 export const [requestOneTimeCode] = createThunk<
   { identifier: string; kind?: OneTimeCodeKinds },
   { available_kinds?: OneTimeCodeKinds[]; resend_interval?: number }
->("show/oneTimeCode", ({ identifier, kind }) => ({
-  url: "+send_one_time_password.json",
-  method: "POST",
-  data: { identifier, kind, lang: strings.currentLanguage },
-  meta: askedByScreen,
-}));
+>(
+  "show/oneTimeCode",
+  ({ identifier, kind }) => ({
+    url: "+send_one_time_password.json",
+    method: "POST",
+    data: { identifier, kind, lang: strings.currentLanguage },
+    meta: askedByScreen,
+  }),
+  withFields(),
+);
 
 export const [confirmOneTimeCode, confirmOneTimeCodeThunk] = createThunk<
   { identifier: string; kind?: OneTimeCodeKinds; code: string },
   CodeAnswer
->("post/oneTimeCode", ({ identifier, kind, code }) => ({
-  url: "+login_by_code.json",
-  method: "POST",
-  data: { identifier, kind, code, lang: strings.currentLanguage },
-  meta: askedByScreen,
-}));
+>(
+  "post/oneTimeCode",
+  ({ identifier, kind, code }) => ({
+    url: "+login_by_code.json",
+    method: "POST",
+    data: { identifier, kind, code, lang: strings.currentLanguage },
+    meta: askedByScreen,
+  }),
+  readCodeAnswer,
+);
 
 export const [confirmTwoFactorCode, confirmTwoFactorCodeThunk] = createThunk<
   { one_time_token: string; code: string },
   CodeAnswer
->("post/twoFactorCode", ({ one_time_token, code }) => ({
-  url: "+confirm_2fa.json",
-  method: "POST",
-  data: { one_time_token, code, lang: strings.currentLanguage },
-  meta: askedByScreen,
-}));
+>(
+  "post/twoFactorCode",
+  ({ one_time_token, code }) => ({
+    url: "+confirm_2fa.json",
+    method: "POST",
+    data: { one_time_token, code, lang: strings.currentLanguage },
+    meta: askedByScreen,
+  }),
+  readCodeAnswer,
+);
 
 export const [loginByQrCode, loginByQrCodeThunk] = createThunk<
   { one_time_token: string },
   Required<Credentials> & { account_id: number; main_host: string }
->("post/qrCode", (token) => ({
-  url: "+login_by_qr_code.json",
-  method: "POST",
-  data: { ...token, lang: strings.currentLanguage },
-  meta: { signsIn: true },
-}));
+>(
+  "post/qrCode",
+  (token) => ({
+    url: "+login_by_qr_code.json",
+    method: "POST",
+    data: { ...token, lang: strings.currentLanguage },
+    meta: { signsIn: true },
+  }),
+  withFields("user", "token", "account_id", "main_host"),
+);
 
 /** Stops this device's session at the service. */
 export const [logoutInBackend] = createThunk("delete/tarveloToken", () => ({
@@ -85,9 +107,11 @@ export const [getUserPermissions, getUserPermissionsThunk] = createThunk<void, P
 export const [getMessengersToken, getMessengersTokenThunk] = createThunk<void, { access_token: string }>(
   "show/messengersToken",
   () => ({ url: "~mobile_chats/authenticate.json" }),
+  withFields("access_token"),
 );
 
 export const [getTicketsToken, getTicketsTokenThunk] = createThunk<boolean | undefined, { token: string }>(
   "show/ticketsToken",
   (skipToast = false) => ({ url: "~tickets/token.json", meta: { skipToast } }),
+  withFields("token"),
 );

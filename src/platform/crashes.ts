@@ -11,13 +11,13 @@ import { settings } from "./settings";
 
 /** Tells two services what went wrong. A build without the keys of one leaves it out. */
 export const crashes = {
-  async setUser({ id, name, email }: { id: number; name: string; email?: string | null }) {
-    const user = { id: String(id), name, email: email ?? "" };
+  /** By a number alone: reports name nobody. */
+  async setUser(id: number) {
     await Promise.all([
       toCrashlytics((service) => setCrashlyticsCollectionEnabled(service, true)),
-      toCrashlytics((service) => setUserId(service, user.id)),
-      toCrashlytics((service) => setAttributes(service, { userId: user.id, email: user.email, username: name })),
-      attemptLater(() => startBugsnag(user)),
+      toCrashlytics((service) => setUserId(service, String(id))),
+      toCrashlytics((service) => setAttributes(service, { userId: String(id) })),
+      attemptLater(() => startBugsnag({ id: String(id) })),
     ]);
   },
   record(error: unknown) {
@@ -33,8 +33,8 @@ async function toCrashlytics(send: (service: ReturnType<typeof getCrashlytics>) 
   if (crashlytics) await attemptLater(() => send(crashlytics));
 }
 
-function startBugsnag(user: { id: string; name: string; email: string }) {
-  if (Bugsnag.isStarted()) Bugsnag.setUser(user.id, user.email, user.name);
+function startBugsnag(user: { id: string }) {
+  if (Bugsnag.isStarted()) Bugsnag.setUser(user.id);
   else if (settings.BUGSNAG_API_KEY) {
     // Trails of requests and console lines would carry tokens and sign-in addresses outside.
     Bugsnag.start({ apiKey: settings.BUGSNAG_API_KEY, user, enabledBreadcrumbTypes: ["error", "state"] });

@@ -1,7 +1,7 @@
 import { record } from "./phone.web";
 
 export const crashes: typeof import("./crashes").crashes = {
-  setUser: async (user) => record("crashes", "setUser", user),
+  setUser: async (id) => record("crashes", "setUser", id),
   record: (error) => {
     record("crashes", "record", error instanceof Error ? { name: error.name, message: error.message } : error);
   },

@@ -41,7 +41,7 @@ export const files = {
   /** Puts a copy where the owner finds it: in the folder "Tarvelo" of Android's downloads. Gives the copy's address. */
   copyToDownloads: (path: string, name: string, type: string): Promise<string> =>
     BlobUtil.MediaCollection.copyToMediaStore(
-      { name: fileName(name), parentFolder: "Tarvelo", mimeType: type },
+      { name: fileName(name), parentFolder: isOldAndroid ? "/Tarvelo" : "Tarvelo", mimeType: type },
       "Download",
       path,
     ),
@@ -74,6 +74,9 @@ export const files = {
     return form;
   },
 };
+
+/** Up to Android 9 the package joins the folder's name to that of the downloads as it is. */
+const isOldAndroid = Platform.OS === "android" && Platform.Version < 29;
 
 const toPath = (uri: string) => (uri.startsWith("file://") ? decodeURIComponent(uri.slice("file://".length)) : uri);
 

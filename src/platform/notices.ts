@@ -50,10 +50,17 @@ export const notices = {
     await Notifications.setBadgeCountAsync(count);
   },
   /** Counts up or down, never below 0. */
-  async changeBadge(by: number) {
-    await Notifications.setBadgeCountAsync(Math.max(0, (await Notifications.getBadgeCountAsync()) + by));
+  changeBadge(by: number): Promise<void> {
+    const change = async () => {
+      await Notifications.setBadgeCountAsync(Math.max(0, (await Notifications.getBadgeCountAsync()) + by));
+    };
+    // One after the other: each begins with what the former has left.
+    lastChange = lastChange.then(change, change);
+    return lastChange;
   },
 };
+
+let lastChange = Promise.resolve();
 
 const presses = createNoticePresses();
 const LAST_STARTER = "lastStartingNotice";

@@ -66,6 +66,7 @@ export const [generateAIMessage] = createThunk<
 >("feedbacks/generateAIMessage", ({ feedbackId, ...query }) => ({
   url: `~mobile/feedbacks/${feedbackId}/generate_ai_message.json`,
   params: query,
+  meta: { skipRetry: true },
 }));
 
 export const [getFeedbackChatMessages, getFeedbackChatMessagesThunk] = createMessengersThunk<number, Message[]>(

@@ -50,5 +50,5 @@ export const [getWidgets, getWidgetsThunk] = createThunk<Order["id"], OrderWidge
 /** Has the store write to the buyer about the order. */
 export const [sendEmailAboutOrder, sendEmailAboutOrderThunk] = createThunk<Order["id"]>(
   "send/emailAboutOrder",
-  (id) => ({ url: `~orders/${id}/send_email.json` }),
+  (id) => ({ url: `~orders/${id}/send_email.json`, meta: { skipRetry: true } }),
 );

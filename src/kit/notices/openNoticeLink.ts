@@ -1,8 +1,7 @@
-import { selectCurrentAccount } from "@/core/accounts";
-import { hostOf, STORE_HOST_SUFFIX } from "@/core/addresses";
+import { isStoreAddress } from "@/core/accounts";
 import { openBackOfficePath } from "@/core/backOffice";
 import { navigateByText } from "@/core/navigation";
-import type { CompoundAction, RootState } from "@/core/state";
+import type { CompoundAction } from "@/core/state";
 import { canOpenUrl, openUrl } from "@/platform/links";
 
 /** Follows a link of a notice: to a screen of the app, signed in to the store's own pages, or outside. */
@@ -10,7 +9,8 @@ export const openNoticeLink =
   (link: string): CompoundAction<Promise<void>> =>
   async (dispatch, getState) => {
     if (link.startsWith(APP_SCHEME)) openScreen(link);
-    else if (link.startsWith("/admin") || isOfStore(link, getState())) await dispatch(openBackOfficePath(link, false));
+    else if (link.startsWith("/admin") || isStoreAddress(link, getState()))
+      await dispatch(openBackOfficePath(link, false));
     else if (await canOpenUrl(link)) await openUrl(link);
   };
 
@@ -20,11 +20,4 @@ const APP_SCHEME = "tarvelo://";
 function openScreen(link: string) {
   const [stack = "", screen, id] = link.slice(APP_SCHEME.length).split("/");
   navigateByText(stack, screen, id ? { id: Number(id) } : undefined);
-}
-
-/** By the host alone: the address of another site may contain a store's anywhere else. */
-function isOfStore(link: string, state: RootState): boolean {
-  const host = hostOf(link);
-  if (!host || !link.startsWith("http")) return false;
-  return host === selectCurrentAccount(state)?.main_host.toLowerCase() || host.endsWith(`.${STORE_HOST_SUFFIX}`);
 }
