@@ -6,6 +6,8 @@ export const focus = {
   leave: () => Keyboard.dismiss(),
   /** Leads screen readers into the view. */
   enter: (view: View) => AccessibilityInfo.sendAccessibilityEvent(view, "focus"),
+  /** Leads to a control. */
+  go: (view: View) => AccessibilityInfo.sendAccessibilityEvent(view, "focus"),
   /** Phones find back by themselves. */
   comeBack: () => {},
 };

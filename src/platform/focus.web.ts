@@ -11,6 +11,7 @@ export const focus: typeof import("./focus").focus = {
     element.style.outline = "none";
     element.focus({ preventScroll: true });
   },
+  go: (view) => (view as unknown as HTMLElement).focus(),
   comeBack: () => {
     while (trail.length > 0 && !trail.at(-1)?.isConnected) trail.pop();
     const last = trail.at(-1);

@@ -1,14 +1,21 @@
-import type { ReactNode } from "react";
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { focus } from "@/platform/focus";
 import { keyboard } from "@/platform/keyboard";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
-import { NativeTouchable } from "../basics/NativeTouchable";
+import { DoublePressArea } from "../basics/DoublePressArea";
 import { TarveloIcon, type TarveloIconName } from "../basics/TarveloIcon";
 import { FieldLine } from "./FieldLine";
 import { fieldSizes, TEXT_BOTTOM } from "./fieldSizes";
 
+/** For a form to lead to the first wrong field. */
+export interface Focusable {
+  focus: () => void;
+}
+
 interface PickerFieldProps {
+  ref?: Ref<Focusable>;
   /** Over the value; in its place while there is neither a value nor a placeholder. */
   label: string;
   value?: string;
@@ -21,11 +28,14 @@ interface PickerFieldProps {
   disabled?: boolean;
   fontSize?: number;
   onPress: () => void;
+  /** Two quick presses open it, one does not. */
+  doublePress?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A field that looks like a text field and opens something to choose from. */
 export function PickerField({
+  ref,
   label,
   value,
   placeholder,
@@ -35,19 +45,27 @@ export function PickerField({
   disabled = false,
   fontSize = 17,
   onPress,
+  doublePress = false,
   style,
 }: PickerFieldProps) {
+  const area = useRef<View>(null);
   const { height, labelHeight, scale } = fieldSizes(fontSize);
   const shown = value || placeholder;
   const captionHeight = labelHeight * scale;
 
+  useImperativeHandle(ref, () => ({ focus: () => area.current && focus.go(area.current) }), []);
+
+  const open = () => {
+    keyboard.hide();
+    onPress();
+  };
+
   return (
     <FieldLine error={error} style={style}>
-      <NativeTouchable
-        onPress={() => {
-          keyboard.hide();
-          onPress();
-        }}
+      <DoublePressArea
+        ref={area}
+        onPress={doublePress ? undefined : open}
+        onDoublePress={doublePress ? open : undefined}
         disabled={disabled}
         accessibilityLabel={shown ? `${label}, ${shown}` : label}
         accessibilityHint={error}
@@ -72,7 +90,7 @@ export function PickerField({
           </View>
         </View>
         {icon && !disabled && <TarveloIcon name={icon} size={fontSize} color={colors.chevron} />}
-      </NativeTouchable>
+      </DoublePressArea>
     </FieldLine>
   );
 }

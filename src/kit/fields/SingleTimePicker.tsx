@@ -2,7 +2,6 @@ import dayjs from "dayjs";
 import { useRef, useState } from "react";
 import { openTimeDialog, TimeWheel } from "@/platform/timePicker";
 import { strings } from "@/texts/strings";
-import { useDoublePress } from "../basics/useDoublePress";
 import { SheetButtons } from "../sheets/SheetButtons";
 import { type InSheet, type SheetHandle, withAnimation } from "../sheets/withAnimation";
 import { PickerField } from "./PickerField";
@@ -40,7 +39,6 @@ export function SingleTimePicker({
     if (openTimeDialog) openTimeDialog(time, pick);
     else sheet.current?.show({ time, pick });
   };
-  const openAtSecond = useDoublePress(open);
 
   return (
     <>
@@ -50,7 +48,8 @@ export function SingleTimePicker({
         error={error}
         disabled={disabled}
         fontSize={fontSize}
-        onPress={doublePressAvailable ? openAtSecond : open}
+        onPress={open}
+        doublePress={doublePressAvailable}
         style={{ width: "47%" }}
       />
       <TimeSheet ref={sheet} />

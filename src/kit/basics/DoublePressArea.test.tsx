@@ -1,0 +1,51 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { activation } from "@/platform/activation";
+import { CustomText } from "./CustomText";
+import { DoublePressArea } from "./DoublePressArea";
+
+const calls: string[] = [];
+
+function show(handlers: { onPress?: boolean; onDoublePress?: boolean }) {
+  render(
+    <DoublePressArea
+      accessibilityLabel="Phone"
+      onPress={handlers.onPress ? () => calls.push("call") : undefined}
+      onDoublePress={handlers.onDoublePress ? () => calls.push("edit") : undefined}
+    >
+      <CustomText>+7 999</CustomText>
+    </DoublePressArea>,
+  );
+}
+
+const press = (label = "Phone") => fireEvent.press(screen.getByLabelText(label));
+const rest = () => act(() => jest.advanceTimersByTime(400));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  calls.length = 0;
+});
+afterEach(() => jest.restoreAllMocks());
+
+test("a double press doesn't do what a single one does", () => {
+  show({ onPress: true, onDoublePress: true });
+  press();
+  rest();
+  press();
+  press();
+  rest();
+  expect(calls).toEqual(["call", "edit"]);
+});
+
+test("a screen reader presses once, and finds a button for the second deed", () => {
+  jest.spyOn(activation, "is").mockReturnValue(true);
+  jest.spyOn(activation, "isPossible").mockReturnValue(true);
+  show({ onDoublePress: true });
+  press();
+  expect(calls).toEqual(["edit"]);
+
+  screen.unmount();
+  show({ onPress: true, onDoublePress: true });
+  press();
+  press("Edit, Phone");
+  expect(calls).toEqual(["edit", "call", "edit"]);
+});

@@ -1,0 +1,110 @@
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { redesignColors } from "@/theme/palettes";
+import { CustomText } from "../basics/CustomText";
+import { DoublePressArea } from "../basics/DoublePressArea";
+import { FieldError } from "../fields/FieldError";
+import type { CardInput } from "./useCardInput";
+
+/** What all inputs of a card take besides their value. */
+export interface CardProps {
+  label?: string;
+  required?: boolean;
+  /** A double press lets the user change this field alone. */
+  fastEditable?: boolean;
+  /** What a double press does instead. */
+  onDoublePress?: () => void;
+  /** A single press does `onCardPress` while the field isn't open for typing. */
+  touchable?: boolean;
+  onCardPress?: () => void;
+  cardStyle?: StyleProp<ViewStyle>;
+  withErrors?: boolean;
+  rightComponent?: ReactNode;
+}
+
+interface InlineCardProps extends CardProps {
+  input: CardInput;
+  /** What the field holds, for screen readers. */
+  spoken?: string;
+  /** A single press while the field is open. */
+  onPress?: () => void;
+  /** What a double press does, if not only to open the field. */
+  onOpen?: () => void;
+  children: ReactNode;
+}
+
+/** A row of a card: the label, under it what the field holds, and what is wrong with it. */
+export function InlineCard({
+  label = "",
+  required = false,
+  fastEditable = false,
+  onDoublePress,
+  touchable = false,
+  onCardPress,
+  cardStyle,
+  withErrors = true,
+  rightComponent,
+  input: { error, isOpen, isEditable, open },
+  spoken,
+  onPress,
+  onOpen = open,
+  children,
+}: InlineCardProps) {
+  const single = isEditable ? onPress : touchable ? onCardPress : undefined;
+  const double = fastEditable && !isEditable ? (onDoublePress ?? onOpen) : undefined;
+  const caption = required ? `${label} *` : label;
+
+  const content = (
+    <>
+      <CustomText aria-hidden={isEditable} style={cardStyles.label}>
+        {caption}
+      </CustomText>
+      {children}
+      {withErrors && <FieldError error={error} style={cardStyles.error} />}
+    </>
+  );
+
+  return (
+    <View style={[cardStyles.card, isOpen && styles.open, cardStyle]}>
+      <View style={styles.field}>
+        {single || double ? (
+          <DoublePressArea
+            onPress={single}
+            onDoublePress={double}
+            accessibilityLabel={spoken ? `${caption}, ${spoken}` : caption}
+            accessibilityHint={error}
+            style={styles.content}
+          >
+            {content}
+          </DoublePressArea>
+        ) : (
+          <View style={styles.content}>{content}</View>
+        )}
+      </View>
+      {rightComponent}
+    </View>
+  );
+}
+
+/** How the inputs write what they hold, open or not, so that nothing moves when they open. */
+export const valueStyle = { fontSize: 16, lineHeight: 22, color: redesignColors.text } as const;
+
+export const cardStyles = StyleSheet.create({
+  card: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderColor: redesignColors.listSeparatorColor,
+    backgroundColor: redesignColors.backgroundCardColor,
+  },
+  label: { fontSize: 12, lineHeight: 18, color: redesignColors.secondaryText },
+  error: { fontSize: 12, paddingTop: 2, color: redesignColors.errorColor },
+});
+
+const styles = StyleSheet.create({
+  field: { flex: 1 },
+  open: { borderColor: redesignColors.accentColor },
+  content: { paddingVertical: 10, minHeight: 60 },
+});

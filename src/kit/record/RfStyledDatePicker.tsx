@@ -1,0 +1,79 @@
+import dayjs from "dayjs";
+import { useEffect, useState } from "react";
+import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { CustomText } from "../basics/CustomText";
+import { CalendarModal } from "../fields/CalendarModal";
+import { type CardProps, InlineCard, valueStyle } from "./InlineCard";
+import { type InCard, useCardInput } from "./useCardInput";
+
+interface RfStyledDatePickerProps extends CardProps, InCard<string> {
+  onShow?: () => void;
+  onClose?: () => void;
+}
+
+/** A day of a card, picked from a calendar and stored as "DD.MM.YYYY". */
+export function RfStyledDatePicker({
+  name,
+  value,
+  onChange,
+  editMode,
+  onShow,
+  onClose,
+  ...card
+}: RfStyledDatePickerProps) {
+  const input = useCardInput({ name, value, onChange, editMode });
+  const [calendar, setCalendar] = useState<"closed" | "opening" | "open">("closed");
+  const shown = useStableCallback(onShow);
+  const closed = useStableCallback(onClose);
+  const text = writtenDay(input.value);
+
+  useEffect(() => {
+    if (calendar === "opening") {
+      // A third press would pick a day.
+      const timer = setTimeout(() => setCalendar("open"), 400);
+      return () => clearTimeout(timer);
+    }
+    if (calendar === "open") {
+      shown();
+      return () => {
+        closed();
+      };
+    }
+  }, [calendar]);
+
+  const pick = (day: string) => {
+    setCalendar("closed");
+    input.change(dayjs(day).format(WRITTEN));
+    // Who gets the change saves it at once; any other waits for "Save".
+    if (!onChange && !editMode) input.open();
+  };
+
+  return (
+    <>
+      <InlineCard
+        {...card}
+        input={input}
+        spoken={text}
+        onPress={() => {
+          card.onCardPress?.();
+          setCalendar("open");
+        }}
+        onOpen={() => setCalendar("opening")}
+      >
+        <CustomText style={valueStyle}>{text}</CustomText>
+      </InlineCard>
+      {calendar === "open" && (
+        <CalendarModal day={dayOf(input.value)} onSelect={pick} onClose={() => setCalendar("closed")} />
+      )}
+    </>
+  );
+}
+
+const WRITTEN = "DD.MM.YYYY";
+
+const writtenDay = (value?: string | null) =>
+  !value || value.includes(".") ? (value ?? "") : dayjs(value).format(WRITTEN);
+
+/** Days of a calendar are "YYYY-MM-DD". */
+const dayOf = (value?: string | null) =>
+  value?.includes(".") ? value.split(".").reverse().join("-") : dayjs(value || undefined).format("YYYY-MM-DD");

@@ -1,0 +1,103 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import type { RequestFailure } from "@/core/requests";
+import { strings } from "@/texts/strings";
+import { FormInput } from "../forms/FormInput";
+import { RecordForm } from "./RecordForm";
+import { useNewRecordForm } from "./useNewRecordForm";
+
+interface Client {
+  id: number;
+  name: string;
+}
+
+/** What the server holds and does. */
+let clients: Client[];
+let calls: string[];
+let isOnline: boolean;
+let loses: "request" | "answer" | undefined;
+let created: Client[];
+let save: () => Promise<boolean>;
+
+const lost: RequestFailure = { name: "AxiosError" };
+
+function Form() {
+  const form = useNewRecordForm(
+    { name: "" },
+    {
+      toast: null,
+      newest: async () => {
+        calls.push("look");
+        if (!isOnline) throw lost;
+        return [...clients];
+      },
+      isSame: (client, { name }) => client.name === name,
+      create: async ({ name }) => {
+        calls.push("create");
+        const client = { id: clients.length + 1, name };
+        if (loses !== "request") clients.push(client);
+        if (loses) throw lost;
+        return client;
+      },
+      onSaved: (client) => created.push(client),
+    },
+  );
+  expose(form.save);
+  return (
+    <RecordForm form={form}>
+      <FormInput name="name" control={form.control} placeholder="Name" />
+    </RecordForm>
+  );
+}
+
+function expose(current: typeof save) {
+  save = current;
+}
+
+async function begin(name: string) {
+  render(<Form />);
+  await act(async () => jest.advanceTimersByTime(100));
+  fireEvent.changeText(screen.getByLabelText("Name"), name);
+  calls = [];
+}
+
+const press = () => act(async () => void save());
+const isUncertain = () => screen.queryByText(strings.saving.mayExist) !== null;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  clients = [{ id: 1, name: "Anna" }];
+  calls = [];
+  created = [];
+  isOnline = true;
+  loses = undefined;
+});
+
+test("a record whose answer was lost counts as created", async () => {
+  await begin("Olga");
+  loses = "answer";
+  await press();
+  expect([calls, created]).toEqual([["create", "look"], [{ id: 2, name: "Olga" }]]);
+});
+
+test("without a connection it says that the record may exist, and looks for it before it sends it again", async () => {
+  await begin("Olga");
+  loses = "answer";
+  isOnline = false;
+  await press();
+  expect([created, isUncertain()]).toEqual([[], true]);
+  await press();
+  expect([calls, isUncertain()]).toEqual([["create", "look", "look"], true]);
+  isOnline = true;
+  await press();
+  expect([calls.at(-1), created, clients.length]).toEqual(["look", [{ id: 2, name: "Olga" }], 2]);
+});
+
+test("an older record that holds the same is no answer", async () => {
+  await begin("Anna");
+  loses = "request";
+  await press();
+  expect(created).toEqual([]);
+  loses = undefined;
+  await press();
+  expect([calls, created]).toEqual([["create", "look", "look", "create"], [{ id: 2, name: "Anna" }]]);
+});
