@@ -1,7 +1,8 @@
-import { type ComponentProps, createContext, useEffect, useRef } from "react";
+import { type ComponentProps, createContext, useEffect, useRef, useState } from "react";
 import { type Control, type FieldValues, useFormState } from "react-hook-form";
 import { ScrollView, type View } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { HoldScreen } from "../lists/HoldScreen";
 
 type Measurable = Pick<View, "measureInWindow">;
 
@@ -19,6 +20,7 @@ export function FormScroll<Values extends FieldValues>({ control, onScroll, ...p
   const offset = useRef(0);
   const errors = useRef(new Set<Measurable>());
   const appeared = useRef(new Set<Measurable>());
+  const [isHeld, setHeld] = useState(false);
 
   const showTopmost = async () => {
     const frame = scroll.current?.getNativeScrollRef();
@@ -50,16 +52,19 @@ export function FormScroll<Values extends FieldValues>({ control, onScroll, ...p
 
   return (
     <RevealContext value={reveal}>
-      <ScrollView
-        ref={scroll}
-        keyboardShouldPersistTaps="handled"
-        scrollEventThrottle={16}
-        {...props}
-        onScroll={(event) => {
-          offset.current = event.nativeEvent.contentOffset.y;
-          onScroll?.(event);
-        }}
-      />
+      <HoldScreen value={setHeld}>
+        <ScrollView
+          ref={scroll}
+          keyboardShouldPersistTaps="handled"
+          scrollEventThrottle={16}
+          scrollEnabled={!isHeld}
+          {...props}
+          onScroll={(event) => {
+            offset.current = event.nativeEvent.contentOffset.y;
+            onScroll?.(event);
+          }}
+        />
+      </HoldScreen>
     </RevealContext>
   );
 }

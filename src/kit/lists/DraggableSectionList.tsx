@@ -2,8 +2,10 @@ import { FlashList } from "@shopify/flash-list";
 import type { ComponentProps, ReactElement } from "react";
 import { StyleSheet, View } from "react-native";
 import { colors } from "@/theme/palettes";
+import { moved } from "./dragging";
+import { movable } from "./movable";
 import { RefreshControl } from "./RefreshControl";
-import { Dragging, DraggingCell, useDragging } from "./useDragging";
+import { Dragging, DraggingCell, HeldRow, useDragging } from "./useDragging";
 
 export interface DraggableRow<Row> {
   item: Row;
@@ -11,6 +13,8 @@ export interface DraggableRow<Row> {
   /** Starts dragging the row, as a rule on a long press. */
   drag: () => void;
   isActive: boolean;
+  /** For the row's own pressable: lets keyboards and screen readers move it. */
+  movable: object;
 }
 
 export interface DraggableSection<Row> {
@@ -37,8 +41,9 @@ interface DraggableSectionListProps<Row>
   > {
   sections: readonly DraggableSection<Row>[];
   keyExtractor: (row: Row) => string;
-  onRefresh: () => void;
-  refreshing: boolean;
+  /** Without it, the list can't be pulled. */
+  onRefresh?: () => void;
+  refreshing?: boolean;
   /** Free space above the first row, for what lies over the list. */
   top?: number;
 }
@@ -48,38 +53,56 @@ export function DraggableSectionList<Row>({
   sections,
   keyExtractor,
   onRefresh,
-  refreshing,
+  refreshing = false,
   top = 0,
-  ...list
+  ...props
 }: DraggableSectionListProps<Row>) {
   const entries = flatten(sections);
-  const { ref, dragging, start, touches } = useDragging<Entry<Row>>((from, to) => move(entries, from, to));
+  const drop = (from: number, to: number) => move(entries, from, to);
+  const keyOf = ({ key, section, row }: Entry<Row>) => (section ? `${key} ${keyExtractor(row)}` : key);
+  const { list, rows, start, dragging, touches } = useDragging({
+    rows: entries,
+    keyOf,
+    onDrop: drop,
+    leastDistance: 50,
+  });
+
+  const renderEntry = ({ section, row, index }: Entry<Row>, place: number, isActive: boolean) => {
+    if (!section) return <View style={styles.gap} />;
+    const first = place - index;
+    const count = section.data.length;
+    return section.renderItem({
+      item: row,
+      index,
+      drag: () => start(place, first, first + count - 1),
+      isActive,
+      movable: movable({ index, count, isHorizontal: false, move: (step) => drop(place, place + step) }),
+    });
+  };
 
   return (
     <View style={styles.fill} {...touches}>
       <Dragging value={dragging}>
         <FlashList
-          ref={ref}
-          data={entries}
-          renderItem={({ item: { section, row, index }, index: place }) => {
-            if (!section) return <View style={styles.gap} />;
-            const first = place - index;
-            const drag = () => start(place, first, first + section.data.length - 1);
-            return section.renderItem({ item: row, index, drag, isActive: dragging.from === place });
-          }}
-          keyExtractor={({ section, row, key }) => (section ? `${key} ${keyExtractor(row)}` : key)}
+          ref={list}
+          data={rows}
+          renderItem={({ item, index }) => renderEntry(item, index, false)}
+          keyExtractor={keyOf}
           getItemType={({ key, section }) => (section ? key : "gap")}
           CellRendererComponent={DraggingCell}
           maintainVisibleContentPosition={{ disabled: true }}
           scrollEnabled={dragging.from === undefined}
-          refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} progressViewOffset={top} />}
+          refreshControl={
+            onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} progressViewOffset={top} />
+          }
           onEndReachedThreshold={0.3}
           contentContainerStyle={{ paddingTop: top, flexGrow: 1 }}
           showsVerticalScrollIndicator={false}
           scrollEventThrottle={16}
           keyboardShouldPersistTaps="handled"
-          {...list}
+          {...props}
         />
+        <HeldRow>{(place) => rows[place] && renderEntry(rows[place], place, true)}</HeldRow>
       </Dragging>
     </View>
   );
@@ -100,12 +123,9 @@ function flatten<Row>(sections: readonly DraggableSection<Row>[]): Entry<Row>[] 
 function move<Row>(entries: Entry<Row>[], from: number, to: number) {
   const entry = entries[from];
   if (!entry?.section) return;
-  const { section, row, index } = entry;
+  const { section, index } = entry;
   const target = index + to - from;
-  const data = [...section.data];
-  data.splice(index, 1);
-  data.splice(target, 0, row);
-  section.onDragEnd?.({ data, from: index, to: target });
+  section.onDragEnd?.({ data: moved(section.data, index, target), from: index, to: target });
 }
 
 const styles = StyleSheet.create({

@@ -1,55 +1,132 @@
 import type { FlashListRef } from "@shopify/flash-list";
-import { createContext, use, useEffect, useLayoutEffect, useRef, useState } from "react";
-import { Animated, PanResponder, Platform, StyleSheet, type ViewProps } from "react-native";
+import { createContext, type ReactNode, use, useEffect, useLayoutEffect, useRef, useState } from "react";
+import { Animated, PanResponder, Platform, StyleSheet, type View, type ViewProps } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { isMotionReduced } from "@/platform/reducedMotion";
+import { colors } from "@/theme/palettes";
+import { edgeStep, type Held, placeAmong, placeAt } from "./dragging";
+import { HoldScreen } from "./HoldScreen";
 
-interface Drag {
-  from: number;
+interface Drag<Row> extends Held {
   to: number;
-  /** The places it may go to. */
-  first: number;
-  last: number;
-  height: number;
+  size: number;
+  /** Where the row was, seen from the list's edge. */
+  start: number;
+  /** The list stays as it is while a row of it is held. */
+  rows: readonly Row[];
 }
 
-interface DraggingState extends Partial<Drag> {
-  /** How far the finger has moved. */
+interface DraggingState extends Partial<Omit<Drag<unknown>, "rows">> {
+  isHorizontal: boolean;
+  /** How far the held row is from where it was, or the dropped one from its place. */
   shift: Animated.Value;
+  /** Where a row was dropped just now. */
+  landing?: number;
+  /** How much is seen of the held row's own cell: pictures of the row above the list need a moment. */
+  trace: Animated.Value;
 }
 
-export const Dragging = createContext<DraggingState>({ shift: new Animated.Value(0) });
+export const Dragging = createContext<DraggingState>({
+  isHorizontal: false,
+  shift: new Animated.Value(0),
+  trace: new Animated.Value(0),
+});
 
-/** Lets a list's rows be dragged: `start` for the row that is held, `touches` for the view around the list. */
-export function useDragging<Row>(onDrop: (from: number, to: number) => void) {
-  const ref = useRef<FlashListRef<Row>>(null);
-  const current = useRef<Drag>(undefined);
-  const [drag, setDrag] = useState<Drag>();
+interface DraggingOptions<Row> {
+  rows: readonly Row[];
+  keyOf: (row: Row, place: number) => string;
+  onDrop: (from: number, to: number) => void;
+  isHorizontal?: boolean;
+  /** A shorter way is a slip of the finger. */
+  leastDistance?: number;
+}
+
+/** Lets a list's rows be dragged, also to places out of sight. `start` takes the row that is held, `touches` belong to the view around the list. */
+export function useDragging<Row>({
+  rows,
+  keyOf,
+  onDrop,
+  isHorizontal = false,
+  leastDistance = 0,
+}: DraggingOptions<Row>) {
+  const list = useRef<FlashListRef<Row>>(null);
+  const frame = useRef<View>(null);
+  const current = useRef<Drag<Row>>(undefined);
+  const finger = useRef({ edge: 0, place: 0, distance: 0, firstOffset: 0, offset: 0, mayScroll: false });
+  const [drag, setDrag] = useState<Drag<Row>>();
+  const [landing, setLanding] = useState<number>();
   const [shift] = useState(() => new Animated.Value(0));
+  const [trace] = useState(() => new Animated.Value(1));
+  const holdScreen = use(HoldScreen);
 
-  const change = (next?: Drag) => {
+  const change = (next?: Drag<Row>) => {
     current.current = next;
     setDrag(next);
   };
-  const heightAt = (place: number) => ref.current?.getLayout(place)?.height ?? 0;
+  const length = isHorizontal ? "width" : "height";
+  const sizeAt = (place: number) => list.current?.getLayout(place)?.[length] ?? 0;
+  const startOf = (place: number) =>
+    (list.current?.getLayout(place)?.[isHorizontal ? "x" : "y"] ?? 0) + (list.current?.getFirstItemOffset() ?? 0);
 
   const start = useStableCallback((from: number, first: number, last: number) => {
+    const offset = list.current?.getAbsoluteLastScrollOffset() ?? 0;
+    finger.current = { edge: 0, place: 0, distance: 0, firstOffset: offset, offset, mayScroll: false };
+    frame.current?.measureInWindow((x, y) => {
+      finger.current.edge = isHorizontal ? x : y;
+    });
+    setLanding(undefined);
     shift.setValue(0);
-    change({ from, to: from, first, last, height: heightAt(from) });
+    change({ from, to: from, first, last, size: sizeAt(from), start: startOf(from) - offset, rows });
   });
-  const follow = useStableCallback((distance: number) => {
-    const now = current.current;
-    if (!now) return;
-    shift.setValue(distance);
-    const to = Math.abs(distance) < LEAST_DISTANCE ? now.from : placeAt(now, distance, heightAt);
+
+  const follow = (now: Drag<Row>) => {
+    const { distance, firstOffset, offset } = finger.current;
+    const way = distance + offset - firstOffset;
+    const to = Math.abs(way) < leastDistance ? now.from : placeAt(now, way, sizeAt);
     if (to !== now.to) change({ ...now, to });
+  };
+  const move = useStableCallback((distance: number, point: number) => {
+    if (!current.current) return;
+    Object.assign(finger.current, { distance, place: point - finger.current.edge });
+    shift.setValue(distance);
+    follow(current.current);
   });
-  const drop = useStableCallback(() => {
+
+  /** Near an edge the list scrolls under the finger, and the row stays with the finger. */
+  const scrollAtEdge = useStableCallback((milliseconds: number) => {
+    const now = current.current;
+    if (!now || !list.current || !finger.current.distance) return;
+    const { place, distance, offset, mayScroll } = finger.current;
+    const room = list.current.getWindowSize()[length];
+    const step = edgeStep(place, room, milliseconds);
+    // A row that was picked up near an edge need not be meant to go beyond it.
+    finger.current.mayScroll = mayScroll || !step || Math.sign(step) * distance > SLIP;
+    if (!step || !finger.current.mayScroll) return;
+
+    const least = Math.min(startOf(now.first) - now.size, offset);
+    const most = Math.max(startOf(now.last) + sizeAt(now.last) - room, offset);
+    const next = Math.min(Math.max(offset + step, least, 0), most);
+    if (next === offset) return;
+    finger.current.offset = next;
+    list.current.scrollToOffset({ offset: next, animated: false });
+    follow(now);
+  });
+
+  const end = (isDropped: boolean) => {
     const now = current.current;
     if (!now) return;
     change(undefined);
-    onDrop(now.from, now.to);
-  });
-  const giveUp = useStableCallback(() => change(undefined));
+    const places = isDropped && placeAmong(rows.map(keyOf), now.rows.map(keyOf), now.from, now.to);
+    if (!places) return;
+
+    const { distance, offset } = finger.current;
+    const target = startOf(now.to) + (now.to > now.from ? sizeAt(now.to) - now.size : 0) - offset;
+    shift.setValue(now.start + distance - target);
+    setLanding(places.to);
+    onDrop(places.from, places.to);
+  };
+  const drop = useStableCallback(() => end(true));
+  const giveUp = useStableCallback(() => end(false));
   const isDragging = useStableCallback(() => current.current !== undefined);
 
   const [{ panHandlers }] = useState(() =>
@@ -57,38 +134,66 @@ export function useDragging<Row>(onDrop: (from: number, to: number) => void) {
       // The row itself has the touch until the finger moves.
       onMoveShouldSetPanResponderCapture: () => !!isDragging(),
       onPanResponderTerminationRequest: () => false,
-      onPanResponderMove: (_, { dy }) => follow(dy),
+      onPanResponderMove: (_, { dx, dy, moveX, moveY }) => (isHorizontal ? move(dx, moveX) : move(dy, moveY)),
       onPanResponderRelease: drop,
       onPanResponderTerminate: giveUp,
     }),
   );
 
+  const isHeld = drag !== undefined;
+  useEffect(() => {
+    if (!isHeld) return;
+    holdScreen(true);
+    trace.setValue(1);
+    Animated.timing(trace, { toValue: 0, delay: 50, duration: 100, useNativeDriver: false }).start();
+    const stop = everyFrame(scrollAtEdge);
+    return () => {
+      stop();
+      holdScreen(false);
+    };
+  }, [isHeld]);
+
+  useEffect(() => {
+    if (landing === undefined) return;
+    const slide = glide(shift, 0);
+    slide.start(({ finished }) => finished && setLanding(undefined));
+    return () => slide.stop();
+  }, [landing]);
+
   // Without a move no one else hears of the end.
   const ends = Platform.OS === "web" ? { onPointerUp: drop } : { onTouchEnd: drop };
-  return { ref, dragging: { ...drag, shift }, start, touches: { ...panHandlers, ...ends } as ViewProps };
+  return {
+    list,
+    rows: drag?.rows ?? rows,
+    start,
+    dragging: { ...drag, isHorizontal, shift, landing, trace },
+    touches: { ref: frame, ...(panHandlers as ViewProps), ...ends },
+  };
 }
 
-/** A shorter way is a slip of the finger. */
-const LEAST_DISTANCE = 50;
+const SLIP = 8;
 
-/** The row takes the place of each neighbour that it covers by half. */
-function placeAt({ from, first, last }: Drag, distance: number, heightAt: (place: number) => number): number {
-  const step = Math.sign(distance);
-  let left = Math.abs(distance);
-  let place = from;
-  while (place + step >= first && place + step <= last && left > heightAt(place + step) / 2) {
-    place += step;
-    left -= heightAt(place);
-  }
-  return place;
+const glide = (value: Animated.Value, toValue: number) =>
+  Animated.timing(value, { toValue, duration: isMotionReduced() ? 0 : 150, useNativeDriver: false });
+
+function everyFrame(run: (milliseconds: number) => void) {
+  let before = Date.now();
+  let frame = requestAnimationFrame(function next() {
+    const now = Date.now();
+    run(now - before);
+    before = now;
+    frame = requestAnimationFrame(next);
+  });
+  return () => cancelAnimationFrame(frame);
 }
 
-/** The list's cell: the dragged one follows the finger, the others make room. */
+/** The list's cell: others make room for the held one, which is drawn above the list meanwhile. */
 export function DraggingCell({ index, style, ...props }: ViewProps & { index: number }) {
-  const { from, to = 0, height = 0, shift } = use(Dragging);
+  const { from, to = 0, size = 0, shift, landing, trace, isHorizontal } = use(Dragging);
   const [room] = useState(() => new Animated.Value(0));
   const isResting = from === undefined;
-  const offset = isResting ? 0 : roomFor(index, from, to) * height;
+  const isLanding = index === landing;
+  const offset = isResting ? 0 : roomFor(index, from, to) * size;
 
   useLayoutEffect(() => {
     // Dropped, the rows are in their new order already.
@@ -96,23 +201,26 @@ export function DraggingCell({ index, style, ...props }: ViewProps & { index: nu
   }, [isResting]);
   useEffect(() => {
     if (isResting) return;
-    const slide = Animated.timing(room, { toValue: offset, duration: 150, useNativeDriver: false });
+    const slide = glide(room, offset);
     slide.start();
     return () => slide.stop();
   }, [isResting, offset]);
 
-  const isDragged = index === from;
   return (
     <Animated.View
       {...props}
       style={[
         style,
-        isDragged && styles.dragged,
-        !isResting && { transform: [{ translateY: isDragged ? shift : room }] },
+        isLanding && styles.above,
+        index === from && { opacity: trace },
+        (isLanding || !isResting) && { transform: along(isHorizontal, isLanding ? shift : room) },
       ]}
     />
   );
 }
+
+const along = (isHorizontal: boolean, distance: Animated.Value) =>
+  isHorizontal ? [{ translateX: distance }] : [{ translateY: distance }];
 
 function roomFor(index: number, from: number, to: number): -1 | 0 | 1 {
   if (index > from && index <= to) return -1;
@@ -120,6 +228,33 @@ function roomFor(index: number, from: number, to: number): -1 | 0 | 1 {
   return 0;
 }
 
+/** The held row, above the list: the list gives its cell to another row once it has scrolled far. */
+export function HeldRow({ children, gap = 0 }: { children: (place: number) => ReactNode; gap?: number }) {
+  const { from, start, size = 0, shift, isHorizontal } = use(Dragging);
+  if (from === undefined) return null;
+  return (
+    <Animated.View
+      aria-hidden
+      style={[
+        styles.held,
+        isHorizontal
+          ? { left: start, width: size - gap, borderRadius: 8 }
+          : { top: start, height: size, left: 0, right: 0 },
+        { transform: along(isHorizontal, shift) },
+      ]}
+    >
+      {children(from)}
+    </Animated.View>
+  );
+}
+
 const styles = StyleSheet.create({
-  dragged: { zIndex: 1, boxShadow: "0px 2px 8px rgba(0, 0, 0, 0.2)" },
+  above: { zIndex: 1 },
+  held: {
+    position: "absolute",
+    zIndex: 1,
+    pointerEvents: "none",
+    backgroundColor: colors.screenBackground,
+    boxShadow: "0px 2px 8px rgba(0, 0, 0, 0.2)",
+  },
 });

@@ -9,4 +9,9 @@ export const spoken = {
   print: "Print",
   up: "up",
   down: "down",
+  moveUp: "Move up",
+  moveDown: "Move down",
+  moveLeft: "Move left",
+  moveRight: "Move right",
+  place: ({ place, count }: { place: number; count: number }) => `${place} of ${count}`,
 };

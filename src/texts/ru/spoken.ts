@@ -11,4 +11,9 @@ export const spoken: Texts<typeof en> = {
   print: "Печать",
   up: "рост",
   down: "снижение",
+  moveUp: "Переместить вверх",
+  moveDown: "Переместить вниз",
+  moveLeft: "Переместить влево",
+  moveRight: "Переместить вправо",
+  place: ({ place, count }) => `${place} из ${count}`,
 };

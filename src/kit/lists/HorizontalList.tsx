@@ -1,0 +1,150 @@
+import { FlashList } from "@shopify/flash-list";
+import type { ReactElement, ReactNode } from "react";
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { CardNB } from "../basics/CardNB";
+import { CustomText } from "../basics/CustomText";
+import { NativeTouchable } from "../basics/NativeTouchable";
+import { TarveloIcon } from "../basics/TarveloIcon";
+import type { DraggableRow } from "./DraggableSectionList";
+import { moved } from "./dragging";
+import { movable } from "./movable";
+import { Dragging, DraggingCell, HeldRow, useDragging } from "./useDragging";
+
+interface HorizontalListProps<Item> {
+  data: readonly Item[];
+  renderItem: (tile: DraggableRow<Item>) => ReactElement;
+  /** By their `id`, or else by their place. */
+  keyExtractor?: (item: Item, index: number) => string;
+  title?: string;
+  /** Gets the records in their new order, and where the dragged one was and is. */
+  onDragEnd?: (result: { data: Item[]; from: number; to: number }) => void;
+  /** The tile before the records, by default the one that calls `addFunction`. */
+  header?: ReactElement;
+  addFunction?: () => void;
+  /** The tile behind the records, by default a spinner while `fetching`. */
+  footer?: ReactElement;
+  fetching?: boolean;
+}
+
+/** A strip of tiles that can be dragged to another place. */
+export function HorizontalList<Item>({
+  data,
+  renderItem,
+  keyExtractor = keyOf,
+  title,
+  onDragEnd,
+  addFunction,
+  header,
+  fetching,
+  footer,
+}: HorizontalListProps<Item>) {
+  const drop = (from: number, to: number) => onDragEnd?.({ data: moved(data, from, to), from, to });
+  const { list, rows, start, dragging, touches } = useDragging({
+    rows: data,
+    keyOf: keyExtractor,
+    onDrop: drop,
+    isHorizontal: true,
+  });
+  const count = rows.length;
+  const renderTile = (item: Item, index: number, isActive: boolean) =>
+    renderItem({
+      item,
+      index,
+      drag: () => start(index, 0, count - 1),
+      isActive,
+      movable: movable({ index, count, isHorizontal: true, move: (step) => drop(index, index + step) }),
+    });
+
+  return (
+    <CardNB style={styles.card}>
+      {title && (
+        <CustomText type="h4" accessibilityRole="header" style={styles.title}>
+          {title}
+        </CustomText>
+      )}
+      <View {...touches}>
+        <Dragging value={dragging}>
+          <FlashList
+            ref={list}
+            horizontal
+            data={rows}
+            renderItem={({ item, index }) => <View style={styles.cell}>{renderTile(item, index, false)}</View>}
+            keyExtractor={keyExtractor}
+            CellRendererComponent={DraggingCell}
+            maintainVisibleContentPosition={{ disabled: true }}
+            scrollEnabled={dragging.from === undefined}
+            ListHeaderComponent={header ?? <StandartHeader addFunction={addFunction} />}
+            ListFooterComponent={footer ?? <StandartFooter fetching={fetching} />}
+            contentContainerStyle={styles.content}
+            showsHorizontalScrollIndicator={false}
+            scrollEventThrottle={16}
+            keyboardShouldPersistTaps="handled"
+          />
+          <HeldRow gap={GAP}>{(place) => rows[place] && renderTile(rows[place], place, true)}</HeldRow>
+        </Dragging>
+      </View>
+    </CardNB>
+  );
+}
+
+const keyOf = (item: unknown, index: number) => String((item as { id?: unknown }).id || index);
+
+/** The tile that adds a record. */
+export function StandartHeader({ addFunction }: { addFunction?: () => void }) {
+  return addFunction ? (
+    <AddTile onPress={addFunction} label={strings.buttons.add}>
+      <TarveloIcon name="plus" size={24} color={colors.primary} />
+      <CustomText type="caption1" color="buttonText">
+        {strings.buttons.add}
+      </CustomText>
+    </AddTile>
+  ) : null;
+}
+
+interface AddTileProps {
+  children: ReactNode;
+  label: string;
+  onPress: () => void;
+}
+
+/** A square as large as the pictures beside it. */
+export function AddTile({ children, label, onPress }: AddTileProps) {
+  const size = useTileSize();
+  return (
+    <View style={styles.cell}>
+      <NativeTouchable
+        onPress={onPress}
+        accessibilityLabel={label}
+        style={[styles.square, styles.add, { width: size, height: size }]}
+      >
+        {children}
+      </NativeTouchable>
+    </View>
+  );
+}
+
+export function StandartFooter({ fetching = false }: { fetching?: boolean }) {
+  const size = useTileSize();
+  if (!fetching) return null;
+  return (
+    <View style={[styles.square, { width: size, height: size }]}>
+      <ActivityIndicator size="large" color={colors.loader} />
+    </View>
+  );
+}
+
+/** How high the tiles of a strip are. */
+export const useTileSize = () => useWindowDimensions().width / 4;
+
+const GAP = 8;
+
+const styles = StyleSheet.create({
+  card: { paddingVertical: 12 },
+  title: { paddingHorizontal: 16, paddingBottom: 8 },
+  content: { paddingLeft: 16, paddingRight: 16 - GAP },
+  cell: { paddingRight: GAP },
+  square: { alignItems: "center", justifyContent: "center", gap: 4 },
+  add: { borderWidth: 1, borderColor: colors.blue_1, borderRadius: 8 },
+});
