@@ -14,7 +14,7 @@ test("notices lead where they say, and are read one by one or all at once", asyn
   const before = await unread();
   await bell.click();
 
-  const eyes = button(page, "Mark as read");
+  const eyes = page.getByRole("button", { name: /^Mark as read/ });
   const count = await eyes.count();
   await eyes.first().click();
   await expect(eyes).toHaveCount(count - 1);
@@ -22,11 +22,7 @@ test("notices lead where they say, and are read one by one or all at once", asyn
   expect(await unread()).toBe(before - 1);
 
   await bell.click();
-  await page
-    .frameLocator("iframe[title='Import finished']")
-    .first()
-    .getByRole("link", { name: "your catalogue" })
-    .click();
+  await page.getByRole("link", { name: "your catalogue" }).first().click();
   await expect(page.getByRole("tab", { name: "Products" }).first()).toHaveAttribute("aria-selected", "true");
 
   await page.getByRole("tab", { name: "Home" }).click();

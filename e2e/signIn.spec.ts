@@ -71,9 +71,9 @@ test("who goes back from the stores is not signed in, but saved", async ({ page 
 
 test("invites are answered, closed stores stay closed, new ones come on top", async ({ page }) => {
   await logIn(page);
-  await button(page, "Accept").click();
+  await button(page, "Accept, Candles & Co").click();
   await expect(page.getByRole("button", { name: /Manager$/ })).toHaveText(/^Candles/);
-  await expect(button(page, "Accept")).toHaveCount(0);
+  await expect(button(page, "Accept, Candles & Co")).toHaveCount(0);
 
   await page.getByRole("tab", { name: "Unavailable" }).click();
   await page.getByRole("button", { name: /Manager$/ }).click();

@@ -1,6 +1,7 @@
 import type { ComponentProps } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { fixedTextSize, LARGEST_TEXT } from "@/platform/textSize";
+import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { fonts } from "@/theme/fonts";
 import { type ColorName, colors } from "@/theme/palettes";
@@ -28,7 +29,7 @@ export function CustomText({ type = "body", color = "text", style, tooltip, ...p
       <Text {...text} style={[textStyle, styles.besideHelp]} />
       <NativeTouchable
         onPress={() => Tooltip.show(tooltip)}
-        accessibilityLabel={strings.spoken.help}
+        accessibilityLabel={spokenName(strings.spoken.help, tooltip.title)}
         hitSlop={11}
         style={styles.help}
       >

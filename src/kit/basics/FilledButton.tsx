@@ -14,6 +14,8 @@ import { TarveloIcon, type TarveloIconName } from "./TarveloIcon";
 
 interface FilledButtonProps {
   text: string;
+  /** What screen readers say, where the text alone doesn't tell what it belongs to. */
+  spokenText?: string;
   onPress?: () => void;
   disabled?: boolean;
   /** Shows a spinner in place of the text. The button still works: disable it too if it must not be pressed twice. */
@@ -27,6 +29,7 @@ interface FilledButtonProps {
 
 export function FilledButton({
   text,
+  spokenText = text,
   onPress,
   disabled = false,
   fetching = false,
@@ -45,7 +48,7 @@ export function FilledButton({
       <NativeTouchable
         onPress={onPress}
         disabled={disabled}
-        accessibilityLabel={text}
+        accessibilityLabel={spokenText}
         accessibilityState={{ busy: fetching }}
         style={[styles.button, size, buttonStyle, disabled && { backgroundColor: colors.filledButtonDisabled }]}
       >

@@ -1,14 +1,12 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
-import { View } from "react-native";
 import { device } from "@/platform/device";
 import { strings } from "@/texts/strings";
 import { NotificationRow } from "./NotificationRow";
 
-jest.mock("@/core/state", () => ({ useAppDispatch: () => jest.fn() }));
+const mockDispatch = jest.fn(async () => {});
+jest.mock("@/core/state", () => ({ useAppDispatch: () => mockDispatch }));
 jest.mock("@/platform/device", () => ({ device: { os: "android", languageTag: "en-US" } }));
-const MockWebView = (props: object) => <View testID="text" {...props} />;
-jest.mock("@/platform/webView", () => ({ WebView: (props: object) => <MockWebView {...props} /> }));
 
 const actions = [
   { title: "Office", mobile_path: "/admin2/invoices" },
@@ -42,17 +40,9 @@ test("only what can be marked as read offers it", () => {
   }
 });
 
-test("the text is as high as its page says, and believes nothing but numbers", () => {
-  render(<NotificationRow item={{ text: "<p>Hello</p><script>steal()</script>" }} />);
-  const page = () => screen.getByTestId("text");
-  expect(page().props.source.html).toContain("<p>Hello</p></div>");
-  const height = () => {
-    let frame = page().parent;
-    while (frame && typeof frame.type !== "string") frame = frame.parent;
-    return frame?.props.style.height;
-  };
-  fireEvent(page(), "message", "100");
-  expect(height()).toBe(90);
-  for (const message of ["Infinity", "tall"]) fireEvent(page(), "message", message);
-  expect(height()).toBe(90);
+test("the text is drawn without what could run, and its links are followed", async () => {
+  render(<NotificationRow item={{ text: "<p>See <a href='/admin/1'>this</a></p><script>steal()</script>" }} />);
+  await act(async () => fireEvent.press(screen.getByRole("link", { name: "this" })));
+  expect(mockDispatch).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText(/steal/)).toBeNull();
 });

@@ -1,16 +1,15 @@
-import { startTransition, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { useAppDispatch } from "@/core/state";
 import { device } from "@/platform/device";
-import { WebView } from "@/platform/webView";
+import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 import { NativeTouchable } from "../basics/NativeTouchable";
 import { TarveloIcon, type TarveloIconName } from "../basics/TarveloIcon";
 import { cleanHtml } from "../html/cleanHtml";
-import { LINK_MESSAGE, PAGE_SCALE, wrapHtml } from "../html/wrapHtml";
+import { HtmlText } from "../html/HtmlText";
 import { noticeKind, noticeLooks } from "./noticeLooks";
 import { openNoticeLink } from "./openNoticeLink";
 
@@ -53,7 +52,7 @@ export function NotificationRow({ item, onClose, closeIcon = "close" }: Notifica
       <TarveloIcon name={look.icon} size={20} color={look.iconColor} />
       <View style={styles.content}>
         {!!title && <CustomText type="body-medium">{title}</CustomText>}
-        {!!text && <NoticeText title={title} text={text} type={type} />}
+        {!!text && <NoticeText html={text} />}
         {visibleActions.length > 0 && (
           <View style={styles.actions}>
             {visibleActions.map((action) => (
@@ -65,7 +64,10 @@ export function NotificationRow({ item, onClose, closeIcon = "close" }: Notifica
       {id !== undefined && !archived && onClose && (
         <NativeTouchable
           onPress={() => onClose(id)}
-          accessibilityLabel={closeIcon === "eye" ? strings.buttons.markAsRead : strings.buttons.close}
+          accessibilityLabel={spokenName(
+            closeIcon === "eye" ? strings.buttons.markAsRead : strings.buttons.close,
+            title,
+          )}
           hitSlop={12}
         >
           <TarveloIcon name={closeIcon} size={20} color={colors.chevron} />
@@ -79,40 +81,16 @@ const isVisible = ({ inAppNavigate, mobile_path, iosVisible }: NoticeAction) =>
   inAppNavigate !== undefined ||
   (!!mobile_path && (device.os === "android" || mobile_path.startsWith("tarvelo://") || iosVisible === true));
 
-/** A notice that scrolls back into sight is as high as before, so that the list doesn't jump. */
-const heights = new Map<string, number>();
-
-/** The page says how high it is, and which link was pressed. */
-function NoticeText({ title, text, type }: Pick<NoticeItem, "title" | "type"> & { text: string }) {
+function NoticeText({ html }: { html: string }) {
   const dispatch = useAppDispatch();
   const [, runOnce] = useRunOnce();
-  const [height, setHeight] = useState(heights.get(text) ?? 1);
-  const [hasPage, setPage] = useState(false);
-
-  // Web views are slow to make: the screen is seen before them.
-  useEffect(() => startTransition(() => setPage(true)), []);
-
-  const read = (message: string) => {
-    if (message.startsWith(LINK_MESSAGE)) {
-      const link = message.slice(LINK_MESSAGE.length);
-      runOnce(() => dispatch(openNoticeLink(link)), link);
-    } else if (Number.isFinite(Number(message))) {
-      heights.set(text, Number(message) * PAGE_SCALE);
-      setHeight(Number(message) * PAGE_SCALE);
-    }
-  };
-
   return (
-    <View style={{ height }}>
-      {hasPage && (
-        <WebView
-          source={{ html: wrapHtml(cleanHtml(text), noticeKind(type)) }}
-          title={title || strings.attention}
-          onMessage={read}
-          style={styles.text}
-        />
-      )}
-    </View>
+    <HtmlText
+      html={cleanHtml(html)}
+      gap={0}
+      onLinkPress={(link) => runOnce(() => dispatch(openNoticeLink(link)), link)}
+      style={styles.text}
+    />
   );
 }
 
@@ -144,7 +122,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   content: { flex: 1, gap: 8 },
-  text: { backgroundColor: "transparent" },
+  text: { lineHeight: 20 },
   actions: { flexDirection: "row", flexWrap: "wrap", rowGap: 8, columnGap: 16 },
   action: { maxWidth: "100%" },
 });

@@ -172,7 +172,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { padding: 16, paddingTop: 24, gap: 16 },
   title: { flexDirection: "row", alignItems: "flex-start", gap: 12 },
-  sentCode: { flex: 1 },
+  // Else a long address pushes the button out.
+  sentCode: { flex: 1, minWidth: 0 },
   button: { marginTop: 8 },
   footer: { marginTop: 8, lineHeight: 24 },
   over: { gap: 12, alignItems: "flex-start" },

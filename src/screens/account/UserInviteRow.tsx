@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import type { UserInvite } from "@/core/accountRequests";
 import { choiceRow } from "@/kit/rows/choiceRowStyles";
 import { CustomText, FilledButton } from "@/kit/uiKitIndex";
+import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
@@ -31,6 +32,7 @@ export function UserInviteRow({ invite, callback, disabled }: Props) {
       <View style={styles.buttons}>
         <FilledButton
           text={strings.buttons.accept}
+          spokenText={spokenName(strings.buttons.accept, invite.account.title)}
           onPress={answer(InviteActions.Accept)}
           disabled={disabled}
           containerStyle={styles.button}
@@ -38,6 +40,7 @@ export function UserInviteRow({ invite, callback, disabled }: Props) {
         />
         <FilledButton
           text={strings.buttons.reject}
+          spokenText={spokenName(strings.buttons.reject, invite.account.title)}
           onPress={answer(InviteActions.Reject)}
           disabled={disabled}
           containerStyle={styles.button}

@@ -7,6 +7,7 @@ import { HtmlText } from "@/kit/html/HtmlText";
 import { ActionSheet, CustomText, FilledButton, NativeTouchable, TarveloIcon, TextButton } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
 import { openUrl } from "@/platform/links";
+import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
@@ -69,7 +70,7 @@ function Step({ step, onSkip, isLoading }: { step: FirstStep; onSkip: () => void
           <NativeTouchable
             onPress={() => ActionSheet.show({ options: [texts.actionsSkip], callback: onSkip })}
             disabled={isLoading}
-            accessibilityLabel={`${strings.spoken.menu}, ${title}`}
+            accessibilityLabel={spokenName(strings.spoken.menu, title)}
             style={styles.menu}
           >
             <TarveloIcon name="dot-horizon" size={24} color={colors.chevron} />

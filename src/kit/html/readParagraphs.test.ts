@@ -1,4 +1,4 @@
-import { readParagraphs } from "./HtmlText";
+import { readParagraphs } from "./readParagraphs";
 
 const read = (html: string) =>
   readParagraphs(html).map(({ pieces }) => pieces.map(({ key, text, ...look }) => [text, look]));
@@ -45,6 +45,33 @@ test.each([
       ],
     ],
   ],
+  [
+    "<h2>Do:</h2><ol><li><p>this</p></li><li>that<ul><li>well</li></ul></li></ol>",
+    [
+      [["Do:", { isBold: true }]],
+      [
+        ["1.\u00a0", {}],
+        ["this", {}],
+      ],
+      [
+        ["2.\u00a0", {}],
+        ["that", {}],
+      ],
+      [
+        ["•\u00a0", {}],
+        ["well", {}],
+      ],
+    ],
+  ],
 ])("%s", (html, paragraphs) => {
   expect(read(html)).toEqual(paragraphs);
+});
+
+test("pictures stand between the texts, if they can be fetched", () => {
+  const paragraphs = readParagraphs('See <img src="https://site.example/a.png">here<img src="data:text/html,x">');
+  expect(paragraphs.map(({ pieces, picture }) => picture ?? pieces[0]?.text)).toEqual([
+    "See",
+    "https://site.example/a.png",
+    "here",
+  ]);
 });
