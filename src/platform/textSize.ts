@@ -6,5 +6,5 @@ export const LARGEST_TEXT = 2;
 /** By how much the phone's owner has all texts enlarged. */
 export const useTextScale = () => Math.min(LARGEST_TEXT, useWindowDimensions().fontScale);
 
-/** For texts that keep their size; phones have `allowFontScaling` for that. */
-export const fixedTextSize: object | undefined = undefined;
+/** A style that enlarges a text no further than so many times. Phones have properties for that. */
+export const textSizeLimit = (_times: number): object | undefined => undefined;

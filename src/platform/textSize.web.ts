@@ -1,10 +1,13 @@
 import { atStart } from "./phone.web";
 
+const { textSize } = atStart;
+
 export const LARGEST_TEXT = 2;
 
-export const useTextScale = () => atStart.textSize;
+export const useTextScale = () => textSize;
 
-export const fixedTextSize: object | undefined = { textSizeAdjust: "100%" };
+export const textSizeLimit = (times: number): object | undefined =>
+  textSize > times ? { textSizeAdjust: `${times * 100}%` } : undefined;
 
 // Browsers heed it on phones, and where they play one.
-document.documentElement.style.setProperty("text-size-adjust", `${atStart.textSize * 100}%`);
+document.documentElement.style.setProperty("text-size-adjust", `${textSize * 100}%`);

@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { fixedTextSize, LARGEST_TEXT } from "@/platform/textSize";
+import { LARGEST_TEXT, textSizeLimit } from "@/platform/textSize";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { fonts } from "@/theme/fonts";
@@ -20,8 +20,9 @@ export interface CustomTextProps extends ComponentProps<typeof Text> {
 
 /** Nearly every text of the app: one of eleven types in a colour of the palette. */
 export function CustomText({ type = "body", color = "text", style, tooltip, ...props }: CustomTextProps) {
-  const textStyle = [types[type], { color: colors[color] }, props.allowFontScaling === false && fixedTextSize, style];
   const text = { maxFontSizeMultiplier: LARGEST_TEXT, ...props };
+  const limit = text.allowFontScaling === false ? 1 : text.maxFontSizeMultiplier;
+  const textStyle = [types[type], { color: colors[color] }, textSizeLimit(limit ?? LARGEST_TEXT), style];
   if (!tooltip) return <Text {...text} style={textStyle} />;
 
   return (

@@ -1,7 +1,7 @@
 import type { ComponentProps } from "react";
 import { Text } from "react-native";
 import { iconFont } from "@/platform/iconFont";
-import { fixedTextSize } from "@/platform/textSize";
+import { textSizeLimit } from "@/platform/textSize";
 import codePoints from "../../../assets/fonts/TarveloIcons.json";
 
 export type TarveloIconName = keyof typeof codePoints;
@@ -22,7 +22,13 @@ export function TarveloIcon({ name, size, color, style, ...props }: TarveloIconP
       allowFontScaling={false}
       {...spoken}
       {...props}
-      style={[style, size !== undefined && { fontSize: size }, color !== undefined && { color }, fixedTextSize, glyph]}
+      style={[
+        style,
+        size !== undefined && { fontSize: size },
+        color !== undefined && { color },
+        textSizeLimit(1),
+        glyph,
+      ]}
     >
       {String.fromCodePoint(codePoints[name])}
     </Text>

@@ -1,11 +1,12 @@
 import { type ComponentProps, type ReactNode, type Ref, useEffect, useId, useState } from "react";
 import { Animated, Platform, StyleSheet, TextInput, View } from "react-native";
 import { isMotionReduced } from "@/platform/reducedMotion";
+import { LARGEST_TEXT } from "@/platform/textSize";
 import { fonts } from "@/theme/fonts";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 import { FieldLine } from "./FieldLine";
-import { fieldSizes, TEXT_BOTTOM } from "./fieldSizes";
+import { TEXT_BOTTOM, useFieldSizes } from "./fieldSizes";
 import { MaskedTextInput } from "./MaskedTextInput";
 
 export interface CustomAnimatedInputProps extends Omit<ComponentProps<typeof TextInput>, "ref" | "onChangeText"> {
@@ -44,13 +45,14 @@ export function CustomAnimatedInput({
   const errorId = useId();
   const isRaised = isFocused || value !== "";
   const label = required ? `${placeholder} *` : placeholder;
-  const sizes = fieldSizes(fontSize);
+  const sizes = useFieldSizes(fontSize);
 
   const input = {
     ...props,
     ref: inputRef,
     value,
     multiline,
+    maxFontSizeMultiplier: LARGEST_TEXT,
     accessibilityLabel: props.accessibilityLabel ?? label,
     // Phones read the error as a hint, the browser finds it by its id.
     accessibilityHint: error,
@@ -88,7 +90,7 @@ export function CustomAnimatedInput({
 
 function FloatingLabel({ text, isRaised, fontSize }: { text: string; isRaised: boolean; fontSize: number }) {
   const [position] = useState(() => new Animated.Value(isRaised ? 1 : 0));
-  const { labelHeight, lowered, scale } = fieldSizes(fontSize);
+  const { labelHeight, lowered, scale } = useFieldSizes(fontSize);
 
   useEffect(() => {
     const animation = Animated.timing(position, {

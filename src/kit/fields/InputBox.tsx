@@ -9,6 +9,7 @@ import {
   useState,
 } from "react";
 import { type StyleProp, StyleSheet, TextInput, type TextStyle, View, type ViewStyle } from "react-native";
+import { LARGEST_TEXT, useTextScale } from "@/platform/textSize";
 import { fonts } from "@/theme/fonts";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
@@ -87,12 +88,13 @@ export function InputBox({
           value={String(value ?? "")}
           onChangeText={onChange}
           editable={editMode}
+          maxFontSizeMultiplier={LARGEST_TEXT}
           placeholderTextColor={colors.secondaryText}
           accessibilityLabel={caption}
           accessibilityHint={error || undefined}
           aria-describedby={error ? errorId : undefined}
           aria-invalid={!!error}
-          style={[styles.input, inputStyle]}
+          style={[styles.input, { paddingTop: 10 + 18 * useTextScale() }, inputStyle]}
         />
         <View id={errorId}>
           <FieldError error={error} style={styles.error} />
@@ -119,7 +121,6 @@ const styles = StyleSheet.create({
     ...fonts.regular,
     minHeight: 62,
     paddingHorizontal: 0,
-    paddingTop: 28,
     paddingBottom: 10,
     fontSize: 17,
     color: colors.text,

@@ -7,7 +7,7 @@ import { CustomText } from "../basics/CustomText";
 import { DoublePressArea } from "../basics/DoublePressArea";
 import { TarveloIcon, type TarveloIconName } from "../basics/TarveloIcon";
 import { FieldLine } from "./FieldLine";
-import { fieldSizes, TEXT_BOTTOM } from "./fieldSizes";
+import { TEXT_BOTTOM, useFieldSizes } from "./fieldSizes";
 
 /** For a form to lead to the first wrong field. */
 export interface Focusable {
@@ -49,7 +49,7 @@ export function PickerField({
   style,
 }: PickerFieldProps) {
   const area = useRef<View>(null);
-  const { height, labelHeight, scale } = fieldSizes(fontSize);
+  const { height, labelHeight, scale, textScale } = useFieldSizes(fontSize);
   const shown = value || placeholder;
   const captionHeight = labelHeight * scale;
 
@@ -76,7 +76,7 @@ export function PickerField({
             <CustomText
               color="secondaryText"
               numberOfLines={1}
-              style={{ fontSize: fontSize * scale, lineHeight: captionHeight }}
+              style={{ fontSize: fontSize * scale, lineHeight: captionHeight / textScale }}
             >
               {label}
             </CustomText>

@@ -54,6 +54,7 @@ export function SegmentButton<Key extends SegmentKey>({
               type={isActive ? "caption1-medium" : "caption1"}
               color={isActive ? "text" : "secondaryText"}
               numberOfLines={1}
+              maxFontSizeMultiplier={1.35}
               style={styles.title}
             >
               {title}

@@ -1,5 +1,6 @@
 import { useRef, useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { useTextScale } from "@/platform/textSize";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { BottomStickyButton } from "../basics/BottomStickyButton";
@@ -59,7 +60,7 @@ function labelsOf<Id extends OptionId>(ids: readonly Id[], options: readonly Tic
 
 function Chips({ texts, fontSize }: { texts: string[]; fontSize: number }) {
   const { width } = useWindowDimensions();
-  const fitting = fitChips(texts, fontSize, width);
+  const fitting = fitChips(texts, fontSize * useTextScale(), width);
   // A first text that is too long is cut, so that at least one can be read.
   const shown = texts.slice(0, Math.max(fitting, 1));
   const others = texts.length - shown.length;

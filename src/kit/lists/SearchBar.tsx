@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Animated, Platform, StyleSheet, TextInput, View } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
-import { fixedTextSize } from "@/platform/textSize";
+import { textSizeLimit } from "@/platform/textSize";
 import { strings } from "@/texts/strings";
 import { fonts } from "@/theme/fonts";
 import { colors } from "@/theme/palettes";
@@ -92,7 +92,7 @@ export function SearchBar({
               autoCorrect={false}
               underlineColorAndroid="transparent"
               allowFontScaling={false}
-              style={[styles.input, fixedTextSize]}
+              style={[styles.input, textSizeLimit(1)]}
             />
           </View>
           <CancelButton isOpen={searchMode} disabled={selectMode} onPress={cancel} />

@@ -171,9 +171,9 @@ function variantOf(kind: OneTimeCodeKinds | undefined, byEmail: boolean): keyof 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { padding: 16, paddingTop: 24, gap: 16 },
-  title: { flexDirection: "row", alignItems: "flex-start", gap: 12 },
-  // Else a long address pushes the button out.
-  sentCode: { flex: 1, minWidth: 0 },
+  // With large texts the button stands below; a long address never pushes it out.
+  title: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-start", columnGap: 12, rowGap: 8 },
+  sentCode: { flex: 1, flexBasis: "60%", minWidth: 0 },
   button: { marginTop: 8 },
   footer: { marginTop: 8, lineHeight: 24 },
   over: { gap: 12, alignItems: "flex-start" },

@@ -1,10 +1,10 @@
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import type { UserInvite } from "@/core/accountRequests";
+import { ButtonPair } from "@/kit/basics/ButtonPair";
 import { choiceRow } from "@/kit/rows/choiceRowStyles";
-import { CustomText, FilledButton } from "@/kit/uiKitIndex";
+import { CustomText } from "@/kit/uiKitIndex";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
-import { colors } from "@/theme/palettes";
 
 export enum InviteActions {
   Accept,
@@ -18,44 +18,28 @@ interface Props {
 }
 
 export function UserInviteRow({ invite, callback, disabled }: Props) {
-  const answer = (action: InviteActions) => () => callback(action, invite);
+  const { title, main_host } = invite.account;
+  const answer = (text: string, action: InviteActions) => ({
+    text,
+    spokenText: spokenName(text, title),
+    onPress: () => callback(action, invite),
+    disabled,
+  });
+
   return (
-    <View style={[choiceRow.row, styles.invite]}>
-      <View style={styles.texts}>
+    <View style={[choiceRow.row, { flexDirection: "column", alignItems: "stretch" }]}>
+      <View style={{ gap: 4 }}>
         <CustomText type="body-medium" numberOfLines={1}>
-          {invite.account.title}
+          {title}
         </CustomText>
         <CustomText type="caption1" color="secondaryText" numberOfLines={1}>
-          {invite.account.main_host}
+          {main_host}
         </CustomText>
       </View>
-      <View style={styles.buttons}>
-        <FilledButton
-          text={strings.buttons.accept}
-          spokenText={spokenName(strings.buttons.accept, invite.account.title)}
-          onPress={answer(InviteActions.Accept)}
-          disabled={disabled}
-          containerStyle={styles.button}
-          buttonStyle={styles.fills}
-        />
-        <FilledButton
-          text={strings.buttons.reject}
-          spokenText={spokenName(strings.buttons.reject, invite.account.title)}
-          onPress={answer(InviteActions.Reject)}
-          disabled={disabled}
-          containerStyle={styles.button}
-          buttonStyle={[styles.fills, { backgroundColor: colors.filledButtonDisabled }]}
-          textStyle={{ color: colors.text }}
-        />
-      </View>
+      <ButtonPair
+        cancel={answer(strings.buttons.reject, InviteActions.Reject)}
+        accept={answer(strings.buttons.accept, InviteActions.Accept)}
+      />
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  invite: { flexDirection: "column", alignItems: "stretch" },
-  texts: { gap: 4 },
-  buttons: { flexDirection: "row", gap: 12 },
-  button: { flex: 1 },
-  fills: { width: "100%" },
-});

@@ -1,0 +1,40 @@
+import type { ComponentProps } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { useTextScale } from "@/platform/textSize";
+import { colors } from "@/theme/palettes";
+import { FilledButton } from "./FilledButton";
+
+type Button = Pick<ComponentProps<typeof FilledButton>, "text" | "spokenText" | "onPress" | "disabled">;
+
+interface ButtonPairProps {
+  /** Leaves everything as it is. */
+  cancel: Button;
+  /** Does what is proposed. */
+  accept: Button;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The two answers to a question, side by side; under each other where large texts leave no room for that. */
+export function ButtonPair({ cancel, accept, style }: ButtonPairProps) {
+  const place = useTextScale() > 1.4 ? styles.whole : styles.half;
+  return (
+    <View style={[styles.row, style]}>
+      <FilledButton
+        {...cancel}
+        containerStyle={place}
+        buttonStyle={[styles.button, styles.cancel]}
+        textStyle={styles.cancelText}
+      />
+      <FilledButton {...accept} containerStyle={place} buttonStyle={styles.button} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", rowGap: 12 },
+  half: { width: "48%" },
+  whole: { width: "100%" },
+  button: { width: "100%" },
+  cancel: { backgroundColor: colors.filledButtonDisabled },
+  cancelText: { color: colors.text },
+});
