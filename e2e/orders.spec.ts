@@ -20,7 +20,7 @@ test("thousands of orders scroll by, and an order's card leads back to its place
   await expect(row(page, 13000)).toBeVisible();
   await page.mouse.move(200, 500);
   await expect(async () => {
-    await page.mouse.wheel(0, 3000);
+    await page.mouse.wheel(0, 500);
     await expect(row(page, 12900)).toBeInViewport({ timeout: 100 });
   }).toPass();
 
