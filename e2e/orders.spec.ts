@@ -22,7 +22,7 @@ test("thousands of orders scroll by, and an order's card leads back to its place
   await expect(async () => {
     await page.mouse.wheel(0, 500);
     await expect(row(page, 12900)).toBeInViewport({ timeout: 100 });
-  }).toPass();
+  }).toPass({ intervals: [50] });
 
   await row(page, 12900).click();
   await expect(page.getByRole("heading", { name: "Order", exact: true })).toBeVisible();
