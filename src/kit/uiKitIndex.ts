@@ -27,6 +27,7 @@ export { SelectRow } from "./fields/SelectRow";
 export { SingleDatePicker } from "./fields/SingleDatePicker";
 export { SingleTimePicker } from "./fields/SingleTimePicker";
 export { SwitchRow } from "./fields/SwitchRow";
+export { GalleryModal } from "./media/GalleryModal";
 export { ToastProvider } from "./overlays/ToastProvider";
 export { ActionSheet } from "./sheets/ActionSheet";
 export { ActionSheetModal } from "./sheets/ActionSheetModal";

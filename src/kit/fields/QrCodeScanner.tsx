@@ -1,19 +1,15 @@
-import { StatusBar } from "expo-status-bar";
 import { type Ref, useImperativeHandle, useRef, useState } from "react";
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import Svg, { Rect } from "react-native-svg";
 import { logException } from "@/core/tracking";
 import { type CameraProblem, CodeCamera } from "@/platform/camera";
 import { strings } from "@/texts/strings";
 import { baseColors } from "@/theme/palettes";
-import { APPBAR_HEIGHT } from "@/theme/sizes";
 import { CustomText } from "../basics/CustomText";
 import { FilledButton } from "../basics/FilledButton";
 import { TarveloIcon } from "../basics/TarveloIcon";
-import { BackButton } from "../header/BackButton";
+import { DarkScreen } from "../overlays/DarkScreen";
 import { Overlay } from "../overlays/OverlayHost";
-import { SlidingScreen } from "../overlays/SlidingScreen";
 
 /** Finds the one-time token in the text of a sign-in code. */
 export const LOGIN_QR_CODE_MATCH = /tarvelo:\/\/login\/([\w.-]+)/;
@@ -53,7 +49,6 @@ interface ScannerProps {
 
 function Scanner({ successCallback, close }: ScannerProps) {
   const { height } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
   const [isBusy, setIsBusy] = useState(false);
   const hasRead = useRef(false);
 
@@ -71,11 +66,7 @@ function Scanner({ successCallback, close }: ScannerProps) {
   };
 
   return (
-    <SlidingScreen onClose={close} style={styles.screen}>
-      <StatusBar style="light" />
-      <View style={styles.header}>
-        <BackButton onPress={close} iconColor={baseColors.white} />
-      </View>
+    <DarkScreen onClose={close}>
       <View style={[styles.preview, { height: height * 0.7 }]}>
         <CodeCamera onScan={read} renderProblem={(problem) => <NoPicture {...problem} />}>
           <View style={styles.aim} pointerEvents="none">
@@ -85,11 +76,11 @@ function Scanner({ successCallback, close }: ScannerProps) {
           </View>
         </CodeCamera>
       </View>
-      <View style={[styles.footer, { minHeight: height * 0.25, paddingBottom: 16 + bottom }]}>
+      <View style={[styles.footer, { minHeight: height * 0.25 }]}>
         <CustomText style={styles.hint}>{strings.texts.scanHint}</CustomText>
         {isBusy && <ActivityIndicator size="large" color={baseColors.white} />}
       </View>
-    </SlidingScreen>
+    </DarkScreen>
   );
 }
 
@@ -110,8 +101,6 @@ function NoPicture({ reason, solve }: CameraProblem) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: baseColors.black },
-  header: { height: APPBAR_HEIGHT, alignItems: "flex-start" },
   preview: { flexShrink: 1 },
   aim: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
   footer: { padding: 16, gap: 16 },

@@ -1,0 +1,28 @@
+import { type Ref, useImperativeHandle, useState } from "react";
+import { DarkScreen } from "../overlays/DarkScreen";
+import { Overlay } from "../overlays/OverlayHost";
+import { GalleryWithAutoSize } from "./GalleryWithAutoSize";
+
+interface GalleryData {
+  imageUris: string[];
+  initialIndex?: number;
+}
+
+export interface GalleryHandle {
+  show: (data: GalleryData) => void;
+}
+
+/** Pictures over the whole app, to be turned and zoomed. */
+export function GalleryModal({ ref }: { ref?: Ref<GalleryHandle> }) {
+  const [shown, setShown] = useState<GalleryData>();
+  useImperativeHandle(ref, () => ({ show: setShown }), []);
+  if (!shown) return null;
+
+  return (
+    <Overlay>
+      <DarkScreen onClose={() => setShown(undefined)}>
+        <GalleryWithAutoSize data={shown.imageUris} initialIndex={shown.initialIndex} />
+      </DarkScreen>
+    </Overlay>
+  );
+}
