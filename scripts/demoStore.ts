@@ -1,7 +1,8 @@
-import { configureStore, type Reducer, type ReducersMapObject } from "@reduxjs/toolkit";
+import { combineReducers, configureStore, type Reducer, type ReducersMapObject } from "@reduxjs/toolkit";
 import axios, { AxiosError, type InternalAxiosRequestConfig } from "axios";
 import { loginData } from "@/core/loginData";
 import { setLoginData } from "@/core/session";
+import { emptyWithSession } from "@/core/sessionEnd";
 import type { AppDispatch, RootState } from "@/core/state";
 import { createToken } from "../demo/accounts/tokens";
 import { hostOf } from "../demo/base/hosts";
@@ -17,7 +18,7 @@ export function openDemoStore<Slices extends Partial<RootState>>(slices: Reducer
   if (!user || !shop) throw new Error("The demo services have no such store");
 
   const store = configureStore({
-    reducer: { ...slices, loginData } as unknown as Reducer<RootState>,
+    reducer: emptyWithSession(combineReducers({ ...slices, loginData }) as unknown as Reducer<RootState>),
     middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }),
   });
   const dispatch = store.dispatch as AppDispatch;

@@ -1,3 +1,4 @@
+import { noteReturn } from "@/core/returns";
 import { setAppMovedToBackgroundAt } from "@/core/session";
 import { startLogout } from "@/core/signOut";
 import type { CompoundAction } from "@/core/state";
@@ -23,6 +24,7 @@ export const watchAbsence = (): CompoundAction<{ comeBack: () => void; stop: () 
       dispatch(startLogout(loginData.currentAccountId, loginData.currentUserId));
     } else if (seconds > SECONDS_TO_RELOAD) {
       startLoading(dispatch);
+      noteReturn();
       attemptLater(() => dispatch(checkDisplayedTicketNotifications()));
     }
   };

@@ -1,6 +1,6 @@
 import { setLoginData } from "@/core/session";
 import { getMessengersTokenThunk } from "@/core/signIn";
-import { chatsSelectors, clientsSelectors } from "@/data/messages/chats";
+import { chatClientsSelectors, chatRecord } from "@/data/messages/chats";
 import { openSocket } from "@/platform/socket";
 import { playService } from "../../scripts/playedService";
 import { disconnect, hearChatsOn } from "./liveMessages";
@@ -88,7 +88,7 @@ test("the end of a session leaves nothing of its connection", () => {
   expect([former.onmessage, last().socket.onclose]).toEqual([expect.anything(), null]);
 });
 
-test("a message of an unknown chat comes with its clients", async () => {
+test("a message of an unknown chat is there at once, its clients follow", async () => {
   const sent = playService({ status: 200, data: [{ id: 5, name: "Ann", client_tag: null }] });
   const { getState } = signIn();
   open();
@@ -102,12 +102,11 @@ test("a message of an unknown chat comes with its clients", async () => {
     client_ids: [5, 9],
   };
   hear("ChatChannel", chat, { type: "confirm_subscription" });
+  expect(chatRecord.select(getState(), 1)).toBeUndefined();
   hear("ChatChannel", { ...chat, id: 2, client_ids: [] });
   hear("ChatChannel", chat);
-  hear("ChatChannel", { ...chat, id: 2 });
-  expect(chatsSelectors.selectIds(getState())).toEqual([2]);
+  expect(chatRecord.select(getState(), 1)).toEqual(chat);
   await jest.advanceTimersByTimeAsync(10);
-  expect(chatsSelectors.selectIds(getState())).toContain(1);
-  expect(clientsSelectors.selectIds(getState())).toEqual([5]);
+  expect(chatClientsSelectors.selectIds(getState())).toEqual([5]);
   expect(sent.map(({ url }) => new URL(url).searchParams.get("client_ids"))).toEqual(["5,9"]);
 });

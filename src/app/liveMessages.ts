@@ -7,6 +7,7 @@ import type { Chat } from "@/data/messages/chat";
 import {
   addMessage,
   changeChannelState,
+  chatClientsSelectors,
   getClientsChatsInfo,
   setBadge,
   wsConnected,
@@ -90,10 +91,10 @@ async function receive(text: string, { dispatch, getState }: MiddlewareAPI<AppDi
   if (type) return;
   if (identifier === chatChannel) {
     const chat: Chat = message;
-    const { chats, searchChats } = getState().messages;
-    const isListed = chat.id in chats.entities || chat.id in searchChats.entities;
-    if (!isListed && chat.client_ids?.length) await dispatch(getClientsChatsInfo(chat.client_ids));
     dispatch(addMessage(chat));
+    const known = chatClientsSelectors.selectEntities(getState());
+    const unknown = chat.client_ids?.filter((id) => !known[id]) ?? [];
+    if (unknown.length) await dispatch(getClientsChatsInfo(unknown));
   } else if (identifier === countsChannel) {
     const { total_dialogs, total_feedbacks } = message.new_messages;
     dispatch(setBadge(total_dialogs > 0));

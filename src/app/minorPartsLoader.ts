@@ -43,7 +43,7 @@ const storeLoads: (() => CompoundAction<Promise<unknown>>)[] = [
   getClientTypes,
   getClientTags,
   getSalesChannels,
-  () => getNotifications(1),
+  () => getNotifications({ page: 1 }),
   () => getCollections({ parent_id: null }),
 ];
 

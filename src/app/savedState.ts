@@ -1,4 +1,5 @@
 import type { LoginData } from "@/core/session";
+import { lasting } from "@/core/sessionEnd";
 import type { RootState } from "@/core/state";
 import type { TableSettings } from "@/data/analytics/tableSettings";
 import { storage } from "@/platform/storage";
@@ -12,8 +13,6 @@ interface Entry {
   /** Puts what was kept into the state that the app starts with. */
   restore: (initial: RootState, saved: Record<string, unknown>) => Partial<RootState>;
 }
-
-const lasting: (keyof RootState)[] = ["credentials", "accounts", "mobileClients", "localSettings", "presets"];
 
 const entries: Entry[] = [
   {

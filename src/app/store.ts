@@ -1,12 +1,13 @@
 import { combineReducers, configureStore } from "@reduxjs/toolkit";
 import { ErrorCatcherMiddleware } from "@/core/errorCatcher";
+import { emptyWithSession } from "@/core/sessionEnd";
 import type { RootState } from "@/core/state";
 import { supportChatEnd } from "@/data/messages/jivo";
 import { wsMessagesMiddleware } from "./liveMessages";
 import { rootReducers } from "./rootReducers";
 import { keepSaved, restoreState } from "./savedState";
 
-const reducer = combineReducers(rootReducers);
+const reducer = emptyWithSession(combineReducers(rootReducers));
 
 /** Answers, settings and objects of the HTTP client travel with a failed request but reach no slice. */
 const notPlainData = ["data", "response", "config", "request", "payload.response", "payload.config", "payload.request"];

@@ -1,7 +1,6 @@
 import { createEntityAdapter, createSlice, type EntityId, type EntityState } from "@reduxjs/toolkit";
 import type { Query } from "./query";
 import { createThunk, type RequestDescription } from "./requests";
-import { checkAuthorizationFailure, logout } from "./session";
 import type { RootState } from "./state";
 
 export type DictionaryState<Entry, Id extends EntityId = number> = EntityState<Entry, Id> & {
@@ -52,9 +51,7 @@ export function createSimpleGetterSlice<Entry, Id extends EntityId = number, Ans
         .addCase(getThunk.fulfilled, (_, { payload }) => adapter.setAll({ ...initialState(), isLoaded: true }, payload))
         .addCase(getThunk.rejected, (state) => {
           state.fetching = false;
-        })
-        .addCase(logout, initialState)
-        .addCase(checkAuthorizationFailure, initialState);
+        });
     },
   });
 

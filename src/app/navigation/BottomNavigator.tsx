@@ -3,6 +3,7 @@ import { useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { type Inner, knowRoutes } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
+import { unreadCountSelector } from "@/data/account/notifications";
 import type { TarveloIconName } from "@/kit/basics/TarveloIcon";
 import { TabBarLabel } from "@/kit/header/TabBarLabel";
 import { TarveloIcon } from "@/kit/uiKitIndex";
@@ -38,7 +39,7 @@ export function BottomNavigator() {
   const { bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const hasMessages = useTypeSelector(hasUnreadMessages);
-  const hasNotices = useTypeSelector(({ notifications }) => notifications.unreadCount > 0);
+  const hasNotices = useTypeSelector((state) => unreadCountSelector(state) > 0);
   return (
     <Tabs.Navigator
       initialRouteName="OrdersStack"

@@ -1,7 +1,7 @@
 import type { MaterialTopTabBarProps } from "@react-navigation/material-top-tabs";
 import type { Inner } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
-import { chatsSelectors } from "@/data/messages/chats";
+import { chatsList } from "@/data/messages/chats";
 import { TabBar } from "@/kit/header/TabBar";
 import { redesignColors } from "@/theme/palettes";
 import { noHeader } from "./options";
@@ -40,7 +40,7 @@ function MessagesTabNavigator() {
 }
 
 function MessagesTabBar(bar: MaterialTopTabBarProps) {
-  const hasChats = useTypeSelector((state) => chatsSelectors.selectTotal(state) > 0);
+  const hasChats = useTypeSelector((state) => chatsList.browsed.rows(state).length > 0);
   return <TabBar {...bar} canSelect={hasChats} />;
 }
 

@@ -1,8 +1,7 @@
 import { getCurrentRoute, type Route } from "@/core/navigation";
 import { removeDisplayedNotifications } from "@/core/shownNotices";
-import type { CompoundAction } from "@/core/state";
 import { trackScreen } from "@/core/tracking";
-import { getClientsChatsInfo, getLastChats } from "@/data/messages/chats";
+import { chatsList } from "@/data/messages/chats";
 import { hearChatsOn } from "../liveMessages";
 import { store } from "../store";
 import { isTimed } from "./timedScreens";
@@ -24,7 +23,10 @@ export function onStateChange() {
   last = route;
   if (store.getState().messages.noAccess) return;
   hearChatsOn(route.name);
-  if (route.name === "Dialogs") store.dispatch(loadLastChats()).catch(() => undefined);
+  if (route.name === "Dialogs") {
+    const { filter, browsed } = chatsList;
+    store.dispatch(browsed.load(1, filter(store.getState()))).catch(() => undefined);
+  }
 }
 
 /** The catalogue is one route at every depth: only another level counts as another screen. */
@@ -41,9 +43,3 @@ function timeScreens(next: HandledRoute) {
   }
   timerStartedAt = isTimed(next.name, next.params.path) ? Date.now() : undefined;
 }
-
-/** The first page of chats, as it is filtered, and then the clients who write there. */
-const loadLastChats = (): CompoundAction<Promise<void>> => async (dispatch, getState) => {
-  const chats = await dispatch(getLastChats({ page: 1, ...getState().filters.dialogs }));
-  await dispatch(getClientsChatsInfo([...new Set(chats.flatMap(({ client_ids }) => client_ids ?? []))]));
-};

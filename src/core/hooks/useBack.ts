@@ -1,18 +1,17 @@
-import { useIsFocused } from "@react-navigation/native";
-import { useEffect } from "react";
+import { NavigationContext } from "@react-navigation/native";
+import { useContext, useEffect } from "react";
 import { onBack } from "@/platform/back";
 import { useStableCallback } from "./useStableCallback";
 
-/** What the phone's back button does while the screen is the one in front. */
-export function useBack(handler: () => void) {
-  const isFocused = useIsFocused();
-  const handle = useStableCallback(handler);
+/** What the phone's back button does while the screen is the one in front; without a handler it goes back as ever. */
+export function useBack(handler?: () => void) {
+  const navigation = useContext(NavigationContext);
 
-  useEffect(() => {
-    if (!isFocused) return;
-    return onBack(() => {
-      handle();
-      return true;
-    });
-  }, [isFocused]);
+  const handle = useStableCallback(() => {
+    if (!handler || navigation?.isFocused() === false) return false;
+    handler();
+    return true;
+  });
+
+  useEffect(() => onBack(() => !!handle()), []);
 }

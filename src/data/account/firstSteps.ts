@@ -1,6 +1,5 @@
 import { createEntityAdapter, createSlice, type EntityState, isAnyOf } from "@reduxjs/toolkit";
 import { createThunk } from "@/core/requests";
-import { checkAuthorizationFailure, logout } from "@/core/session";
 import type { RootState } from "@/core/state";
 
 /** A tip for the owner of a new store. */
@@ -46,8 +45,6 @@ export const { reducer: firstSteps } = createSlice({
   reducers: {},
   extraReducers: (builder) => {
     builder
-      .addCase(logout, initialState)
-      .addCase(checkAuthorizationFailure, initialState)
       .addMatcher(isAnyOf(getFirstStepsThunk.pending, skipFirstStepThunk.pending), (state) => {
         state.fetching = true;
       })

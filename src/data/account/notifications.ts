@@ -1,12 +1,11 @@
-import { createEntityAdapter, createSlice, type EntityState } from "@reduxjs/toolkit";
+import { createSlice } from "@reduxjs/toolkit";
 import { createThunk } from "@/core/requests";
-import { checkAuthorizationFailure, logout } from "@/core/session";
 import type { RootState } from "@/core/state";
-import { createSide } from "../lists/pagedList";
+import { createRecords, type RecordsState } from "../lists/records";
 
 /** What the store tells its staff. */
 export interface Notice {
-  /** An alert has none. It stays until the store takes it back, and can't be marked as read. */
+  /** An alert has none. */
   id?: number;
   /** One of `NotificationTypes`; any other is an info. */
   type?: string;
@@ -19,9 +18,10 @@ export interface Notice {
   created_at: string;
 }
 
-export const [getNotifications, getNotificationsThunk] = createThunk<number, Notice[]>(
+/** A page of what was told; the first one has all alerts, too. */
+export const [getNotifications, getNotificationsThunk] = createThunk<{ page: number }, Notice[]>(
   "index/notifications",
-  (page) => ({ url: "~mobile/notifications.json", params: { page } }),
+  (query) => ({ url: "~mobile/notifications.json", params: query }),
 );
 
 export const [markNotificationAsReaded, markNotificationAsReadedThunk] = createThunk<number>(
@@ -34,71 +34,39 @@ export const [markAllNotificationsAsReaded, markAllNotificationsAsReadedThunk] =
   () => ({ url: "~mobile/notifications/read_all.json", method: "PATCH" }),
 );
 
-type DatedNotice = Notice & { id: number };
-
-const dated = createSide<DatedNotice>()({ records: "notifications", nextPage: "nextPage", lastPage: "lastPage" });
-const alertsAdapter = createEntityAdapter({ selectId: ({ text }: Notice) => text });
-
-type NotificationsState = typeof dated.state & {
-  alerts: EntityState<Notice, string>;
-  /** Alerts count, too. */
-  unreadCount: number;
-};
-
 declare module "@/core/state" {
   interface RootState {
-    notifications: NotificationsState;
+    notifications: RecordsState<Notice>;
   }
 }
 
-const initialState = (): NotificationsState => ({
-  ...dated.initialState(),
-  alerts: alertsAdapter.getInitialState(),
-  unreadCount: 0,
+const records = createRecords("notifications", (state) => state.notifications, {
+  selectId: ({ id, text }: Notice) => id ?? text,
+  joins: true,
 });
 
 export const { reducer: notifications } = createSlice({
   name: "notifications",
-  initialState,
+  initialState: records.initialState,
   reducers: {},
   extraReducers: (builder) => {
+    records.follow(builder, { pages: getNotificationsThunk });
     builder
-      .addCase(getNotificationsThunk.pending, (state, { meta: { arg: page } }) => dated.ask(state, { page }))
-      .addCase(getNotificationsThunk.fulfilled, (state, { payload, meta: { arg: page } }) => {
-        dated.take(state, { page }, payload.filter(isDated));
-        if (page === 1) {
-          alertsAdapter.setAll(
-            state.alerts,
-            payload.filter((notice) => !isDated(notice)),
-          );
-        }
-        // Alerts alone don't make a last page.
-        state.lastPage = !payload.length;
-        countUnread(state);
-      })
       .addCase(markNotificationAsReadedThunk.fulfilled, (state, { meta: { arg: id } }) => {
-        dated.patch(state, id, { archived: true });
-        countUnread(state);
+        records.change(state, id, { archived: true });
       })
-      .addCase(markAllNotificationsAsReadedThunk.fulfilled, (state) => {
-        for (const notice of Object.values(state.notifications.entities)) notice.archived = true;
-        countUnread(state);
-      })
-      .addCase(logout, initialState)
-      .addCase(checkAuthorizationFailure, initialState);
+      .addCase(markAllNotificationsAsReadedThunk.fulfilled, ({ records }) => {
+        for (const notice of Object.values(records)) if (!isAlert(notice)) notice.archived = true;
+      });
   },
 });
 
-export const { selectAll: notificationsSelector } = dated.adapter.getSelectors(
-  (state: RootState) => state.notifications.notifications,
-);
-export const { selectAll: alertsSelector } = alertsAdapter.getSelectors(
-  (state: RootState) => state.notifications.alerts,
-);
+/** Alerts among them. */
+export const notificationsList = records.paged({ load: (page) => getNotifications({ page }) });
 
-const isDated = (notice: Notice): notice is DatedNotice => typeof notice.id === "number";
+/** An alert stays until the store takes it back, and can't be marked as read. */
+export const isAlert = ({ id }: Notice) => id === undefined;
 
-function countUnread(state: NotificationsState) {
-  const notices = [...Object.values(state.notifications.entities), ...Object.values(state.alerts.entities)];
-  state.unreadCount = notices.filter(({ archived }) => !archived).length;
-}
+/** How many wait to be read, alerts included. */
+export const unreadCountSelector = (state: RootState) =>
+  records.selectRows(state).filter(({ archived }) => !archived).length;

@@ -1,7 +1,7 @@
 import { state } from "../../../demo/base/state";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { filtersDefaults } from "../filters/filters";
-import { adverts, campaignsSelectors, getAdvertsOverview, getCampaigns, searchCampaignsSelectors } from "./adverts";
+import { adverts, campaignsList, getAdvertsOverview, getCampaigns } from "./adverts";
 
 const open = () => openDemoStore({ adverts });
 const filter = filtersDefaults.adverts;
@@ -11,7 +11,7 @@ test("the campaigns add up to the overview", async () => {
   const { overview } = getState().adverts;
   await dispatch(getAdvertsOverview(filter));
   await dispatch(getCampaigns({ ...filter, per_page: 100, page: 1 }));
-  const campaigns = campaignsSelectors.selectAll(getState());
+  const campaigns = campaignsList.browsed.rows(getState());
   const { statistics, ...loaded } = getState().adverts.overview;
   const sum = (name: "orders_count" | "costs") => campaigns.reduce((total, one) => total + Number(one[name]), 0);
   expect(sum("orders_count")).toBe(statistics.adverts_orders_count);
@@ -21,9 +21,9 @@ test("the campaigns add up to the overview", async () => {
   expect(Object.keys(loaded.charts)).toEqual(Object.keys(overview.charts));
 
   await dispatch(getCampaigns({ page: 1, search: campaigns[2]?.title, from: filter.from, to: filter.to }));
-  expect(searchCampaignsSelectors.selectIds(getState())).toEqual([campaigns[2]?.id]);
+  expect(campaignsList.found.rows(getState())).toEqual([campaigns[2]]);
   await dispatch(getCampaigns({ ...filter, statuses: ["active"], page: 1 }));
-  expect(new Set(campaignsSelectors.selectAll(getState()).map(({ status }) => status))).toEqual(new Set(["active"]));
+  expect(new Set(campaignsList.browsed.rows(getState()).map(({ status }) => status))).toEqual(new Set(["active"]));
 });
 
 test("either request finds out whether the user may look, in both directions", async () => {

@@ -2,12 +2,10 @@ import { createSlice } from "@reduxjs/toolkit";
 import type { SalesChannel } from "@/core/dictionaries";
 import type { Query } from "@/core/query";
 import { createThunk } from "@/core/requests";
-import { checkAuthorizationFailure, logout } from "@/core/session";
-import type { RootState } from "@/core/state";
 import type { AdvertsFilter } from "../filters/advertsFilter";
 import { noteNoAccess } from "../lists/noteNoAccess";
-import { createSide } from "../lists/pagedList";
-import { takeLatest } from "../lists/takeLatest";
+import { createRecords, type RecordsState } from "../lists/records";
+import { type Asked, takeLatest } from "../lists/takeLatest";
 import type { Decimal } from "../orders/order";
 import type { AnalyticsReport } from "./analyticsReport";
 
@@ -43,8 +41,13 @@ type CampaignFigure =
 /** A page of campaigns: found by a text in a period, or chosen by the whole filter. */
 export const [getCampaigns, getCampaignsThunk] = createThunk<
   Query & { page: number; search?: string | null },
+  AdvertsCampaign[],
   { advertising_campaigns: AdvertsCampaign[] }
->("index/advertsCampaigns", (query) => ({ url: "~mobile/analytics/campaigns/list.json", params: query }));
+>(
+  "index/advertsCampaigns",
+  (query) => ({ url: "~mobile/analytics/campaigns/list.json", params: query }),
+  ({ advertising_campaigns }) => advertising_campaigns,
+);
 
 export const [getAdvertsOverview, getAdvertsOverviewThunk] = createThunk<AdvertsFilter, AdvertsOverview>(
   "show/advertsOverview",
@@ -94,21 +97,9 @@ const noFigures = {
   ctr: 0,
 };
 
-const side = createSide<AdvertsCampaign>();
-const browsed = side({ records: "campaigns", nextPage: "nextPage", lastPage: "lastPage" });
-const found = side({
-  records: "searchCampaigns",
-  nextPage: "searchNextPage",
-  lastPage: "lastPageSearch",
-  query: "search",
-});
-
-type AdvertsState = typeof browsed.state &
-  typeof found.state & {
-    overview: AdvertsOverview;
-    /** The user may not see the store's advertising. */
-    noAccess: boolean;
-  };
+interface AdvertsState extends RecordsState<AdvertsCampaign>, Asked {
+  overview: AdvertsOverview;
+}
 
 declare module "@/core/state" {
   interface RootState {
@@ -116,9 +107,11 @@ declare module "@/core/state" {
   }
 }
 
+const records = createRecords<AdvertsCampaign>("adverts", (state) => state.adverts, { apart: true });
+
 const initialState = (): AdvertsState => ({
-  ...browsed.initialState(),
-  ...found.initialState(),
+  ...records.initialState(),
+  asked: {},
   overview: {
     statistics: noFigures,
     trends: noFigures,
@@ -135,37 +128,25 @@ const initialState = (): AdvertsState => ({
     has_adverts_valid_keys: false,
     has_adverts_data: false,
   },
-  noAccess: false,
 });
 
-const slice = createSlice({
+export const { reducer: adverts } = createSlice({
   name: "adverts",
   initialState,
-  reducers: {
-    resetCampaigns: (state) => browsed.reset(state),
-    resetSearchCampaigns: (state) => found.reset(state),
-  },
+  reducers: {},
   extraReducers: (builder) => {
+    records.follow(builder, { pages: getCampaignsThunk });
     takeLatest(builder, getAdvertsOverviewThunk, (state, overview) => {
       state.overview = overview;
       state.noAccess = false;
     });
-    builder
-      .addCase(getCampaignsThunk.pending, (state, { meta: { arg } }) => (arg.search ? found : browsed).ask(state, arg))
-      .addCase(getCampaignsThunk.fulfilled, (state, { payload: { advertising_campaigns: rows }, meta: { arg } }) => {
-        if (arg.search) found.take(state, arg, rows, arg.search);
-        else browsed.take(state, arg, rows);
-        state.noAccess = false;
-      })
-      .addCase(getAdvertsOverviewThunk.rejected, noteNoAccess)
-      .addCase(getCampaignsThunk.rejected, noteNoAccess)
-      .addCase(logout, initialState)
-      .addCase(checkAuthorizationFailure, initialState);
+    builder.addCase(getAdvertsOverviewThunk.rejected, noteNoAccess);
   },
 });
 
-export const { reducer: adverts } = slice;
-export const { resetCampaigns, resetSearchCampaigns } = slice.actions;
-
-export const campaignsSelectors = browsed.adapter.getSelectors((state: RootState) => state.adverts.campaigns);
-export const searchCampaignsSelectors = found.adapter.getSelectors((state: RootState) => state.adverts.searchCampaigns);
+export const campaignsList = records.searchable({
+  filter: ({ filters }) => filters.adverts,
+  load: (page, filter) => getCampaigns({ page, ...filter }),
+  find: (page, search, { grouping_date_period, from, to }) =>
+    getCampaigns({ page, search, grouping_date_period, from, to }),
+});

@@ -2,7 +2,6 @@ import { createSlice } from "@reduxjs/toolkit";
 import dayjs from "dayjs";
 import type { SalesChannel } from "@/core/dictionaries";
 import { createThunk } from "@/core/requests";
-import { checkAuthorizationFailure, logout } from "@/core/session";
 import type { DashboardFilter } from "../filters/dashboardFilter";
 import { lastWeek } from "../filters/period";
 import { noteNoAccess } from "../lists/noteNoAccess";
@@ -132,10 +131,7 @@ export const { reducer: dashboard } = createSlice({
     takeLatest(builder, getDashboardDynamicThunk, (state, answer) => {
       Object.assign(state, answer);
     });
-    builder
-      .addCase(getDashboardOverviewThunk.rejected, noteNoAccess)
-      .addCase(logout, () => initialState)
-      .addCase(checkAuthorizationFailure, () => initialState);
+    builder.addCase(getDashboardOverviewThunk.rejected, noteNoAccess);
   },
 });
 

@@ -2,10 +2,8 @@ import { createSlice } from "@reduxjs/toolkit";
 import type { SalesChannel } from "@/core/dictionaries";
 import type { Query } from "@/core/query";
 import { createThunk } from "@/core/requests";
-import { checkAuthorizationFailure, logout } from "@/core/session";
-import type { RootState } from "@/core/state";
 import type { Product, Variant } from "../catalogue/product";
-import { createSide } from "../lists/pagedList";
+import { createRecords, type RecordsState } from "../lists/records";
 
 /** A variant that will soon be sold out. */
 export interface DeficitProduct {
@@ -30,50 +28,25 @@ export const [getDeficitProducts, getDeficitProductsThunk] = createThunk<
   DeficitProduct[]
 >("index/deficitProducts", (query) => ({ url: "~mobile/analytics/deficit_products.json", params: query }));
 
-const side = createSide({ selectId: (row: DeficitProduct) => row.variant_id });
-const browsed = side({ records: "deficitProducts", nextPage: "nextPage", lastPage: "lastPage" });
-const found = side({
-  records: "searchDeficitProducts",
-  nextPage: "searchNextPage",
-  lastPage: "lastPageSearch",
-  query: "currentQuery",
-});
-
-type DeficitProductsState = typeof browsed.state & typeof found.state;
-
 declare module "@/core/state" {
   interface RootState {
-    deficitProducts: DeficitProductsState;
+    deficitProducts: RecordsState<DeficitProduct>;
   }
 }
 
-const initialState = (): DeficitProductsState => ({ ...browsed.initialState(), ...found.initialState() });
-
-const slice = createSlice({
-  name: "deficitProducts",
-  initialState,
-  reducers: {
-    resetDeficitProducts: (state) => browsed.reset(state),
-    resetSearchDeficitProducts: (state) => found.reset(state),
-  },
-  extraReducers: (builder) => {
-    builder
-      .addCase(getDeficitProductsThunk.pending, (state, { meta: { arg } }) => (arg.q ? found : browsed).ask(state, arg))
-      .addCase(getDeficitProductsThunk.fulfilled, (state, { payload, meta: { arg } }) => {
-        if (arg.q) found.take(state, arg, payload, arg.q);
-        else browsed.take(state, arg, payload);
-      })
-      .addCase(logout, initialState)
-      .addCase(checkAuthorizationFailure, initialState);
-  },
+const records = createRecords("deficitProducts", (state) => state.deficitProducts, {
+  selectId: (row: DeficitProduct) => row.variant_id,
 });
 
-export const { reducer: deficitProducts } = slice;
-export const { resetDeficitProducts, resetSearchDeficitProducts } = slice.actions;
+export const { reducer: deficitProducts } = createSlice({
+  name: "deficitProducts",
+  initialState: records.initialState,
+  reducers: {},
+  extraReducers: (builder) => records.follow(builder, { pages: getDeficitProductsThunk }),
+});
 
-export const deficitProductsSelectors = browsed.adapter.getSelectors(
-  (state: RootState) => state.deficitProducts.deficitProducts,
-);
-export const searchDeficitProductsSelectors = found.adapter.getSelectors(
-  (state: RootState) => state.deficitProducts.searchDeficitProducts,
-);
+export const deficitProductsList = records.searchable({
+  filter: ({ filters }) => filters.deficitProducts,
+  load: (page, filter) => getDeficitProducts({ page, ...filter }),
+  find: (page, q) => getDeficitProducts({ page, q }),
+});

@@ -8,11 +8,11 @@ import {
   getProductAttentionZoneCount,
   getProductsInAnalyticsCsvReport,
   getProductsList,
+  getProductsListThunk,
   getProductTotals,
+  type ProductInAnalytics,
   productAnalytics,
-  productsSelectors,
-  resetProducts,
-  searchProductsSelectors,
+  productsInAnalyticsList,
 } from "./productAnalytics";
 
 const open = () => openDemoStore({ productAnalytics });
@@ -32,7 +32,7 @@ test("list, totals, overview, zones and report tell the same", async () => {
     dispatch(getProductsList({ ...ofZone, per_page: 5000, page: 1 })),
   ]);
   const { attentionZoneCounts, productTotals, overview: loaded } = getState().productAnalytics;
-  const rows = productsSelectors.selectAll(getState());
+  const rows = productsInAnalyticsList.browsed.rows(getState());
   const sum = rows.reduce((total, row) => total + Number(row.delivered_orders_total), 0);
   expect(rows.length).toBeGreaterThan(20);
   expect(attentionZoneCounts).toContainEqual({ id: "4", count: rows.length });
@@ -46,14 +46,18 @@ test("list, totals, overview, zones and report tell the same", async () => {
   expect(data).toContain(rows[0]?.title);
 });
 
-test("a search stands beside the list; an empty text is none", async () => {
+test("a search has figures of its own; an empty text is none", () => {
   const { dispatch, getState } = open();
-  await dispatch(getProductsList({ ...filter, search: "", page: 1 }));
-  await dispatch(getProductsList({ page: 1, search: "mug", from, to, grouping_date_period }));
-  dispatch(resetProducts());
-  expect(productsSelectors.selectTotal(getState())).toBe(0);
-  expect(searchProductsSelectors.selectAll(getState()).every(({ title }) => /mug/i.test(title))).toBe(true);
-  expect(getState().productAnalytics).toMatchObject({ search: "mug", searchNextPage: 2, nextPage: 1 });
+  const { pending, fulfilled } = getProductsListThunk;
+  const load = (search: string, delivered_orders_total: number) => {
+    dispatch(pending({ page: 1, search }));
+    dispatch(fulfilled([{ product_group_id: 1, delivered_orders_total } as ProductInAnalytics], { page: 1, search }));
+  };
+  load("", 10);
+  load("mug", 30);
+  const { browsed, found } = productsInAnalyticsList;
+  const shown = [browsed, found].map(({ rows }) => rows(getState())[0]?.delivered_orders_total);
+  expect(shown).toEqual([10, 30]);
 });
 
 test("a new cost price counts as being worked out until the list shows it", async () => {

@@ -2,15 +2,13 @@ import { createSlice } from "@reduxjs/toolkit";
 import type { SalesChannel } from "@/core/dictionaries";
 import type { Query } from "@/core/query";
 import { createThunk } from "@/core/requests";
-import { checkAuthorizationFailure, logout } from "@/core/session";
-import type { RootState } from "@/core/state";
 import type { Product, Variant } from "../catalogue/product";
 import { updateVariantThunk } from "../catalogue/variants";
 import type { Period } from "../filters/period";
 import type { ProductAnalyticsFilter, ProductAnalyticsSort } from "../filters/productAnalyticsFilter";
 import { noteNoAccess } from "../lists/noteNoAccess";
-import { createSide } from "../lists/pagedList";
-import { takeLatest } from "../lists/takeLatest";
+import { createRecords, type RecordsState } from "../lists/records";
+import { type Asked, takeLatest } from "../lists/takeLatest";
 import type { Decimal } from "../orders/order";
 import type { AnalyticsReport } from "./analyticsReport";
 import type { AttentionZone } from "./presets";
@@ -97,25 +95,13 @@ interface AttentionZoneCount {
   count: number;
 }
 
-const side = createSide({ selectId: (row: ProductInAnalytics) => row.product_group_id });
-const browsed = side({ records: "products", nextPage: "nextPage", lastPage: "lastPage" });
-const found = side({
-  records: "searchProducts",
-  nextPage: "searchNextPage",
-  lastPage: "searchLastPage",
-  query: "search",
-});
-
-type ProductAnalyticsState = typeof browsed.state &
-  typeof found.state & {
-    overview: ProductAnalyticsOverview;
-    productTotals: ProductAnalyticsTotals | null;
-    attentionZoneCounts: AttentionZoneCount[];
-    /** Variants that just got their cost price; the store has not worked out their figures yet. */
-    changedCostIds: Variant["id"][];
-    /** The user may not see the store's figures. */
-    noAccess: boolean;
-  };
+interface ProductAnalyticsState extends RecordsState<ProductInAnalytics>, Asked {
+  overview: ProductAnalyticsOverview;
+  productTotals: ProductAnalyticsTotals | null;
+  attentionZoneCounts: AttentionZoneCount[];
+  /** Variants that just got their cost price; the store has not worked out their figures yet. */
+  changedCostIds: Variant["id"][];
+}
 
 declare module "@/core/state" {
   interface RootState {
@@ -123,9 +109,14 @@ declare module "@/core/state" {
   }
 }
 
+const records = createRecords("productAnalytics", (state) => state.productAnalytics, {
+  selectId: (row: ProductInAnalytics) => row.product_group_id,
+  apart: true,
+});
+
 const initialState = (): ProductAnalyticsState => ({
-  ...browsed.initialState(),
-  ...found.initialState(),
+  ...records.initialState(),
+  asked: {},
   overview: {
     count_statistics: { count_total: 0, count_sales_total: 0 },
     statistics: { sales: 0, costs: 0, profit: 0 },
@@ -137,17 +128,14 @@ const initialState = (): ProductAnalyticsState => ({
   productTotals: null,
   attentionZoneCounts: [],
   changedCostIds: [],
-  noAccess: false,
 });
 
-const slice = createSlice({
+export const { reducer: productAnalytics } = createSlice({
   name: "productAnalytics",
   initialState,
-  reducers: {
-    resetProducts: (state) => browsed.reset(state),
-    resetSearchProducts: (state) => found.reset(state),
-  },
+  reducers: {},
   extraReducers: (builder) => {
+    records.follow(builder, { pages: getProductsListThunk });
     takeLatest(builder, getProductAnalyticsOverviewThunk, (state, overview) => {
       state.overview = overview;
       state.noAccess = false;
@@ -160,36 +148,24 @@ const slice = createSlice({
     });
     builder
       .addCase(getProductAnalyticsOverviewThunk.rejected, noteNoAccess)
-      .addCase(getProductsListThunk.pending, (state, { meta: { arg } }) =>
-        (arg.search ? found : browsed).ask(state, arg),
-      )
-      .addCase(getProductsListThunk.fulfilled, (state, { payload, meta: { arg } }) => {
-        for (const { variant_id } of payload.filter(hasCostPrice)) {
-          const index = state.changedCostIds.indexOf(variant_id);
-          if (index >= 0) state.changedCostIds.splice(index, 1);
-        }
-        if (arg.search) found.take(state, arg, payload, arg.search);
-        else browsed.take(state, arg, payload);
-        state.noAccess = false;
-      })
       .addCase(updateVariantThunk.fulfilled, (state, { payload: { id, cost_price } }) => {
-        const rows = [...Object.values(state.products.entities), ...Object.values(state.searchProducts.entities)];
-        const row = rows.find(({ variant_id }) => variant_id === id);
+        const row = Object.values(state.records).find(({ variant_id }) => variant_id === id);
         if (row && !hasCostPrice(row) && Number(cost_price) > 0 && !state.changedCostIds.includes(id)) {
           state.changedCostIds.push(id);
         }
       })
-      .addCase(logout, initialState)
-      .addCase(checkAuthorizationFailure, initialState);
+      .addMatcher(getProductsListThunk.fulfilled.match, (state, { payload }) => {
+        const known = new Set(payload.filter(hasCostPrice).map(({ variant_id }) => variant_id));
+        state.changedCostIds = state.changedCostIds.filter((id) => !known.has(id));
+      });
   },
 });
 
-export const { reducer: productAnalytics } = slice;
-export const { resetProducts, resetSearchProducts } = slice.actions;
-
-export const productsSelectors = browsed.adapter.getSelectors((state: RootState) => state.productAnalytics.products);
-export const searchProductsSelectors = found.adapter.getSelectors(
-  (state: RootState) => state.productAnalytics.searchProducts,
-);
+export const productsInAnalyticsList = records.searchable({
+  filter: ({ filters }) => filters.productAnalytics,
+  load: (page, filter) => getProductsList({ page, ...filter }),
+  find: (page, search, { grouping_date_period, from, to }) =>
+    getProductsList({ page, search, grouping_date_period, from, to }),
+});
 
 const hasCostPrice = ({ cost_price_total }: ProductInAnalytics) => Number(cost_price_total) !== 0;

@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { shallowEqual } from "react-redux";
-import { checkAuthorizationFailure, logout } from "@/core/session";
 
 export const TableSettingsNames = {
   AdvertsCampaigns: "advertsCampaigns",
@@ -85,9 +84,7 @@ const slice = createSlice({
     }),
   },
   extraReducers: (builder) => {
-    builder
-      .addCase(logout, () => tableSettingsDefaults)
-      .addCase(checkAuthorizationFailure, () => tableSettingsDefaults);
+    builder;
   },
 });
 

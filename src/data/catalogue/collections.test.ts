@@ -2,74 +2,56 @@ import { state as services } from "../../../demo/base/state";
 import { prepareAnswer } from "../../../demo/steering/preparedAnswers";
 import { openDemoStore } from "../../../scripts/demoStore";
 import {
+  collectionRecord,
   collections,
+  collectionsBelow,
   createCollection,
-  createSelectorByParentId,
   deleteCollection,
   getCollection,
   getCollections,
-  resetCollectionChildren,
+  rootCollectionSelector,
+  updateCollection,
 } from "./collections";
 
 const open = () => {
   const store = openDemoStore({ collections });
-  const collection = (id: number) => store.getState().collections.entities[id];
-  return { ...store, collection, children: (id: number) => createSelectorByParentId()(store.getState(), id) };
+  return { ...store, children: (id: number) => collectionsBelow(id).browsed.rows(store.getState()) };
 };
 
-test("the tree is loaded page by page, forgotten from any place down, and loaded again", async () => {
-  const { dispatch, getState, collection, children } = open();
+test("the tree is loaded level by level and page by page", async () => {
+  const { dispatch, getState, children } = open();
   await dispatch(getCollections({ parent_id: null }));
-  expect(getState().collections).toMatchObject({ rootId: 1, fetchingRoot: false });
+  expect(rootCollectionSelector(getState())?.id).toBe(1);
 
   await dispatch(getCollections({ parent_id: 1, page: 1 }));
-  const series = children(1).find(({ data }) => data.title === "Series")?.data.id ?? 0;
-  for (let page: number | null = 1; page; page = collection(series)?.nextPage ?? null) {
-    await dispatch(getCollections({ parent_id: series, page }));
-  }
+  const series = children(1).find(({ title }) => title === "Series")?.id ?? 0;
+  const { nextPage, load } = collectionsBelow(series).browsed;
+  for (let page = nextPage(getState()); page; page = nextPage(getState())) await dispatch(load(page, undefined));
   expect(children(series)).toHaveLength(60);
 
-  dispatch(resetCollectionChildren(1));
-  expect(getState().collections.ids).toEqual([1]);
-  expect(collection(1)?.nextPage).toBe(1);
+  // Asked for whenever the app comes back: what is loaded below it stays.
+  await dispatch(getCollections({ parent_id: null }));
+  expect(children(series)).toHaveLength(60);
 });
 
-test("a later page that was asked for before a reset leaves no gap", async () => {
-  const { dispatch, collection, children } = open();
-  await dispatch(getCollections({ parent_id: null }));
-  await dispatch(getCollections({ parent_id: 1, page: 1 }));
-  const series = children(1).find(({ data }) => data.title === "Series")?.data.id ?? 0;
-  for (const page of [1, 2]) await dispatch(getCollections({ parent_id: series, page }));
-  const late = dispatch(getCollections({ parent_id: series, page: 3 }));
-  dispatch(resetCollectionChildren(series));
-  await late;
-  expect(children(series)).toEqual([]);
-  expect(collection(series)).toMatchObject({ nextPage: 1, fetching: false });
-});
-
-test("the root that is asked for again when the app comes back goes on from where it was", async () => {
-  const { dispatch, collection } = open();
-  await dispatch(getCollections({ parent_id: null }));
-  await dispatch(getCollections({ parent_id: 1, page: 1 }));
-  await dispatch(getCollections({ parent_id: null }));
-  expect(collection(1)?.nextPage).toBe(2);
-});
-
-test("a store without a root leaves nothing behind but an ended request", async () => {
+test("a store without a root has none", async () => {
   const { dispatch, getState } = open();
   prepareAnswer({ path: "*/collections.json", body: [] });
   await dispatch(getCollections({ parent_id: null }));
-  expect(getState().collections).toMatchObject({ ids: [], rootId: null, fetchingRoot: false });
+  expect(rootCollectionSelector(getState())).toBeUndefined();
 });
 
-test("a deleted collection takes along all below it, here and in the store", async () => {
-  const { dispatch, getState } = open();
+test("a new collection stands in its parent, a changed one is the same everywhere, a deleted one leaves", async () => {
+  const { dispatch, getState, children } = open();
+  await dispatch(getCollections({ parent_id: 1, page: 1 }));
   const { id } = await dispatch(createCollection({ title: "Bowls", parent_id: 1 }));
   const child = await dispatch(createCollection({ title: "Soup", parent_id: id }));
-  const grandchild = await dispatch(createCollection({ title: "Cold soup", parent_id: child.id }));
+  await dispatch(updateCollection({ id, data: { title: "Deep bowls" } }));
+  expect(children(1)[0]).toMatchObject({ id, title: "Deep bowls" });
+  expect(collectionRecord.select(getState(), id)).toBe(children(1)[0]);
   await dispatch(deleteCollection(id));
-  expect(getState().collections.ids).toEqual([]);
-  await expect(dispatch(getCollection(grandchild.id))).rejects.toMatchObject({ response: { status: 404 } });
+  expect(children(1).map((collection) => collection.id)).not.toContain(id);
+  await expect(dispatch(getCollection(child.id))).rejects.toMatchObject({ response: { status: 404 } });
 });
 
 test("who has no right to the catalogue is told so, until the right comes back", async () => {
@@ -78,7 +60,7 @@ test("who has no right to the catalogue is told so, until the right comes back",
   const rights = { ...held };
   for (const right of Object.keys(held)) held[right] = false;
   await expect(dispatch(getCollections({ parent_id: null }))).rejects.toMatchObject({ response: { status: 403 } });
-  expect(getState().collections).toMatchObject({ noAccess: true, fetchingRoot: false });
+  expect(getState().collections.noAccess).toBe(true);
   Object.assign(held, rights);
   await dispatch(getCollections({ parent_id: null }));
   expect(getState().collections.noAccess).toBe(false);

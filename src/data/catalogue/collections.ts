@@ -1,14 +1,10 @@
-import { createEntityAdapter, createSlice, type EntityState, original, type PayloadAction } from "@reduxjs/toolkit";
+import { createSlice } from "@reduxjs/toolkit";
 import { createImageBlob } from "@/core/fileTransfer";
 import { createThunk } from "@/core/requests";
-import { checkAuthorizationFailure, logout } from "@/core/session";
 import type { RootState } from "@/core/state";
-import { createSteadySelector } from "../lists/createSteadySelector";
-import { noteNoAccess } from "../lists/noteNoAccess";
-import { questionOf } from "../lists/pagedList";
+import { createRecords, type RecordsState } from "../lists/records";
 import type { Collection } from "./collection";
 import type { ProductImage } from "./product";
-import { getProductsByCollectionThunk, resetProducts } from "./productPages";
 
 /** A page of what lies right below a collection; of `parent_id` null that is the root. */
 export const [getCollections, getCollectionsThunk] = createThunk<
@@ -68,134 +64,39 @@ export const [deleteCollectionImage, deleteCollectionImageThunk] = createThunk<C
   (collection_id) => ({ url: "~mobile/collection_image.json", method: "DELETE", params: { collection_id } }),
 );
 
-/** A collection with how far its children and its products are loaded. */
-export interface LoadedCollection {
-  data: Collection;
-  /** A page of its children is on its way. */
-  fetching: boolean;
-  /** Null when all are there. */
-  nextPage: number | null;
-  fetchingProducts: boolean;
-  productsNextPage: number | null;
-  /** What was asked for last about its products: the answer to an older filter counts for nothing. */
-  productsQuestion?: string;
-}
-
-interface CollectionsState extends EntityState<LoadedCollection, number> {
-  /** The user may not see the store's collections. */
-  noAccess: boolean;
-  rootId: Collection["id"] | null;
-  fetchingRoot: boolean;
-}
-
 declare module "@/core/state" {
   interface RootState {
-    collections: CollectionsState;
+    collections: RecordsState<Collection>;
   }
 }
 
-const adapter = createEntityAdapter<LoadedCollection, number>({ selectId: ({ data }) => data.id });
+const records = createRecords<Collection>("collections", (state) => state.collections);
+const below = (parentId: Collection["id"] | null) => `below ${parentId}`;
 
-const initialState = (): CollectionsState =>
-  adapter.getInitialState({ noAccess: false, rootId: null, fetchingRoot: false });
-
-const slice = createSlice({
+export const { reducer: collections } = createSlice({
   name: "collections",
-  initialState,
-  reducers: {
-    /** Forgets all below a collection, to be loaded anew from its first page. */
-    resetCollectionChildren(state, { payload: id }: PayloadAction<Collection["id"]>) {
-      adapter.removeMany(state, idsBelow(state, id));
-      adapter.updateOne(state, { id, changes: { nextPage: 1, ...withoutProducts } });
-      state.noAccess = false;
-    },
-  },
+  initialState: records.initialState,
+  reducers: {},
   extraReducers: (builder) => {
-    builder
-      .addCase(getCollectionsThunk.pending, (state, { meta: { arg } }) => setFetching(state, arg.parent_id, true))
-      .addCase(getCollectionsThunk.fulfilled, (state, { payload, meta: { arg } }) => {
-        const { parent_id, page = 1 } = arg;
-        state.noAccess = false;
-        setFetching(state, parent_id, false);
-        if (parent_id === null) {
-          const [root] = payload;
-          if (!root) return;
-          // Asked for whenever the app comes back: what is on the screen must go on from where it was.
-          keep(state, root);
-          state.rootId = root.id;
-        } else if (page === 1 || page === state.entities[parent_id]?.nextPage) {
-          // A later page from before a reset would leave a gap.
-          adapter.setMany(state, payload.map(loaded));
-          adapter.updateOne(state, { id: parent_id, changes: { nextPage: payload.length ? page + 1 : null } });
-        }
-      })
-      .addCase(getCollectionsThunk.rejected, (state, action) => {
-        setFetching(state, action.meta.arg.parent_id, false);
-        noteNoAccess(state, action);
-      })
-      .addCase(getCollectionThunk.fulfilled, (state, { payload }) => keep(state, payload))
-      .addCase(createCollectionThunk.fulfilled, (state, { payload }) => keep(state, payload))
-      .addCase(updateCollectionThunk.fulfilled, (state, { payload }) => keep(state, payload))
-      .addCase(deleteCollectionThunk.fulfilled, (state, { meta: { arg: id } }) => {
-        adapter.removeMany(state, [...idsBelow(state, id), id]);
-      })
-
-      .addCase(getProductsByCollectionThunk.pending, (state, { meta: { arg } }) => {
-        const collection = state.entities[arg.collection_id];
-        if (arg.q || !collection) return;
-        if (arg.page === 1) collection.productsQuestion = questionOf(arg);
-        if (collection.productsQuestion === questionOf(arg)) collection.fetchingProducts = true;
-      })
-      .addCase(getProductsByCollectionThunk.fulfilled, (state, { payload, meta: { arg } }) => {
-        const collection = state.entities[arg.collection_id];
-        if (arg.q || collection?.productsQuestion !== questionOf(arg)) return;
-        collection.fetchingProducts = false;
-        collection.productsNextPage = payload.length ? arg.page + 1 : null;
-      })
-      .addCase(getProductsByCollectionThunk.rejected, (state, { meta: { arg } }) => {
-        const collection = state.entities[arg.collection_id];
-        if (!arg.q && collection?.productsQuestion === questionOf(arg)) collection.fetchingProducts = false;
-      })
-      .addCase(resetProducts, (state) => {
-        for (const collection of Object.values(state.entities)) Object.assign(collection, withoutProducts);
-      })
-      .addCase(logout, initialState)
-      .addCase(checkAuthorizationFailure, initialState);
+    records.follow(builder, {
+      pages: getCollectionsThunk,
+      listOf: ({ parent_id }) => below(parent_id),
+      opened: getCollectionThunk,
+      changed: [updateCollectionThunk],
+      removed: deleteCollectionThunk,
+    });
+    builder.addCase(createCollectionThunk.fulfilled, (state, { payload }) =>
+      records.addFirst(state, payload, below(payload.parent_id)),
+    );
   },
 });
 
-export const { reducer: collections } = slice;
-export const { resetCollectionChildren } = slice.actions;
+/** What lies right below a collection, see `usePagedList`. */
+export const collectionsBelow = (parentId: Collection["id"]) =>
+  records.paged({ list: below(parentId), load: (page) => getCollections({ parent_id: parentId, page }) });
 
-export const collectionsSelectors = adapter.getSelectors((state: RootState) => state.collections);
+export const collectionRecord = records.single(getCollection);
 
-/** What lies right below a collection. Each screen of the catalogue makes a selector of its own. */
-export const createSelectorByParentId = () =>
-  createSteadySelector(
-    [collectionsSelectors.selectAll, (_: RootState, parentId: Collection["id"] | null) => parentId],
-    (all, parentId) => all.filter(({ data }) => data.parent_id === parentId),
-  );
-
-const withoutProducts = { fetchingProducts: false, productsNextPage: 1, productsQuestion: undefined };
-
-const loaded = (data: Collection): LoadedCollection => ({ data, fetching: false, nextPage: 1, ...withoutProducts });
-
-/** A known collection stays loaded as far as it was. */
-function keep(state: CollectionsState, collection: Collection) {
-  const held = state.entities[collection.id];
-  if (held) held.data = collection;
-  else adapter.addOne(state, loaded(collection));
-}
-
-function setFetching(state: CollectionsState, parentId: Collection["id"] | null, fetching: boolean) {
-  if (parentId === null) state.fetchingRoot = fetching;
-  else adapter.updateOne(state, { id: parentId, changes: { fetching } });
-}
-
-function idsBelow(state: CollectionsState, id: Collection["id"]): number[] {
-  // The state as it was is looked through a hundred times faster than its draft.
-  const all = Object.values(original(state)?.entities ?? {});
-  const below = (parentId: Collection["id"]): number[] =>
-    all.filter(({ data }) => data.parent_id === parentId).flatMap(({ data }) => [data.id, ...below(data.id)]);
-  return below(id);
-}
+/** All others lie below it. */
+export const rootCollectionSelector = (state: RootState): Collection | undefined =>
+  records.selectRows(state, below(null))[0];

@@ -38,7 +38,7 @@ export const [createVideoUrl, createVideoUrlThunk] = createThunk<{ product_id: P
   (data) => ({ url: "~mobile/video_links.json", method: "POST", data }),
 );
 
-export const [deleteVideoUrl, deleteVideoUrlThunk] = createThunk<VideoLink["id"]>("delete/video", (id) => ({
-  url: `~mobile/video_links/${id}.json`,
-  method: "DELETE",
-}));
+export const [deleteVideoUrl, deleteVideoUrlThunk] = createThunk<{ product_id: Product["id"]; id: VideoLink["id"] }>(
+  "delete/video",
+  ({ id }) => ({ url: `~mobile/video_links/${id}.json`, method: "DELETE" }),
+);

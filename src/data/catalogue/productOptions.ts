@@ -1,6 +1,5 @@
 import { createEntityAdapter, createSlice, type EntityState } from "@reduxjs/toolkit";
 import { createThunk } from "@/core/requests";
-import { checkAuthorizationFailure, logout } from "@/core/session";
 import type { RootState } from "@/core/state";
 import { addFirst } from "../lists/addFirst";
 
@@ -112,9 +111,7 @@ export const { reducer: productOptions } = createSlice({
       })
       .addCase(deleteValueThunk.fulfilled, (state, { meta: { arg } }) => {
         values.removeOne(state.values, arg.id);
-      })
-      .addCase(logout, initialState)
-      .addCase(checkAuthorizationFailure, initialState);
+      });
   },
 });
 

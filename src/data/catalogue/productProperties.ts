@@ -1,6 +1,5 @@
 import { createEntityAdapter, createSlice, type EntityState } from "@reduxjs/toolkit";
 import { createThunk } from "@/core/requests";
-import { checkAuthorizationFailure, logout } from "@/core/session";
 import type { RootState } from "@/core/state";
 import { addFirst } from "../lists/addFirst";
 
@@ -120,9 +119,7 @@ export const { reducer: productProperties } = createSlice({
       .addCase(deleteCharacteristicThunk.fulfilled, ({ characteristics }, { meta: { arg } }) => {
         const list = characteristics[arg.propId];
         if (list) characteristics[arg.propId] = list.filter((one) => one.id !== arg.id);
-      })
-      .addCase(logout, initialState)
-      .addCase(checkAuthorizationFailure, initialState);
+      });
   },
 });
 

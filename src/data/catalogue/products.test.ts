@@ -1,30 +1,23 @@
-import { prepareAnswer } from "../../../demo/steering/preparedAnswers";
 import { sentRequests } from "../../../demo/steering/requestLog";
 import { openDemoStore } from "../../../scripts/demoStore";
-import {
-  collections,
-  createCollectionImage,
-  getCollectionImage,
-  getCollections,
-  resetCollectionChildren,
-} from "./collections";
+import { createCollectionImage, getCollectionImage } from "./collections";
 import { linkProductToCollections, unlinkProductToCollection } from "./collects";
-import { createProductImage, orderProductImages } from "./productImages";
-import { getProductsByCollection, resetProducts } from "./productPages";
+import { createProductImage, createVideoUrl, orderProductImages } from "./productImages";
 import {
   copyProduct,
   createProduct,
-  createSelectorByCollectionId,
   deleteProduct,
   getProduct,
+  getProductsByCollection,
   orderProducts,
+  productRecord,
   products,
-  resetSearchProducts,
+  productsIn,
   updateBundleComponent,
   updateProduct,
 } from "./products";
 import { createSimilarsProduct, deleteSimilarsProduct, loadSimilarsProduct } from "./relatedProducts";
-import { createVariant, updateVariant } from "./variants";
+import { createVariant, deleteVariant, updateVariant } from "./variants";
 
 jest.mock("expo-crypto", () => ({
   ...jest.requireActual("expo-crypto"),
@@ -44,91 +37,36 @@ jest.mock("@/platform/files", () => ({
 const MUGS = 3;
 const PORCELAIN = 4;
 
-async function openCatalogue() {
-  const store = openDemoStore({ collections, products });
+function openCatalogue() {
+  const store = openDemoStore({ products });
   const { dispatch, getState } = store;
-  await dispatch(getCollections({ parent_id: null }));
-  await dispatch(getCollections({ parent_id: 1 }));
-  await dispatch(getCollections({ parent_id: MUGS }));
   return {
     ...store,
     load: (collection_id: number, page = 1, filter = {}) =>
       dispatch(getProductsByCollection({ collection_id, page, ...filter })),
     search: (q: string, page = 1) => dispatch(getProductsByCollection({ collection_id: -1, q, page })),
-    collection: (id: number) => getState().collections.entities[id],
-    shown: (id: number) => createSelectorByCollectionId()(getState(), id),
+    nextPage: (id: number) => productsIn(id).browsed.nextPage(getState()),
+    shown: (id: number) => productsIn(id).browsed.rows(getState()),
   };
 }
 
 describe("a collection's products", () => {
   test("come page by page until an empty one, each once", async () => {
-    const { load, shown, collection } = await openCatalogue();
-    for (let page: number | null = 1; page; page = collection(PORCELAIN)?.productsNextPage ?? null) {
-      await load(PORCELAIN, page);
-    }
+    const { load, shown, nextPage } = openCatalogue();
+    for (let page = nextPage(PORCELAIN); page; page = nextPage(PORCELAIN)) await load(PORCELAIN, page);
     expect(new Set(shown(PORCELAIN)).size).toBe(180);
-    await load(PORCELAIN, 9);
-    expect(shown(PORCELAIN)).toHaveLength(180);
   });
 
   test("are filtered and sorted by the store", async () => {
-    const { load } = await openCatalogue();
+    const { load } = openCatalogue();
     const soldOut = await load(MUGS, 1, { a: ["f"], sort: "price", sort_order: "desc" });
     const prices = soldOut.map((product) => Math.min(...product.variants.map(({ price }) => Number(price))));
     expect(prices).toEqual([...prices].sort((a, b) => b - a));
     expect(soldOut.flatMap(({ variants }) => variants).every(({ quantity }) => quantity === 0)).toBe(true);
   });
 
-  test("don't mix with the late answer to a former filter", async () => {
-    const { dispatch, load, shown, collection } = await openCatalogue();
-    prepareAnswer({ path: "*/products.json", delay: 50 });
-    const late = load(MUGS, 1, { sort: "title", sort_order: "desc" });
-    dispatch(resetProducts());
-    const wanted = await load(MUGS, 1, { a: ["f"] });
-    await late;
-    expect(shown(MUGS)).toEqual(wanted);
-    expect(collection(MUGS)).toMatchObject({ fetchingProducts: false, productsNextPage: 2 });
-  });
-
-  test("begin anew while a later page is on its way, without a gap", async () => {
-    const { dispatch, load, shown, collection } = await openCatalogue();
-    await load(PORCELAIN);
-    prepareAnswer({ path: "*/products.json", delay: 50 });
-    const late = load(PORCELAIN, 2);
-    dispatch(resetCollectionChildren(PORCELAIN));
-    expect(collection(PORCELAIN)).toMatchObject({ fetchingProducts: false, productsNextPage: 1 });
-    const first = await load(PORCELAIN);
-    await late;
-    await load(PORCELAIN, 2);
-    expect(shown(PORCELAIN).slice(0, 20)).toEqual(first);
-    expect(shown(PORCELAIN)).toHaveLength(40);
-  });
-
-  test("stay the same list while others change", async () => {
-    const { dispatch, getState, load } = await openCatalogue();
-    const select = createSelectorByCollectionId();
-    await load(PORCELAIN);
-    const before = select(getState(), PORCELAIN);
-    await dispatch(createProduct({ product: { title: "Elsewhere", variants_attributes: [{ price: 1 }] } }));
-    expect(select(getState(), PORCELAIN)).toBe(before);
-  });
-
-  test("go with the collection when they belong to no other", async () => {
-    const { dispatch, getState, load } = await openCatalogue();
-    const { id } = await dispatch(
-      createProduct({ product: { title: "Only here", variants_attributes: [{ price: 1 }] } }),
-    );
-    await dispatch(linkProductToCollections({ product_id: id, collection_ids: [PORCELAIN] }));
-    const [own, elsewhereToo] = await load(PORCELAIN);
-    expect(own?.id).toBe(id);
-    dispatch(resetCollectionChildren(PORCELAIN));
-    const { ids } = getState().products.products;
-    expect(ids).not.toContain(id);
-    expect(ids).toContain(elsewhereToo?.id);
-  });
-
   test("keep the order that was made by hand", async () => {
-    const { dispatch, load, shown } = await openCatalogue();
+    const { dispatch, load, shown } = openCatalogue();
     await load(PORCELAIN);
     const order = shown(PORCELAIN)
       .map(({ id }) => id)
@@ -140,28 +78,8 @@ describe("a collection's products", () => {
   });
 });
 
-test("a search leaves the catalogue as it is, and one that was given up leaves no trace", async () => {
-  const { dispatch, getState, search, load, collection } = await openCatalogue();
-  await load(1);
-  const before = collection(1);
-  const found = await search("teapot harbour");
-  expect(found.every(({ title }) => /teapot.*harbour/i.test(title))).toBe(true);
-  expect(getState().products).toMatchObject({
-    currentQuery: "teapot harbour",
-    searchNextPage: 2,
-    fetchingSearch: false,
-  });
-  expect(collection(1)).toBe(before);
-
-  const late = search("mug");
-  dispatch(resetSearchProducts());
-  await late;
-  expect(getState().products).toMatchObject({ currentQuery: undefined, fetchingSearch: false });
-  expect(getState().products.searchProducts.ids).toEqual([]);
-});
-
 test("a new product stands first where it is put, and a deleted one is gone everywhere", async () => {
-  const { dispatch, load, shown, search } = await openCatalogue();
+  const { dispatch, load, shown, search } = openCatalogue();
   await load(PORCELAIN);
   const variants_attributes = [{ price: 100, quantity: null }];
   const refused = dispatch(createProduct({ product: { title: " ", variants_attributes: [{ price: null as never }] } }));
@@ -188,7 +106,7 @@ test("a new product stands first where it is put, and a deleted one is gone ever
 });
 
 test("a bundle's parts change in number and go", async () => {
-  const { dispatch, search } = await openCatalogue();
+  const { dispatch, search } = openCatalogue();
   const [bundle] = await search("tea for two");
   const [first, ...others] = bundle?.product_bundle_components ?? [];
   if (!bundle || !first) throw new Error("There is no bundle");
@@ -201,7 +119,7 @@ test("a bundle's parts change in number and go", async () => {
 
 describe("a product's variants", () => {
   test("get the options that the product has from now on", async () => {
-    const { dispatch } = await openCatalogue();
+    const { dispatch } = openCatalogue();
     const options = { new_2: { title: "Size", value: "Large" }, new_1: { title: "Colour", value: "Lilac" } } as const;
     const product = await dispatch(updateProduct({ id: 1, data: { options } }));
     expect(product.option_names.map(({ title }) => title)).toEqual(["Size", "Colour"]);
@@ -214,7 +132,7 @@ describe("a product's variants", () => {
   });
 
   test("are saved without what the store works out, and with unlimited stock as it is", async () => {
-    const { dispatch } = await openCatalogue();
+    const { dispatch } = openCatalogue();
     const variant = (await dispatch(getProduct(1))).variants[0];
     if (!variant) throw new Error("There is no variant");
     const data = { ...variant, quantity: null, quantity_at_warehouse12: 4, quantity_at_warehouses: 1 };
@@ -229,15 +147,30 @@ describe("a product's variants", () => {
   });
 
   test("need a price", async () => {
-    const { dispatch } = await openCatalogue();
+    const { dispatch } = openCatalogue();
     await expect(dispatch(createVariant({ productId: 1, data: {} }))).rejects.toMatchObject({
       response: { status: 422, data: { errors: { price: ["can't be empty"] } } },
     });
   });
 });
 
+test("what is changed beside a product shows in it", async () => {
+  const { dispatch, getState } = openCatalogue();
+  const { variants } = await dispatch(getProduct(1));
+  const variant = await dispatch(createVariant({ productId: 1, data: { price: 9 } }));
+  await dispatch(updateVariant({ productId: 1, variantId: variant.id, data: { price: 8 } }));
+  await dispatch(deleteVariant({ productId: 1, variantId: variants[0]?.id ?? 0 }));
+  const link = await dispatch(createVideoUrl({ product_id: 1, url: "https://video.example/1" }));
+  await dispatch(linkProductToCollections({ product_id: 1, collection_ids: [PORCELAIN] }));
+  const shown = productRecord.select(getState(), 1);
+  expect(shown?.video_links.at(-1)).toEqual(link);
+  expect(shown?.collections_ids).toContain(PORCELAIN);
+  expect(shown?.variants.map(({ id, price }) => [id, Number(price)]).at(-1)).toEqual([variant.id, 8]);
+  expect(shown).toMatchObject(await dispatch(getProduct(1)));
+});
+
 test("pictures are uploaded, shown from the device at once, and put in order", async () => {
-  const { dispatch, getState } = await openCatalogue();
+  const { dispatch, getState } = openCatalogue();
   const picture = { path: "file:///mug.png", filename: "mug.png", type: "image/png" };
   const first = await dispatch(createProductImage({ productId: 1, ...picture }));
   const second = await dispatch(createProductImage({ productId: 1, ...picture, filename: "" }));
@@ -256,7 +189,7 @@ test("pictures are uploaded, shown from the device at once, and put in order", a
 });
 
 test("related products are kept by their own ids", async () => {
-  const { dispatch } = await openCatalogue();
+  const { dispatch } = openCatalogue();
   const before = await dispatch(loadSimilarsProduct(5));
   await dispatch(createSimilarsProduct({ productId: 5, similar_ids: [70] }));
   expect(await dispatch(loadSimilarsProduct(5))).toEqual([...before, { id: 70 }]);

@@ -2,17 +2,14 @@ import { logout } from "@/core/session";
 import { openDemoStore } from "../../../scripts/demoStore";
 import {
   addTagToClient,
-  addTagToClientThunk,
   attachTagToClient,
   clientTags,
   clientTagsSelectors,
   createTag,
-  currentClientTagsSelectors,
   deleteTagFromClient,
-  deleteTagFromClientThunk,
   getClientTags,
-  getClientTagsByClientThunk,
   getCurrentClientTags,
+  tagsOfClientSelector,
   unpinTagFromClient,
   updateTag,
 } from "./clientTags";
@@ -21,7 +18,7 @@ const client_id = 1;
 
 test("a client's tags are added, pinned one at a time, changed and taken off", async () => {
   const { dispatch, getState } = openDemoStore({ clientTags });
-  const current = () => currentClientTagsSelectors.selectAll(getState());
+  const current = () => tagsOfClientSelector(getState(), client_id) ?? [];
   await dispatch(getClientTags());
   await dispatch(getCurrentClientTags(client_id));
   for (const { id } of current()) await dispatch(deleteTagFromClient({ id, client_id }));
@@ -54,21 +51,13 @@ test("a client's tags are added, pinned one at a time, changed and taken off", a
   expect([current(), clientTagsSelectors.selectAll(getState())]).toEqual([[], []]);
 });
 
-test("one client's tags never show on another", () => {
+test("each client has tags of their own", async () => {
   const { dispatch, getState } = openDemoStore({ clientTags });
-  const { pending, fulfilled } = getClientTagsByClientThunk;
-  const tag = { id: 3, text: "First", color: "red" };
-  dispatch(pending(1));
-  dispatch(fulfilled({ client_tags: [tag] }, 1));
-  dispatch(pending(2));
-  expect(currentClientTagsSelectors.selectAll(getState())).toEqual([]);
-  dispatch(fulfilled({ client_tags: [tag] }, 1));
-  dispatch(addTagToClientThunk.fulfilled({ tag }, { id: 3, client_id: 1 }));
-  expect(currentClientTagsSelectors.selectAll(getState())).toEqual([]);
-
-  // What is there already stays pinned.
-  dispatch(fulfilled({ client_tags: [{ ...tag, attached: true }] }, 2));
-  dispatch(deleteTagFromClientThunk.fulfilled(undefined, { id: 3, client_id: 1 }));
-  dispatch(addTagToClientThunk.fulfilled({ tag }, { id: 3, client_id: 2 }));
-  expect(currentClientTagsSelectors.selectAll(getState())).toEqual([{ ...tag, attached: true }]);
+  await dispatch(getCurrentClientTags(1));
+  await dispatch(getCurrentClientTags(2));
+  const other = tagsOfClientSelector(getState(), 2);
+  const { tag } = await dispatch(createTag({ text: "First", color: "red" }));
+  await dispatch(addTagToClient({ id: tag.id, client_id: 1 }));
+  expect(tagsOfClientSelector(getState(), 1)).toContainEqual({ ...tag, attached: false });
+  expect(tagsOfClientSelector(getState(), 2)).toBe(other);
 });

@@ -1,7 +1,7 @@
 import { createEntityAdapter, createSlice, type EntityState } from "@reduxjs/toolkit";
 import { createThunk } from "@/core/requests";
-import { checkAuthorizationFailure, logout } from "@/core/session";
 import type { RootState } from "@/core/state";
+import type { Client } from "./client";
 
 /** A short coloured label that the store puts on its clients. */
 export interface ClientTag {
@@ -14,13 +14,13 @@ export interface ClientTag {
 
 type TagsAnswer = { client_tags: ClientTag[] };
 type TagAnswer = { tag: ClientTag };
-type TagOfClient = { id: ClientTag["id"]; client_id: number };
+type TagOfClient = { id: ClientTag["id"]; client_id: Client["id"] };
 
 export const [getClientTags, getClientTagsThunk] = createThunk<void, TagsAnswer>("index/clientTags", () => ({
   url: "~client_tags/search.json",
 }));
 
-export const [getCurrentClientTags, getClientTagsByClientThunk] = createThunk<number, TagsAnswer>(
+export const [getCurrentClientTags, getClientTagsByClientThunk] = createThunk<Client["id"], TagsAnswer>(
   "indexByClient/clientTags",
   (client_id) => ({ url: "~client_tags.json", params: { client_id } }),
 );
@@ -67,9 +67,8 @@ export const [unpinTagFromClient, unpinTagFromClientThunk] = createThunk<TagOfCl
 interface ClientTagsState {
   /** All that the store has. */
   clientTags: EntityState<ClientTag, number>;
-  /** Those of the client who is looked at. */
-  currentClientTags: EntityState<ClientTag, number>;
-  currentClientId?: number;
+  /** By client; only of those who were looked at. */
+  ofClients: Partial<Record<Client["id"], ClientTag[]>>;
 }
 
 declare module "@/core/state" {
@@ -80,10 +79,7 @@ declare module "@/core/state" {
 
 const adapter = createEntityAdapter<ClientTag>();
 
-const initialState = (): ClientTagsState => ({
-  clientTags: adapter.getInitialState(),
-  currentClientTags: adapter.getInitialState(),
-});
+const initialState = (): ClientTagsState => ({ clientTags: adapter.getInitialState(), ofClients: {} });
 
 export const { reducer: clientTags } = createSlice({
   name: "clientTags",
@@ -94,47 +90,39 @@ export const { reducer: clientTags } = createSlice({
       .addCase(getClientTagsThunk.fulfilled, (state, { payload }) => {
         adapter.setAll(state.clientTags, payload.client_tags);
       })
-      .addCase(getClientTagsByClientThunk.pending, (state, { meta: { arg: clientId } }) => {
-        if (clientId !== state.currentClientId) adapter.removeAll(state.currentClientTags);
-        state.currentClientId = clientId;
+      .addCase(getClientTagsByClientThunk.fulfilled, ({ ofClients }, { payload, meta: { arg: clientId } }) => {
+        ofClients[clientId] = payload.client_tags;
       })
-      .addCase(getClientTagsByClientThunk.fulfilled, (state, { payload, meta: { arg: clientId } }) => {
-        if (clientId === state.currentClientId) adapter.setAll(state.currentClientTags, payload.client_tags);
-      })
-      .addCase(addTagToClientThunk.fulfilled, (state, { payload, meta: { arg } }) => {
-        if (isShown(state, arg)) adapter.addOne(state.currentClientTags, loose(payload.tag));
+      .addCase(addTagToClientThunk.fulfilled, ({ ofClients }, { payload, meta: { arg } }) => {
+        const tags = ofClients[arg.client_id];
+        if (!tags?.some(({ id }) => id === arg.id)) tags?.push(loose(payload.tag));
       })
       .addCase(createTagThunk.fulfilled, (state, { payload }) => {
         adapter.addOne(state.clientTags, loose(payload.tag));
       })
-      .addCase(deleteTagFromClientThunk.fulfilled, (state, { meta: { arg } }) => {
-        if (isShown(state, arg)) adapter.removeOne(state.currentClientTags, arg.id);
+      .addCase(deleteTagFromClientThunk.fulfilled, ({ ofClients }, { meta: { arg } }) => {
+        ofClients[arg.client_id] = ofClients[arg.client_id]?.filter(({ id }) => id !== arg.id);
       })
       .addCase(updateTagThunk.fulfilled, (state, { meta: { arg } }) => {
         const { id, color, text } = arg;
-        for (const tags of [state.clientTags, state.currentClientTags]) {
-          adapter.updateOne(tags, { id, changes: { color, text } });
+        adapter.updateOne(state.clientTags, { id, changes: { color, text } });
+        for (const tag of Object.values(state.ofClients).flatMap((tags) => tags ?? [])) {
+          if (tag.id === id) Object.assign(tag, { color, text });
         }
       })
-      .addCase(attachTagToClientThunk.fulfilled, (state, { meta: { arg } }) => {
-        if (!isShown(state, arg)) return;
-        for (const tag of Object.values(state.currentClientTags.entities)) tag.attached = tag.id === arg.id;
+      .addCase(attachTagToClientThunk.fulfilled, ({ ofClients }, { meta: { arg } }) => {
+        for (const tag of ofClients[arg.client_id] ?? []) tag.attached = tag.id === arg.id;
       })
-      .addCase(unpinTagFromClientThunk.fulfilled, (state, { meta: { arg } }) => {
-        if (isShown(state, arg))
-          adapter.updateOne(state.currentClientTags, { id: arg.id, changes: { attached: false } });
-      })
-      .addCase(logout, initialState)
-      .addCase(checkAuthorizationFailure, initialState);
+      .addCase(unpinTagFromClientThunk.fulfilled, ({ ofClients }, { meta: { arg } }) => {
+        for (const tag of ofClients[arg.client_id] ?? []) if (tag.id === arg.id) tag.attached = false;
+      });
   },
 });
 
 export const clientTagsSelectors = adapter.getSelectors((state: RootState) => state.clientTags.clientTags);
-export const currentClientTagsSelectors = adapter.getSelectors(
-  (state: RootState) => state.clientTags.currentClientTags,
-);
 
-/** The user may have gone on to another client. */
-const isShown = ({ currentClientId }: ClientTagsState, { client_id }: TagOfClient) => client_id === currentClientId;
+/** The tags of one client, or nothing before they were loaded. */
+export const tagsOfClientSelector = ({ clientTags }: RootState, clientId: Client["id"]) =>
+  clientTags.ofClients[clientId];
 
 const loose = ({ id, color, text }: ClientTag): ClientTag => ({ id, color, text, attached: false });

@@ -1,22 +1,20 @@
 import { state } from "../../../demo/base/state";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { getClientOrders, orders } from "../orders/orders";
-import {
-  clients,
-  clientsSelectors,
-  createClient,
-  getClient,
-  getClients,
-  resetClients,
-  searchClientsSelectors,
-  updateClient,
-} from "./clients";
+import { clientRecord, clients, clientsList, createClient, getClient, getClients, updateClient } from "./clients";
 import { addTagToClient, clientTags } from "./clientTags";
 
-const open = () => openDemoStore({ clients, clientTags, orders });
+function open() {
+  const store = openDemoStore({ clients, clientTags, orders });
+  return {
+    ...store,
+    listed: () => clientsList.browsed.rows(store.getState()),
+    found: () => clientsList.found.rows(store.getState()),
+  };
+}
 
 test("a client is made, found, changed, and its record kept up to date in both lists", async () => {
-  const { dispatch, getState } = open();
+  const { dispatch, getState, listed, found } = open();
   const made = await dispatch(
     createClient({
       type: "Client::Individual",
@@ -28,26 +26,22 @@ test("a client is made, found, changed, and its record kept up to date in both l
   );
   expect(made.default_address?.address_for_gis).toBe("Tula, Lenina 5");
   await dispatch(getClients({ page: 1 }));
-  expect(clientsSelectors.selectAll(getState())[0]).toMatchObject({
+  expect(listed()[0]).toMatchObject({
     surname: "Quux",
     orders_count: 0,
     client_tags: [],
   });
 
-  await dispatch(getClients({ q: "quux zin" }));
-  expect(searchClientsSelectors.selectAll(getState())).toHaveLength(1);
+  await dispatch(getClients({ page: 1, q: "quux zin" }));
+  expect(found()).toHaveLength(1);
   await dispatch(updateClient({ id: made.id, data: { surname: "Quuz", phone: null } })).catch(() => undefined);
   await dispatch(updateClient({ id: made.id, data: { surname: "Quuz" } }));
-  for (const { selectById } of [clientsSelectors, searchClientsSelectors]) {
-    expect(selectById(getState(), made.id)).toMatchObject({ surname: "Quuz", phone: "+79991234567" });
+  for (const client of [listed()[0], found()[0], clientRecord.select(getState(), made.id)]) {
+    expect(client).toMatchObject({ surname: "Quuz", phone: "+79991234567" });
   }
-
-  // One that only the search knows stays out of the list.
-  dispatch(resetClients());
   await dispatch(addTagToClient({ id: 1, client_id: made.id }));
   await dispatch(getClient(made.id));
-  expect(clientsSelectors.selectTotal(getState())).toBe(0);
-  expect(searchClientsSelectors.selectById(getState(), made.id)?.client_tags).toHaveLength(1);
+  expect(found()[0]?.client_tags).toHaveLength(1);
 });
 
 test("a refused client comes with messages by field", async () => {
@@ -76,9 +70,9 @@ test("who may not see clients learns it, until rights come back", async () => {
   const { dispatch, getState } = open();
   const permissions = state.stores.mugs?.permissions ?? {};
   Object.assign(permissions, { owner: false, shop_admin: false, clients_reading: false });
-  await expect(dispatch(getClients({ q: "a" }))).rejects.toMatchObject({ response: { status: 403 } });
+  await expect(dispatch(getClients({ page: 1, q: "a" }))).rejects.toMatchObject({ response: { status: 403 } });
   expect(getState().clients.noAccess).toBe(true);
   permissions.clients_reading = true;
-  await dispatch(getClients({}));
-  expect(getState().clients).toMatchObject({ noAccess: false, nextPage: 2 });
+  await dispatch(getClients({ page: 1 }));
+  expect(getState().clients.noAccess).toBe(false);
 });

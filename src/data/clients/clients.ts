@@ -1,20 +1,12 @@
 import { createSlice } from "@reduxjs/toolkit";
 import { createThunk } from "@/core/requests";
-import { checkAuthorizationFailure, logout } from "@/core/session";
-import type { RootState } from "@/core/state";
-import { noteNoAccess } from "../lists/noteNoAccess";
-import { createSide } from "../lists/pagedList";
+import { createRecords, type RecordsState } from "../lists/records";
 import type { Client, ClientChanges } from "./client";
 
-type ClientsQuery = { page?: number; q?: string | null };
-
 /** A page of all clients, or of those that a text finds. */
-export const [getClients, getClientsThunk] = createThunk<ClientsQuery, Client[]>(
+export const [getClients, getClientsThunk] = createThunk<{ page: number; q?: string | null }, Client[]>(
   "index/clients",
-  ({ page = 1, q }) => ({
-    url: "~mobile/clients.json",
-    params: { page, q, per_page: 20, orders_count: true, turnover: true },
-  }),
+  (query) => ({ url: "~mobile/clients.json", params: { ...query, per_page: 20, orders_count: true, turnover: true } }),
 );
 
 export const [getClient, getClientThunk] = createThunk<Client["id"], Client>("show/clients", (id) => ({
@@ -33,62 +25,30 @@ export const [updateClient, updateClientThunk] = createThunk<{ id: Client["id"];
   ({ id, data }) => ({ url: `~clients/${id}.json`, method: "PUT", data }),
 );
 
-const side = createSide<Client>();
-const browsed = side({ records: "clients", nextPage: "nextPage" });
-const found = side({ records: "searchClients", nextPage: "searchNextPage", query: "query" });
-
-type ClientsState = typeof browsed.state &
-  typeof found.state & {
-    /** The user may not see the store's clients. */
-    noAccess: boolean;
-  };
-
 declare module "@/core/state" {
   interface RootState {
-    clients: ClientsState;
+    clients: RecordsState<Client>;
   }
 }
 
-const initialState = (): ClientsState => ({ ...browsed.initialState(), ...found.initialState(), noAccess: false });
+const records = createRecords<Client>("clients", (state) => state.clients);
 
-const slice = createSlice({
+export const { reducer: clients } = createSlice({
   name: "clients",
-  initialState,
-  reducers: {
-    resetClients: (state) => browsed.reset(state),
-    resetSearchClients: (state) => found.reset(state),
-  },
-  extraReducers: (builder) => {
-    builder
-      .addCase(getClientsThunk.pending, (state, { meta: { arg } }) =>
-        (arg.q ? found : browsed).ask(state, withPage(arg)),
-      )
-      .addCase(getClientsThunk.fulfilled, (state, { payload, meta: { arg } }) => {
-        if (arg.q) found.take(state, withPage(arg), payload, arg.q);
-        else browsed.take(state, withPage(arg), payload);
-        state.noAccess = false;
-      })
-      .addCase(getClientsThunk.rejected, noteNoAccess)
-      .addCase(getClientThunk.fulfilled, (state, { payload }) => {
-        if (!browsed.has(state, payload.id) && !found.has(state, payload.id)) browsed.add(state, payload);
-        patchEverywhere(state, payload);
-      })
-      .addCase(createClientThunk.fulfilled, (state, { payload }) => browsed.addFirst(state, payload))
-      .addCase(updateClientThunk.fulfilled, (state, { payload }) => patchEverywhere(state, payload))
-      .addCase(logout, initialState)
-      .addCase(checkAuthorizationFailure, initialState);
-  },
+  initialState: records.initialState,
+  reducers: {},
+  extraReducers: (builder) =>
+    records.follow(builder, {
+      pages: getClientsThunk,
+      opened: getClientThunk,
+      created: createClientThunk,
+      changed: [updateClientThunk],
+    }),
 });
 
-export const { reducer: clients } = slice;
-export const { resetClients, resetSearchClients } = slice.actions;
+export const clientsList = records.searchable({
+  load: (page) => getClients({ page }),
+  find: (page, q) => getClients({ page, q }),
+});
 
-export const clientsSelectors = browsed.adapter.getSelectors((state: RootState) => state.clients.clients);
-export const searchClientsSelectors = found.adapter.getSelectors((state: RootState) => state.clients.searchClients);
-
-const withPage = ({ page = 1, q }: ClientsQuery) => ({ page, q });
-
-function patchEverywhere(state: ClientsState, client: Client) {
-  browsed.patch(state, client.id, client);
-  found.patch(state, client.id, client);
-}
+export const clientRecord = records.single(getClient);

@@ -1,5 +1,4 @@
 import { configureStore } from "@reduxjs/toolkit";
-import { logout } from "@/core/session";
 import { hasFilters } from "../lists/hasFilters";
 import {
   type Filters,
@@ -80,11 +79,6 @@ describe("setters", () => {
         resetFilter(FiltersNames.Dashboard),
       ],
       { dashboard },
-    ],
-    [
-      "the end of a session resets all",
-      [setOrdersFilter({ status: "open" }), setProductAnalyticsFilter(march), logout()],
-      filtersDefaults,
     ],
   ];
   test.each(changes)("%s", (_rule, actions, expected) => {

@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction, type UnknownAction } from "@reduxjs/toolkit";
-import { checkAuthorizationFailure, logout } from "@/core/session";
 import type { RootState } from "@/core/state";
 import { isAverageOrTotalField, replaceTotalOrAveragePrefix } from "../analytics/averageOrTotalFields";
 import { createSteadySelector } from "../lists/createSteadySelector";
@@ -115,9 +114,6 @@ const slice = createSlice({
         state.productAnalytics = filter;
       },
     },
-  },
-  extraReducers: (builder) => {
-    builder.addCase(logout, () => filtersDefaults).addCase(checkAuthorizationFailure, () => filtersDefaults);
   },
 });
 

@@ -5,6 +5,7 @@ import type { AddressInfo } from "node:net";
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { WebSocket } from "ws";
 import { getMessengersToken } from "@/core/signIn";
+import type { RootState } from "@/core/state";
 import { state as demo } from "../../../demo/base/state";
 import { startServer } from "../../../demo/server";
 import { services } from "../../../demo/services";
@@ -14,20 +15,20 @@ import {
   addMessage,
   attachClientToChat,
   changeChannelState,
-  chatsSelectors,
+  chatClientsSelectors,
+  chatRecord,
+  chatsList,
   deleteChat,
-  getChat,
   getChatThunk,
-  getClientsChatsInfo,
   getLastChats,
   getLastChatsThunk,
   getMessages,
   getMessagesThunk,
   getMessengersChannels,
   getUploadAttachmentUrl,
-  lastChatPageReset,
+  markMessagesAsReaded,
   messages,
-  searchChatsSelectors,
+  messagesList,
   sendMessage,
   uploadAttachment,
 } from "./chats";
@@ -63,18 +64,23 @@ describe("a live message", () => {
     ),
   ];
   const start = [...listed({ page: 1 }, chat(1), chat(2)), ...read(2, 1, 20, 19, 18)];
-  const changed = chat(2, message(19, "error"));
+  const stateAfter = (actions: UnknownAction[]) =>
+    ({ messages: actions.reduce(messages, undefined) }) as unknown as RootState;
+  const writtenIn = (state: RootState, id: number) =>
+    messagesList(id)
+      .browsed.rows(state)
+      .map((one) => one.id);
 
-  const cases: [string, UnknownAction[], Chat, order: number[], loaded: number[] | undefined, shown?: number][] = [
-    ["new: its chat comes first, the oldest makes room", start, chat(2, message(21)), [2, 1], [21, 20, 19]],
-    ["new in a chat loaded to its end", [...start, ...read(2, 2)], chat(2, message(21)), [2, 1], [21, 20, 19, 18]],
-    ["changed: all stay where they are, the latest stays the latest", start, changed, [1, 2], [20, 19, 18], 20],
+  const cases: [string, UnknownAction[], Chat, order: number[], written: number[], shown?: number][] = [
+    ["new: its chat comes first", start, chat(2, message(21)), [2, 1], [21, 20, 19, 18]],
+    ["changed: all stay where they are", start, chat(2, message(19, "error")), [1, 2], [20, 19, 18], 20],
+    ["of a chat that was not opened", start, chat(1, message(11)), [1, 2], []],
     ["of an unknown unread chat", start, chat(3, message(30), false), [3, 1, 2], []],
-    ["of an unknown chat that was read elsewhere", start, chat(3), [1, 2], undefined],
+    ["of an unknown chat that was read elsewhere", start, chat(3), [1, 2], []],
     [
       "of a chat that was only opened",
       [...start, getChatThunk.fulfilled(chat(3), 3)],
-      chat(3, message(31), false),
+      chat(3, message(31)),
       [3, 1, 2],
       [],
     ],
@@ -86,43 +92,45 @@ describe("a live message", () => {
       [],
     ],
   ];
-  test.each(cases)("%s", (_, before, live, order, loaded, shown = live.messages[0]?.id) => {
-    const state = [...before, addMessage(live)].reduce(messages, undefined);
-    expect(state?.chats.ids).toEqual(order);
-    expect(state?.messages[live.id]?.map(({ id }) => id)).toEqual(loaded);
-    for (const { entities } of [state?.chats, state?.searchChats].filter((one) => one !== undefined)) {
-      if (entities[live.id]) expect(entities[live.id]?.messages[0]?.id).toBe(shown);
-    }
+  test.each(cases)("%s", (_, before, live, order, written, shown = live.messages[0]?.id) => {
+    const state = stateAfter([...before, addMessage(live)]);
+    expect(chatsList.browsed.rows(state).map(({ id }) => id)).toEqual(order);
+    expect(writtenIn(state, live.id)).toEqual(written);
+    const known = chatRecord.select(state, live.id);
+    if (known) expect(known.messages[0]?.id).toBe(shown);
   });
 
-  test("moves the next page on; nothing is listed twice, and another chat's late page ends nothing", () => {
-    const actions = [...start, addMessage(chat(2, message(21))), ...read(2, 2, 19, 18, 17)];
-    const late = [getMessagesThunk.pending({ id: 1, page: 1 }), getMessagesThunk.fulfilled([], { id: 2, page: 3 })];
-    const state = [...actions, lastChatPageReset(), ...late].reduce(messages, undefined);
-    expect(state?.messages[2]?.map(({ id }) => id)).toEqual([21, 20, 19, 18, 17]);
-    expect(state).toMatchObject({ nextChatPage: 1, lastChatPage: false });
+  test("moves the next page on; nothing is listed twice", () => {
+    const state = stateAfter([...start, addMessage(chat(2, message(21))), ...read(2, 2, 18, 17)]);
+    expect(writtenIn(state, 2)).toEqual([21, 20, 19, 18, 17]);
   });
 });
 
-test("chats are listed with their clients, found, linked and archived", async () => {
+test("chats are listed with their clients, found, marked, linked and archived", async () => {
   const { dispatch, getState } = openDemoStore({ messages });
-  const [first] = await dispatch(getLastChats({ page: 1, unreaded: true }));
+  await dispatch(chatsList.browsed.load(1, { unreaded: true, unanswered: false, type: undefined }));
+  const listed = () => chatsList.browsed.rows(getState());
+  const [first] = listed();
   if (!first) throw new Error("Nothing is unread");
-  expect(getState().messages).toMatchObject({ refreshing: true, nextPage: 2 });
-  await dispatch(getClientsChatsInfo([]));
-  expect(getState().messages.refreshing).toBe(false);
+  const known = chatClientsSelectors.selectEntities(getState());
+  expect(
+    listed()
+      .flatMap(({ client_ids }) => client_ids ?? [])
+      .filter((id) => !known[id]),
+  ).toEqual([]);
 
   const name = first.user_info?.full_name ?? first.user_info?.first_name ?? "";
   await dispatch(getLastChats({ page: 1, q: name }));
-  expect(searchChatsSelectors.selectIds(getState())).toContain(first.id);
+  expect(chatsList.found.rows(getState())).toContainEqual(first);
 
+  await dispatch(markMessagesAsReaded(first.id));
   await dispatch(attachClientToChat({ chat_id: first.id, client_id: 9, name: "Ann" }));
-  await dispatch(getChat(first.id));
-  expect(chatsSelectors.selectById(getState(), first.id)).toMatchObject({ client_ids: [9] });
-  expect(searchChatsSelectors.selectById(getState(), first.id)).toMatchObject({ client_ids: [9] });
+  const changed = { ...first, readed: true, client_ids: [9] };
+  expect(listed()[0]).toEqual(changed);
+  expect(chatsList.found.rows(getState())).toContainEqual(changed);
 
   await dispatch(deleteChat(first.id));
-  expect(chatsSelectors.selectIds(getState())).not.toContain(first.id);
+  expect(listed()).not.toContainEqual(changed);
   expect((await dispatch(getLastChats({ page: 1 }))).map(({ id }) => id)).not.toContain(first.id);
 });
 
@@ -132,7 +140,7 @@ test("the right to chats comes and goes with the token", async () => {
   await dispatch(getLastChats({ page: 1 }));
   Object.assign(permissions, { owner: false, shop_admin: false, backoffice_dialogs: false });
   await expect(dispatch(getMessengersToken())).rejects.toMatchObject({ response: { status: 403 } });
-  expect(getState().messages).toMatchObject({ noAccess: true, chats: { ids: [] }, refreshing: false });
+  expect([getState().messages.noAccess, chatsList.browsed.rows(getState())]).toEqual([true, []]);
   permissions.backoffice_dialogs = "read";
   await dispatch(getMessengersToken());
   expect(getState().messages.noAccess).toBe(false);
@@ -194,10 +202,10 @@ describe("over the web socket", () => {
     while (chats().length < 3) await once(socket, "message");
     for (const live of chats()) dispatch(addMessage(live));
 
-    const [answer, sent] = getState().messages.messages[30] ?? [];
+    const [answer, sent] = messagesList(30).browsed.rows(getState());
     expect(answer).toMatchObject({ owner_type: "client" });
     expect(sent).toMatchObject({ message_body: "Look", status: "complete", attachments: [{ filename: "cup.png" }] });
     expect(await (await global.fetch(sent?.attachments?.[0]?.path ?? "")).text()).toBe("foo");
-    expect(chatsSelectors.selectAll(getState())[0]).toMatchObject({ id: 30, readed: false });
+    expect(chatsList.browsed.rows(getState())[0]).toMatchObject({ id: 30, readed: false });
   }, 20_000);
 });

@@ -3,18 +3,16 @@ import {
   createSelector,
   createSlice,
   type EntityState,
-  isAnyOf,
   type PayloadAction,
 } from "@reduxjs/toolkit";
 import { MESSENGERS_DOMAIN } from "@/core/addresses";
 import { FORBIDDEN } from "@/core/httpStatus";
 import type { Query } from "@/core/query";
 import { createMessengersThunk, createThunk } from "@/core/requests";
-import { checkAuthorizationFailure, logout } from "@/core/session";
 import { getMessengersTokenThunk } from "@/core/signIn";
 import type { CompoundAction, RootState } from "@/core/state";
 import { files } from "@/platform/files";
-import { createSide } from "../lists/pagedList";
+import { createRecords, type RecordsState } from "../lists/records";
 import type { BlobDescription, Chat, ChatClient, DirectUpload, Message, MessengerChannel } from "./chat";
 
 /** A page of chats: found by a text `q`, or chosen by the dialogs filter. Their clients have to be asked for next. */
@@ -56,17 +54,20 @@ export const [resendMessage] = createMessengersThunk<{ id: Chat["id"]; message_i
   (message) => ({ url: "~chats/messages/resend", method: "POST", data: message }),
 );
 
-export const [markMessagesAsReaded] = createMessengersThunk<Chat["id"]>("update/messages", (id) => ({
-  url: "~chats/mark_messages_as_readed",
-  method: "POST",
-  params: { id },
-}));
+export const [markMessagesAsReaded, markMessagesAsReadedThunk] = createMessengersThunk<Chat["id"]>(
+  "update/messages",
+  (id) => ({
+    url: "~chats/mark_messages_as_readed",
+    method: "POST",
+    params: { id },
+  }),
+);
 
 /** `result` is false when the customer has written nothing that could be unread. */
-export const [markMessagesAsUnreaded] = createMessengersThunk<Chat["id"], { result?: boolean }>(
-  "update/messages",
-  (id) => ({ url: "~chats/mark_unread", method: "PUT", params: { id } }),
-);
+export const [markMessagesAsUnreaded, markMessagesAsUnreadedThunk] = createMessengersThunk<
+  Chat["id"],
+  { result?: boolean }
+>("updateUnread/messages", (id) => ({ url: "~chats/mark_unread", method: "PUT", params: { id } }));
 
 export const [getMessengersChannels, getMessengersChannelsThunk] = createMessengersThunk<
   void,
@@ -97,36 +98,18 @@ export const uploadAttachment =
   () =>
     files.put(uri, url, headers);
 
-const side = createSide<Chat>();
-const browsed = side({ records: "chats", nextPage: "nextPage", lastPage: "lastPage" });
-const found = side({
-  records: "searchChats",
-  nextPage: "searchNextPage",
-  lastPage: "lastSearchPage",
-  query: "currentQuery",
-});
-
-type ChatsState = typeof browsed.state &
-  typeof found.state & {
-    /** The first page of chats is loading, or its clients are. */
-    refreshing: boolean;
-    /** The web socket is open. */
-    connected: boolean;
-    /** There are unread chats. */
-    badge: boolean;
-    clients: EntityState<ChatClient, number>;
-    /** By chat, newest first. */
-    messages: Record<Chat["id"], Message[]>;
-    /** The chat being read, to which the next two belong. */
-    readChatId?: Chat["id"];
-    nextChatPage: number;
-    lastChatPage: boolean;
-    channels: MessengerChannel[];
-    /** The user has closed the notice about failed channels. */
-    alertClosed: boolean;
-    /** The user may not use chats. */
-    noAccess: boolean;
-  };
+interface ChatsState extends RecordsState<Chat> {
+  /** What is written in the chats, newest first; only of those that were opened. */
+  messages: RecordsState<Message>;
+  /** The web socket is open. */
+  connected: boolean;
+  /** There are unread chats. */
+  badge: boolean;
+  clients: EntityState<ChatClient, number>;
+  channels: MessengerChannel[];
+  /** The user has closed the notice about failed channels. */
+  alertClosed: boolean;
+}
 
 declare module "@/core/state" {
   interface RootState {
@@ -134,21 +117,19 @@ declare module "@/core/state" {
   }
 }
 
+const records = createRecords<Chat>("chats", (state) => state.messages, { joins: true });
+const written = createRecords<Message>("chatMessages", ({ messages }) => messages.messages, { joins: true });
+const inChat = (id: Chat["id"]) => `chat ${id}`;
 const clientsAdapter = createEntityAdapter<ChatClient>();
 
 const initialState = (): ChatsState => ({
-  ...browsed.initialState(),
-  ...found.initialState(),
-  refreshing: false,
+  ...records.initialState(),
+  messages: written.initialState(),
   connected: false,
   badge: false,
   clients: clientsAdapter.getInitialState(),
-  messages: {},
-  nextChatPage: 1,
-  lastChatPage: false,
   channels: [],
   alertClosed: false,
-  noAccess: false,
 });
 
 const slice = createSlice({
@@ -156,16 +137,6 @@ const slice = createSlice({
   initialState,
   reducers: {
     addMessage: (state, { payload }: PayloadAction<Chat>) => mergeLiveMessage(state, payload),
-    resetChats(state) {
-      clientsAdapter.removeAll(state.clients);
-      browsed.adapter.removeAll(state.chats);
-    },
-    resetSearchChats: (state) => found.reset(state),
-    /** Comes before the messages of another chat are loaded. */
-    lastChatPageReset(state) {
-      state.lastChatPage = false;
-      state.nextChatPage = 1;
-    },
     setBadge(state, { payload }: PayloadAction<boolean>) {
       state.badge = payload;
     },
@@ -186,45 +157,27 @@ const slice = createSlice({
     },
   },
   extraReducers: (builder) => {
+    records.follow(builder, { pages: getLastChatsThunk, opened: getChatThunk, removed: deleteChatThunk });
+    written.followList(
+      builder,
+      getMessagesThunk,
+      ({ id }) => inChat(id),
+      (state) => state.messages,
+    );
     builder
-      .addCase(getLastChatsThunk.pending, (state, { meta: { arg } }) => {
-        (arg.q ? found : browsed).ask(state, arg);
-        if (arg.page === 1) state.refreshing = true;
-      })
-      .addCase(getLastChatsThunk.fulfilled, (state, { payload, meta: { arg } }) => {
-        if (arg.q) found.take(state, arg, payload, arg.q);
-        else browsed.take(state, arg, payload);
-        for (const { id } of payload) state.messages[id] ??= [];
-      })
-      .addCase(getChatThunk.fulfilled, (state, { payload }) => {
-        if (!browsed.has(state, payload.id) && !found.has(state, payload.id)) browsed.add(state, payload);
-        patchEverywhere(state, payload.id, payload);
-      })
-      .addCase(deleteChatThunk.fulfilled, (state, { meta: { arg } }) => {
-        browsed.remove(state, arg);
-        found.remove(state, arg);
-      })
-      .addCase(getMessagesThunk.pending, (state, { meta: { arg } }) => {
-        state.readChatId = arg.id;
-      })
-      .addCase(getMessagesThunk.fulfilled, (state, { payload, meta: { arg } }) => {
-        const { id, page } = arg;
-        const loaded = page === 1 ? [] : (state.messages[id] ?? []);
-        // A message that came meanwhile has moved the pages on by one.
-        const isNew = (message: Message) => !loaded.some((one) => one.id === message.id);
-        state.messages[id] = [...loaded, ...payload.filter(isNew)];
-        if (id !== state.readChatId) return;
-        state.nextChatPage = page + 1;
-        state.lastChatPage = !payload.length;
+      .addCase(markMessagesAsReadedThunk.fulfilled, (state, { meta: { arg: id } }) =>
+        records.change(state, id, { readed: true }),
+      )
+      .addCase(markMessagesAsUnreadedThunk.fulfilled, (state, { payload, meta: { arg: id } }) => {
+        if (payload.result) records.change(state, id, { readed: false });
       })
       .addCase(getClientsChatsInfoThunk.fulfilled, (state, { payload }) => {
         clientsAdapter.setMany(state.clients, payload);
-        state.refreshing = false;
       })
       .addCase(attachClientToChatThunk.fulfilled, (state, { meta: { arg } }) => {
         const { chat_id, client_id, name } = arg;
         clientsAdapter.setOne(state.clients, { id: client_id, name, client_tag: null });
-        patchEverywhere(state, chat_id, { client_ids: [client_id] });
+        records.change(state, chat_id, { client_ids: [client_id] });
       })
       .addCase(getMessengersChannelsThunk.fulfilled, (state, { payload }) => {
         state.channels = [...(payload.channels ?? []), ...(payload.priority_channels ?? [])];
@@ -234,31 +187,36 @@ const slice = createSlice({
       })
       .addCase(getMessengersTokenThunk.rejected, (state, { payload }) =>
         payload.response?.status === FORBIDDEN ? { ...initialState(), noAccess: true } : state,
-      )
-      .addCase(logout, initialState)
-      .addCase(checkAuthorizationFailure, initialState)
-      .addMatcher(isAnyOf(getLastChatsThunk.rejected, getClientsChatsInfoThunk.rejected), (state) => {
-        state.refreshing = false;
-      });
+      );
   },
 });
 
 export const { reducer: messages } = slice;
-export const {
-  addMessage,
-  resetChats,
-  resetSearchChats,
-  lastChatPageReset,
-  setBadge,
-  wsConnected,
-  wsDisconnected,
-  setAlertClosed,
-  changeChannelState,
-} = slice.actions;
+export const { addMessage, setBadge, wsConnected, wsDisconnected, setAlertClosed, changeChannelState } = slice.actions;
 
-export const chatsSelectors = browsed.adapter.getSelectors((state: RootState) => state.messages.chats);
-export const searchChatsSelectors = found.adapter.getSelectors((state: RootState) => state.messages.searchChats);
-export const clientsSelectors = clientsAdapter.getSelectors((state: RootState) => state.messages.clients);
+/** Chats come with the ids of their clients, whose names are asked for next. */
+const withClients =
+  (load: CompoundAction<Promise<Chat[]>>): CompoundAction<Promise<void>> =>
+  async (dispatch) => {
+    const chats = await dispatch(load);
+    const ids = new Set(chats.flatMap(({ client_ids }) => client_ids ?? []));
+    // Without the names the chats are still worth showing.
+    if (ids.size) await dispatch(getClientsChatsInfo([...ids])).catch(() => undefined);
+  };
+
+export const chatsList = records.searchable({
+  filter: ({ filters }) => filters.dialogs,
+  load: (page, filter) => withClients(getLastChats({ page, ...filter })),
+  find: (page, q) => withClients(getLastChats({ page, q })),
+});
+
+export const chatRecord = records.single(getChat);
+
+/** What is written in a chat, see `usePagedList`. */
+export const messagesList = (id: Chat["id"]) =>
+  written.paged({ list: inChat(id), load: (page) => getMessages({ id, page }) });
+
+export const chatClientsSelectors = clientsAdapter.getSelectors((state: RootState) => state.messages.clients);
 
 /** Each caller makes its own. */
 export const createSelectorByChannelHandle = () =>
@@ -267,34 +225,21 @@ export const createSelectorByChannelHandle = () =>
     (channels, handle) => channels.find((channel) => channel.handle === handle),
   );
 
-/** Puts a message of the web socket, new or changed, in its place. It comes first in its chat. */
+/** Puts a message of the web socket, new or changed, in its place. A chat with a new one comes first. */
 function mergeLiveMessage(state: ChatsState, chat: Chat) {
-  const loaded = state.messages[chat.id];
   const [message] = chat.messages;
-  const position = loaded?.findIndex(({ id }) => id === message?.id) ?? -1;
-  let shown = chat;
-  if (!loaded) {
-    if (!chat.readed) {
-      browsed.addFirst(state, chat);
-      state.messages[chat.id] = [];
-    }
-  } else if (message && position >= 0) {
-    loaded[position] = message;
+  const list = inChat(chat.id);
+  const isOpened = list in state.messages.lists;
+  const known = state.records[chat.id];
+  // It was read elsewhere, so it can wait until the list is loaded.
+  if (!known && !isOpened && chat.readed) return;
+  const [latest] = known?.messages ?? [];
+  if (message && (message.id === latest?.id || message.id in state.messages.records)) {
+    written.receive(state.messages, message);
     // An older message's new status doesn't make it the latest.
-    if (position > 0) shown = { ...chat, messages: loaded.slice(0, 1) };
-    browsed.add(state, shown);
+    records.receive(state, latest && latest.id !== message.id ? { ...chat, messages: [latest] } : chat);
   } else {
-    browsed.addFirst(state, chat);
-    if (message) {
-      loaded.unshift(message);
-      // The next page begins where this one ends: the service has moved on by one.
-      if (!state.lastChatPage) loaded.pop();
-    }
+    records.addFirst(state, chat);
+    if (message && isOpened) written.addFirst(state.messages, message, list);
   }
-  found.patch(state, chat.id, shown);
-}
-
-function patchEverywhere(state: ChatsState, id: Chat["id"], changes: Partial<Chat>) {
-  browsed.patch(state, id, changes);
-  found.patch(state, id, changes);
 }

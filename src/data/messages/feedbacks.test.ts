@@ -3,24 +3,24 @@ import { state as demo } from "../../../demo/base/state";
 import { openDemoStore } from "../../../scripts/demoStore";
 import {
   feedbackMessagesByChatIdSelector,
+  feedbackRecord,
   feedbacks,
-  feedbacksSelectors,
+  feedbacksList,
   generateAIMessage,
   getFeedback,
   getFeedbackChatMessages,
   getFeedbacks,
   getFeedbackTotals,
   markFeedbackMessagesAsRead,
-  searchFeedbacksSelectors,
   sendFeedbackMessage,
 } from "./feedbacks";
-import { getProductsRatings, productsRatings, productsRatingsSelectors } from "./productsRatings";
+import { getProductsRatings, productsRatings, productsRatingsList } from "./productsRatings";
 
 test("a new review is read and answered once", async () => {
   const { dispatch, getState } = openDemoStore({ feedbacks });
   const before = await dispatch(getFeedbackTotals());
   await dispatch(getFeedbacks({ page: 1, state: "new", comments: "withComments", rating: [1, 2, 3] }));
-  const [review] = feedbacksSelectors.selectAll(getState());
+  const [review] = feedbacksList.browsed.rows(getState());
   const { id = 0, chat_id, message_body } = review ?? {};
   if (!chat_id) throw new Error("The review can't be answered");
 
@@ -35,20 +35,19 @@ test("a new review is read and answered once", async () => {
   expect(feedbackMessagesByChatIdSelector(getState(), undefined)).toEqual([]);
 
   await dispatch(getFeedback(id));
-  expect(feedbacksSelectors.selectById(getState(), id)).toMatchObject({ state: "completed", generated_by_ai: true });
+  expect(feedbackRecord.select(getState(), id)).toMatchObject({ state: "completed", generated_by_ai: true });
   await expect(dispatch(sendFeedbackMessage(answer))).rejects.toMatchObject({ response: { status: 422 } });
 });
 
 test("reviews are found apart from the list, and sorted", async () => {
   const { dispatch, getState } = openDemoStore({ feedbacks });
   await dispatch(getFeedbacks({ page: 1, sort_by: "rating", order: "asc", search: null }));
-  const ratings = feedbacksSelectors.selectAll(getState()).map(({ rating }) => Number(rating));
+  const ratings = feedbacksList.browsed.rows(getState()).map(({ rating }) => Number(rating));
   expect(ratings).toEqual([...ratings].sort());
   await dispatch(getFeedbacks({ page: 1, search: "crack" }));
-  expect(searchFeedbacksSelectors.selectAll(getState()).every((review) => review.message_body?.includes("crack"))).toBe(
-    true,
-  );
-  expect(getState().feedbacks).toMatchObject({ search: "crack", feedbacks: { ids: { length: 20 } } });
+  const found = feedbacksList.found.rows(getState());
+  expect(found.every((review) => review.message_body?.includes("crack"))).toBe(true);
+  expect([found.length > 0, feedbacksList.browsed.rows(getState()).length]).toEqual([true, 20]);
 });
 
 test("without the right to marketplaces there are no reviews", async () => {
@@ -65,7 +64,7 @@ test("without the right to marketplaces there are no reviews", async () => {
 test("the ratings of products come by bands", async () => {
   const { dispatch, getState } = openDemoStore({ productsRatings });
   await dispatch(getProductsRatings({ page: 1, rating: [3, 4], order: "desc" }));
-  const ratings = productsRatingsSelectors.selectAll(getState()).map(({ rating }) => Number(rating.current));
+  const ratings = productsRatingsList.browsed.rows(getState()).map(({ rating }) => Number(rating.current));
   expect(ratings).toEqual([...ratings].sort().reverse());
   expect([Math.max(...ratings) < 5, Math.min(...ratings) >= 3]).toEqual([true, true]);
 });

@@ -2,11 +2,10 @@ import { createEntityAdapter, createSlice, type EntityState, type PayloadAction 
 import { MESSENGERS_DOMAIN } from "@/core/addresses";
 import type { Query } from "@/core/query";
 import { createMessengersThunk, createThunk } from "@/core/requests";
-import { checkAuthorizationFailure, logout } from "@/core/session";
 import type { RootState } from "@/core/state";
 import { createSteadySelector } from "../lists/createSteadySelector";
 import { noteNoAccess } from "../lists/noteNoAccess";
-import { createSide } from "../lists/pagedList";
+import { createRecords, type RecordsState } from "../lists/records";
 import type { Message } from "./chat";
 
 /** What a buyer on a marketplace thinks of a product. */
@@ -52,8 +51,13 @@ export const [getFeedbackTotals, getFeedbackTotalsThunk] = createMessengersThunk
 /** A page of reviews: found by a text `search`, or chosen by the feedbacks filter. */
 export const [getFeedbacks, getFeedbacksThunk] = createThunk<
   Query & { page: number; search?: string | null },
+  Feedback[],
   { feedbacks: Feedback[] }
->("feedbacks/getFeedbacks", (query) => ({ url: "~mobile/feedbacks.json", params: query }));
+>(
+  "feedbacks/getFeedbacks",
+  (query) => ({ url: "~mobile/feedbacks.json", params: query }),
+  ({ feedbacks }) => feedbacks,
+);
 
 export const [getFeedback, getFeedbackThunk] = createThunk<Feedback["id"], Feedback>("feedbacks/getFeedback", (id) => ({
   url: `~mobile/feedbacks/${id}.json`,
@@ -85,20 +89,13 @@ export const [markFeedbackMessagesAsRead] = createMessengersThunk<number>("feedb
   data: { id },
 }));
 
-const side = createSide<Feedback>();
-const browsed = side({ records: "feedbacks", nextPage: "nextPage" });
-const found = side({ records: "searchFeedbacks", nextPage: "searchNextPage", query: "search" });
-
-type FeedbacksState = typeof browsed.state &
-  typeof found.state & {
-    /** The user may not see reviews. */
-    noAccess: boolean;
-    /** There are new reviews. */
-    badge: boolean;
-    totals: FeedbackTotals;
-    /** What all reviews were answered with. */
-    messages: EntityState<Message, number>;
-  };
+interface FeedbacksState extends RecordsState<Feedback> {
+  /** There are new reviews. */
+  badge: boolean;
+  totals: FeedbackTotals;
+  /** What all reviews were answered with. */
+  messages: EntityState<Message, number>;
+}
 
 declare module "@/core/state" {
   interface RootState {
@@ -106,12 +103,11 @@ declare module "@/core/state" {
   }
 }
 
+const records = createRecords<Feedback>("feedbacks", (state) => state.feedbacks);
 const messagesAdapter = createEntityAdapter<Message>();
 
 const initialState = (): FeedbacksState => ({
-  ...browsed.initialState(),
-  ...found.initialState(),
-  noAccess: false,
+  ...records.initialState(),
   badge: false,
   totals: { new: 0, new_good: 0, new_bad: 0, all: 0, viewed: 0, completed: 0 },
   messages: messagesAdapter.getInitialState(),
@@ -121,47 +117,37 @@ const slice = createSlice({
   name: "feedbacks",
   initialState,
   reducers: {
-    resetFeedbacks: (state) => browsed.reset(state),
-    resetSearchFeedbacks: (state) => found.reset(state),
     setFeedbackBadge(state, { payload }: PayloadAction<boolean>) {
       state.badge = payload;
     },
   },
   extraReducers: (builder) => {
+    records.follow(builder, { pages: getFeedbacksThunk, opened: getFeedbackThunk });
     builder
       .addCase(getFeedbackTotalsThunk.fulfilled, (state, { payload }) => {
         state.totals = payload;
         state.noAccess = false;
       })
       .addCase(getFeedbackTotalsThunk.rejected, noteNoAccess)
-      .addCase(getFeedbacksThunk.pending, (state, { meta: { arg } }) => (arg.search ? found : browsed).ask(state, arg))
-      .addCase(getFeedbacksThunk.fulfilled, (state, { payload: { feedbacks }, meta: { arg } }) => {
-        if (arg.search) found.take(state, arg, feedbacks, arg.search);
-        else browsed.take(state, arg, feedbacks);
-      })
-      .addCase(getFeedbackThunk.fulfilled, (state, { payload }) => {
-        if (!browsed.has(state, payload.id) && !found.has(state, payload.id)) browsed.add(state, payload);
-        browsed.patch(state, payload.id, payload);
-        found.patch(state, payload.id, payload);
-      })
       .addCase(getFeedbackChatMessagesThunk.fulfilled, (state, { payload }) => {
         messagesAdapter.upsertMany(state.messages, payload);
       })
       .addCase(sendFeedbackMessageThunk.fulfilled, (state, { payload }) => {
         messagesAdapter.upsertOne(state.messages, payload);
-      })
-      .addCase(logout, initialState)
-      .addCase(checkAuthorizationFailure, initialState);
+      });
   },
 });
 
 export const { reducer: feedbacks } = slice;
-export const { resetFeedbacks, resetSearchFeedbacks, setFeedbackBadge } = slice.actions;
+export const { setFeedbackBadge } = slice.actions;
 
-export const feedbacksSelectors = browsed.adapter.getSelectors((state: RootState) => state.feedbacks.feedbacks);
-export const searchFeedbacksSelectors = found.adapter.getSelectors(
-  (state: RootState) => state.feedbacks.searchFeedbacks,
-);
+export const feedbacksList = records.searchable({
+  filter: ({ filters }) => filters.feedbacks,
+  load: (page, filter) => getFeedbacks({ page, ...filter }),
+  find: (page, search) => getFeedbacks({ page, search }),
+});
+
+export const feedbackRecord = records.single(getFeedback);
 
 /** The replies in one review's chat, newest first. */
 export const feedbackMessagesByChatIdSelector = createSteadySelector(

@@ -27,9 +27,6 @@ const slice = createSlice({
       state.messagesUnread = payload;
     },
   },
-  extraReducers: (builder) => {
-    builder.addCase(logout, () => initialState).addCase(checkAuthorizationFailure, () => initialState);
-  },
 });
 
 export const { reducer: jivo } = slice;

@@ -1,9 +1,7 @@
 import { createSlice } from "@reduxjs/toolkit";
 import type { Query } from "@/core/query";
 import { createThunk } from "@/core/requests";
-import { checkAuthorizationFailure, logout } from "@/core/session";
-import type { RootState } from "@/core/state";
-import { createSide } from "../lists/pagedList";
+import { createRecords, type RecordsState } from "../lists/records";
 
 /** What buyers on a marketplace give a product on average. */
 export interface ProductRating {
@@ -22,50 +20,31 @@ export interface ProductRating {
 /** A page of ratings: found by a text `search`, or chosen by the ratings filter. */
 export const [getProductsRatings, getProductsRatingsThunk] = createThunk<
   Query & { page: number; search?: string | null },
+  ProductRating[],
   { products: ProductRating[] }
->("feedbacks/getProductRatings", (query) => ({ url: "~mobile/feedbacks/products_ratings.json", params: query }));
-
-const side = createSide<ProductRating>();
-const browsed = side({ records: "productsRatings", nextPage: "nextPage" });
-const found = side({ records: "searchProductsRatings", nextPage: "searchNextPage", query: "search" });
-
-type ProductsRatingsState = typeof browsed.state & typeof found.state;
+>(
+  "feedbacks/getProductRatings",
+  (query) => ({ url: "~mobile/feedbacks/products_ratings.json", params: query }),
+  ({ products }) => products,
+);
 
 declare module "@/core/state" {
   interface RootState {
-    productsRatings: ProductsRatingsState;
+    productsRatings: RecordsState<ProductRating>;
   }
 }
 
-const initialState = (): ProductsRatingsState => ({ ...browsed.initialState(), ...found.initialState() });
+const records = createRecords<ProductRating>("productsRatings", (state) => state.productsRatings, { apart: true });
 
-const slice = createSlice({
+export const { reducer: productsRatings } = createSlice({
   name: "productsRatings",
-  initialState,
-  reducers: {
-    resetProductsRatings: (state) => browsed.reset(state),
-    resetSearchProductsRatings: (state) => found.reset(state),
-  },
-  extraReducers: (builder) => {
-    builder
-      .addCase(getProductsRatingsThunk.pending, (state, { meta: { arg } }) =>
-        (arg.search ? found : browsed).ask(state, arg),
-      )
-      .addCase(getProductsRatingsThunk.fulfilled, (state, { payload: { products }, meta: { arg } }) => {
-        if (arg.search) found.take(state, arg, products, arg.search);
-        else browsed.take(state, arg, products);
-      })
-      .addCase(logout, initialState)
-      .addCase(checkAuthorizationFailure, initialState);
-  },
+  initialState: records.initialState,
+  reducers: {},
+  extraReducers: (builder) => records.follow(builder, { pages: getProductsRatingsThunk }),
 });
 
-export const { reducer: productsRatings } = slice;
-export const { resetProductsRatings, resetSearchProductsRatings } = slice.actions;
-
-export const productsRatingsSelectors = browsed.adapter.getSelectors(
-  (state: RootState) => state.productsRatings.productsRatings,
-);
-export const searchProductsRatingsSelectors = found.adapter.getSelectors(
-  (state: RootState) => state.productsRatings.searchProductsRatings,
-);
+export const productsRatingsList = records.searchable({
+  filter: ({ filters }) => filters.feedbacksProductsRating,
+  load: (page, filter) => getProductsRatings({ page, ...filter }),
+  find: (page, search) => getProductsRatings({ page, search }),
+});

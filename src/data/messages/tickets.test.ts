@@ -2,19 +2,19 @@
 import { services } from "../../../demo/services";
 import { openDemoStore } from "../../../scripts/demoStore";
 import {
-  addMessage,
+  addTicketMessage,
   closeTicket,
   createTicket,
   deleteUnreadTicket,
-  getMessages,
   getTicketCategories,
+  getTicketMessages,
   getTickets,
   rateTicket,
-  resetTickets,
   setUnreadTicket,
+  ticketRecord,
   tickets,
-  ticketsSelectors,
-  uploadAttachment,
+  ticketsList,
+  uploadTicketAttachment,
 } from "./tickets";
 
 jest.mock("@/platform/files", () => jest.requireActual("@/platform/files.web"));
@@ -22,19 +22,21 @@ jest.mock("@/platform/files", () => jest.requireActual("@/platform/files.web"));
 test("a ticket is written with a file, answered, closed, rated and then takes no more messages", async () => {
   const { dispatch, getState } = openDemoStore({ tickets });
   jest.spyOn(global, "fetch").mockResolvedValue(new Response("picture"));
-  const { signed_id = "" } = await dispatch(uploadAttachment({ path: "file:///screen.png", fileName: "screen.png" }));
+  const { signed_id = "" } = await dispatch(
+    uploadTicketAttachment({ path: "file:///screen.png", fileName: "screen.png" }),
+  );
 
-  await dispatch(getTickets(1));
+  await dispatch(getTickets({ page: 1 }));
   const draft = { message: "It is white", subject: "", tag_ids: 2, file_ids: [signed_id], referer: "ios" };
   await expect(dispatch(createTicket(draft))).rejects.toMatchObject({
     response: { data: { subject: [expect.any(String)] } },
   });
   const { ticket } = await dispatch(createTicket({ ...draft, subject: "The shop", skipToast: true }));
-  expect(ticketsSelectors.selectIds(getState())[0]).toBe(ticket.id);
+  expect(ticketsList.browsed.rows(getState())[0]?.id).toBe(ticket.id);
 
   const { id } = ticket;
-  await dispatch(addMessage({ ticketId: id, data: { message: "Still white", file_ids: [] } }));
-  await dispatch(getMessages(id));
+  await dispatch(addTicketMessage({ ticketId: id, data: { message: "Still white", file_ids: [] } }));
+  await dispatch(getTicketMessages(id));
   const written = getState().tickets.messages[id] ?? [];
   expect(written.map(({ message }) => message)).toEqual(["Still white", "It is white"]);
   const { url = "", name, size } = written[1]?.attachments?.[0] ?? {};
@@ -46,24 +48,22 @@ test("a ticket is written with a file, answered, closed, rated and then takes no
 
   await dispatch(closeTicket(id));
   await dispatch(rateTicket({ id, data: { opinion: "good", text: "Quick" } }));
-  expect(ticketsSelectors.selectById(getState(), id)).toMatchObject({ status: "archived", opinion_text: "Quick" });
-  await expect(dispatch(addMessage({ ticketId: id, data: { message: "Wait", file_ids: [] } }))).rejects.toBeDefined();
+  expect(ticketRecord.select(getState(), id)).toMatchObject({ status: "archived", opinion_text: "Quick" });
+  await expect(
+    dispatch(addTicketMessage({ ticketId: id, data: { message: "Wait", file_ids: [] } })),
+  ).rejects.toBeDefined();
 });
 
 test("the service says which page is the last", async () => {
   const { dispatch, getState } = openDemoStore({ tickets });
-  const { pagination } = await dispatch(getTickets(1));
-  for (let page = 2; page <= pagination.total; page++) {
-    expect(getState().tickets.lastPage).toBe(false);
-    await dispatch(getTickets(page));
+  const nextPage = () => ticketsList.browsed.nextPage(getState());
+  let pages = 0;
+  for (let page = nextPage(); page; page = nextPage()) {
+    const { rows } = await dispatch(getTickets({ page }));
+    expect(rows).not.toEqual([]);
+    pages++;
   }
-  expect(getState().tickets).toMatchObject({ lastPage: true, nextPage: pagination.total + 1 });
-
-  const late = dispatch(getTickets(pagination.total));
-  dispatch(resetTickets());
-  await dispatch(getTickets(1));
-  await late;
-  expect(getState().tickets).toMatchObject({ lastPage: false, nextPage: 2 });
+  expect(pages).toBeGreaterThan(1);
 });
 
 test("categories and subcategories come together", async () => {

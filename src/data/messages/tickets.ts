@@ -1,15 +1,19 @@
-import { createEntityAdapter, createSlice, type EntityState, isAnyOf, type PayloadAction } from "@reduxjs/toolkit";
+import { createEntityAdapter, createSlice, type EntityState, type PayloadAction } from "@reduxjs/toolkit";
 import { createTicketsFileBlob } from "@/core/fileTransfer";
 import { createTicketsThunk } from "@/core/requests";
-import { checkAuthorizationFailure, logout } from "@/core/session";
 import type { RootState } from "@/core/state";
-import { createSide } from "../lists/pagedList";
+import { createRecords, type RecordsState, type TellingPage } from "../lists/records";
 import type { NewTicket, Ticket, TicketCategory, TicketMessage, TicketOpinion, TicketTag } from "./ticket";
 
 export const [getTickets, getTicketsThunk] = createTicketsThunk<
-  number,
+  { page: number },
+  TellingPage<Ticket>,
   { tickets: Ticket[]; pagination: { current: number; total: number } }
->("index/tickets", (page) => ({ url: "~tickets.json", params: { page } }));
+>(
+  "index/tickets",
+  (query) => ({ url: "~tickets.json", params: query }),
+  ({ tickets, pagination }) => ({ rows: tickets, isLast: pagination.current >= pagination.total }),
+);
 
 export const [getTicket, getTicketThunk] = createTicketsThunk<Ticket["id"], Ticket>("show/tickets", (id) => ({
   url: `~tickets/${id}.json`,
@@ -36,12 +40,12 @@ export const [rateTicket, rateTicketThunk] = createTicketsThunk<
 >("rate/tickets", ({ id, data }) => ({ url: `~tickets/${id}/rate.json`, method: "PUT", data }));
 
 /** All messages of a ticket, oldest first. */
-export const [getMessages, getMessagesThunk] = createTicketsThunk<Ticket["id"], TicketMessage[]>(
+export const [getTicketMessages, getTicketMessagesThunk] = createTicketsThunk<Ticket["id"], TicketMessage[]>(
   "index/ticketMessages",
   (id) => ({ url: `~tickets/${id}/messages.json` }),
 );
 
-export const [addMessage] = createTicketsThunk<{
+export const [addTicketMessage] = createTicketsThunk<{
   ticketId: Ticket["id"];
   data: { message: string; file_ids: (string | number)[] };
 }>("create/ticketMessages", ({ ticketId, data }) => ({
@@ -51,7 +55,7 @@ export const [addMessage] = createTicketsThunk<{
 }));
 
 /** Its answer's `signed_id`, else `id`, goes into the `file_ids` of a message. */
-export const [uploadAttachment] = createTicketsThunk<
+export const [uploadTicketAttachment] = createTicketsThunk<
   { path: string; fileName: string; type?: string },
   { signed_id?: string; id?: number }
 >("create/ticketAttachments", ({ path, fileName, type = "image/jpeg" }) => ({
@@ -71,17 +75,15 @@ export const [getTicketTags, getTicketTagsThunk] = createTicketsThunk<void, Tick
   params: { group_id: 1 },
 }));
 
-const list = createSide<Ticket>()({ records: "tickets", nextPage: "nextPage", lastPage: "lastPage" });
-
-type TicketsState = typeof list.state & {
-  /** By ticket, newest first. */
+interface TicketsState extends RecordsState<Ticket> {
+  /** By ticket, newest first; only of those that were opened. */
   messages: Record<Ticket["id"], TicketMessage[]>;
   /** Tickets with an unread answer, by store; a store without any has no entry. */
   unreadTickets: Record<number, Ticket["id"][]>;
   categories: EntityState<TicketCategory, number>;
   subcategories: EntityState<TicketCategory, number>;
   tags: EntityState<TicketTag, number>;
-};
+}
 
 declare module "@/core/state" {
   interface RootState {
@@ -89,11 +91,12 @@ declare module "@/core/state" {
   }
 }
 
+const records = createRecords<Ticket>("tickets", (state) => state.tickets);
 const categoriesAdapter = createEntityAdapter<TicketCategory>();
 const tagsAdapter = createEntityAdapter<TicketTag>();
 
 const initialState = (): TicketsState => ({
-  ...list.initialState(),
+  ...records.initialState(),
   messages: {},
   unreadTickets: {},
   categories: categoriesAdapter.getInitialState(),
@@ -110,7 +113,6 @@ const slice = createSlice({
   name: "tickets",
   initialState,
   reducers: {
-    resetTickets: (state) => list.reset(state),
     setUnreadTicket({ unreadTickets }, { payload: { accountId, ticketId } }: PayloadAction<UnreadTicket>) {
       unreadTickets[accountId] = [...(unreadTickets[accountId] ?? []), ticketId];
     },
@@ -121,15 +123,14 @@ const slice = createSlice({
     },
   },
   extraReducers: (builder) => {
+    records.follow(builder, {
+      pages: getTicketsThunk,
+      opened: getTicketThunk,
+      changed: [closeTicketThunk, rateTicketThunk],
+    });
     builder
-      .addCase(getTicketsThunk.pending, (state, { meta: { arg } }) => list.ask(state, { page: arg }))
-      .addCase(getTicketsThunk.fulfilled, (state, { payload: { tickets, pagination } }) => {
-        const { current, total } = pagination;
-        if (list.take(state, { page: current }, tickets)) state.lastPage = current >= total;
-        for (const { id } of tickets) state.messages[id] ??= [];
-      })
-      .addCase(createTicketThunk.fulfilled, (state, { payload }) => list.addFirst(state, payload.ticket))
-      .addCase(getMessagesThunk.fulfilled, (state, { payload, meta: { arg } }) => {
+      .addCase(createTicketThunk.fulfilled, (state, { payload }) => records.addFirst(state, payload.ticket))
+      .addCase(getTicketMessagesThunk.fulfilled, (state, { payload, meta: { arg } }) => {
         state.messages[arg] = [...payload].reverse();
       })
       .addCase(getTicketCategoriesThunk.fulfilled, (state, { payload }) => {
@@ -142,20 +143,16 @@ const slice = createSlice({
       })
       .addCase(getTicketTagsThunk.fulfilled, (state, { payload }) => {
         tagsAdapter.setAll(state.tags, payload);
-      })
-      .addCase(logout, initialState)
-      .addCase(checkAuthorizationFailure, initialState)
-      .addMatcher(
-        isAnyOf(getTicketThunk.fulfilled, closeTicketThunk.fulfilled, rateTicketThunk.fulfilled),
-        (state, { payload }) => list.add(state, payload),
-      );
+      });
   },
 });
 
 export const { reducer: tickets } = slice;
-export const { resetTickets, setUnreadTicket, deleteUnreadTicket } = slice.actions;
+export const { setUnreadTicket, deleteUnreadTicket } = slice.actions;
 
-export const ticketsSelectors = list.adapter.getSelectors((state: RootState) => state.tickets.tickets);
+export const ticketsList = records.paged({ load: (page) => getTickets({ page }) });
+export const ticketRecord = records.single(getTicket);
+
 export const ticketCategoriesSelectors = categoriesAdapter.getSelectors((state: RootState) => state.tickets.categories);
 export const ticketSubcategoriesSelectors = categoriesAdapter.getSelectors(
   (state: RootState) => state.tickets.subcategories,

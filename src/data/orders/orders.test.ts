@@ -1,4 +1,3 @@
-import { logout } from "@/core/session";
 import { state as demo } from "../../../demo/base/state";
 import { prepareAnswer } from "../../../demo/steering/preparedAnswers";
 import { orders as demoOrders } from "../../../demo/stores/orders";
@@ -8,20 +7,16 @@ import { type OrdersFilter, ordersDefaults } from "../filters/ordersFilter";
 import type { Order } from "./order";
 import {
   buildOrder,
-  clientOrdersSelectors,
+  clientOrdersSelector,
   createOrder,
   deleteOrder,
   getClientOrders,
-  getClientOrdersThunk,
   getOrder,
   getOrders,
-  getOrdersThunk,
+  orderRecord,
   orders,
-  ordersSelectors,
-  resetOrders,
-  resetSearchOrders,
+  ordersList,
   restoreOrders,
-  searchOrdersSelectors,
   updateOrder,
 } from "./orders";
 
@@ -32,92 +27,24 @@ function openOrders() {
     browse: (page: number, filter: Partial<OrdersFilter> = {}) =>
       store.dispatch(getOrders({ page, ...ordersDefaults, ...filter })),
     search: (q: string, page = 1) => store.dispatch(getOrders({ page, q })),
-    browsed: () => ordersSelectors.selectAll(store.getState()),
-    found: () => searchOrdersSelectors.selectAll(store.getState()),
-    slice: () => store.getState().orders,
+    browsed: () => ordersList.browsed.rows(store.getState()),
+    found: () => ordersList.found.rows(store.getState()),
   };
 }
 
-const row = (id: number, total_price = 1) => ({ id, total_price }) as Order;
 const idsOf = (list: Order[]) => list.map(({ id }) => id);
 
 test("pages join the list, newest first, until an empty one ends it", async () => {
-  const { browse, browsed, slice } = openOrders();
+  const { browse, browsed, getState } = openOrders();
   await browse(1);
   await browse(2);
   const numbers = browsed().map(({ number }) => number);
   expect(numbers).toHaveLength(40);
   expect(numbers).toEqual([...numbers].sort((a, b) => b - a));
-  expect(slice()).toMatchObject({ nextPage: 3, lastPage: false });
   prepareAnswer({ path: "*/orders.json", body: [] });
   await browse(3);
   expect(browsed()).toHaveLength(40);
-  expect(slice()).toMatchObject({ nextPage: 4, lastPage: true });
-});
-
-describe("answers in the wrong order", () => {
-  const outcomes = {
-    ask: getOrdersThunk.pending,
-    answer: (query: Parameters<typeof getOrdersThunk.pending>[0], ...ids: number[]) =>
-      getOrdersThunk.fulfilled(
-        ids.map((id) => row(id)),
-        query,
-      ),
-  };
-
-  test("a row that comes again on a later page stays in its place", () => {
-    const { dispatch, browsed } = openOrders();
-    dispatch(outcomes.ask({ page: 1 }));
-    dispatch(outcomes.answer({ page: 1 }, 5, 4));
-    dispatch(getOrdersThunk.fulfilled([row(4, 99), row(3)], { page: 2 }));
-    expect(browsed()).toEqual([row(5), row(4, 99), row(3)]);
-  });
-
-  test("rows for an older filter never join those of the present one", () => {
-    const { dispatch, browsed } = openOrders();
-    const [old, present] = [
-      { page: 1, status: "all" },
-      { page: 1, status: "open" },
-    ];
-    dispatch(outcomes.ask(old));
-    dispatch(outcomes.ask(present));
-    dispatch(outcomes.answer(present, 2));
-    dispatch(outcomes.answer(old, 9));
-    dispatch(outcomes.answer({ ...old, page: 2 }, 8));
-    expect(idsOf(browsed())).toEqual([2]);
-  });
-
-  test("a later page from before a refresh leaves no gap", () => {
-    const { dispatch, browsed, slice } = openOrders();
-    for (const page of [1, 2, 1]) {
-      dispatch(outcomes.ask({ page }));
-      dispatch(outcomes.answer({ page }, page));
-    }
-    dispatch(outcomes.answer({ page: 3 }, 3));
-    expect(idsOf(browsed())).toEqual([1]);
-    expect(slice().nextPage).toBe(2);
-  });
-
-  test("one client's orders never stand under another", () => {
-    const { dispatch, getState } = openOrders();
-    const shown = () => idsOf(clientOrdersSelectors.selectAll(getState()));
-    dispatch(getClientOrdersThunk.pending(7));
-    dispatch(getClientOrdersThunk.fulfilled([row(1)], 7));
-    dispatch(getClientOrdersThunk.pending(8));
-    expect(shown()).toEqual([]);
-    dispatch(getClientOrdersThunk.fulfilled([row(2)], 8));
-    dispatch(getClientOrdersThunk.fulfilled([row(1)], 7));
-    expect(shown()).toEqual([2]);
-  });
-
-  test("a search that was given up fills nothing", () => {
-    const { dispatch, found, slice } = openOrders();
-    dispatch(outcomes.ask({ page: 1, q: "reed" }));
-    dispatch(resetSearchOrders());
-    dispatch(outcomes.answer({ page: 1, q: "reed" }, 1));
-    expect(found()).toEqual([]);
-    expect(slice().currentQuery).toBeUndefined();
-  });
+  expect(ordersList.browsed.nextPage(getState())).toBeNull();
 });
 
 const filters: [Partial<OrdersFilter>, (order: Order) => unknown][] = [
@@ -150,33 +77,32 @@ test("filters by each key, sorts by sum and by day of delivery", async () => {
 });
 
 test("without the right to read there is no access, until a list comes again", async () => {
-  const { browse, slice, dispatch } = openOrders();
+  const { browse, browsed, getState } = openOrders();
+  const isRefused = () => ordersList.noAccess(getState());
+  await browse(1);
   const { permissions } = demo.stores.mugs ?? {};
   const without = { owner: false, shop_admin: false, orders_reading: false };
   Object.assign(permissions ?? {}, without);
   await expect(browse(1)).rejects.toMatchObject({ response: { status: 403 } });
-  dispatch(resetOrders());
-  expect(slice().noAccess).toBe(true);
+  expect([isRefused(), browsed()]).toEqual([true, []]);
   Object.assign(permissions ?? {}, { orders_reading: true });
   await browse(1);
-  expect(slice().noAccess).toBe(false);
+  expect([isRefused(), browsed().length]).toEqual([false, 20]);
 });
 
-test("an order opened from a client's card does not enter the list", async () => {
+test("a client's orders and one that was only opened stay out of the list", async () => {
   const { dispatch, browsed, getState } = openOrders();
   const listed = await dispatch(getClientOrders(7));
-  const [first] = listed;
-  expect(listed.every(({ client }) => client?.id === 7)).toBe(true);
-  await dispatch(getOrder({ id: first?.id ?? 0 }));
-  expect(browsed()).toEqual([]);
+  await dispatch(getClientOrders(8));
   await dispatch(getOrder({ id: 1 }));
-  expect(idsOf(browsed())).toEqual([1]);
-  dispatch(logout());
-  expect([...browsed(), ...clientOrdersSelectors.selectAll(getState())]).toEqual([]);
+  expect(browsed()).toEqual([]);
+  expect(listed.every(({ client }) => client?.id === 7)).toBe(true);
+  expect(clientOrdersSelector(getState(), 7)).toEqual(listed);
+  expect(orderRecord.select(getState(), 1)?.number).toBe(1001);
 });
 
 test("an order is worked out, made, found, changed, deleted and restored", async () => {
-  const { dispatch, browse, browsed, search, found } = openOrders();
+  const { dispatch, getState, browse, browsed, search, found } = openOrders();
   const shop = demo.stores.mugs;
   if (!shop) throw new Error("No store");
   const variant = variants.all(shop).find(({ quantity }) => Number(quantity) > 20);
@@ -218,9 +144,11 @@ test("an order is worked out, made, found, changed, deleted and restored", async
 
   await dispatch(deleteOrder({ id }));
   expect(found()).toEqual([]);
+  expect(orderRecord.select(getState(), id)?.archived).toBe(true);
   await browse(1, { deleted: true });
   expect(browsed()[0]?.id).toBe(id);
   await dispatch(restoreOrders({ ids: [id] }));
   expect(idsOf(browsed())).not.toContain(id);
+  expect(orderRecord.select(getState(), id)?.archived).toBe(false);
   expect(demoOrders.get(shop, id).archived).toBe(false);
 });

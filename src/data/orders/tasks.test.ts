@@ -1,22 +1,12 @@
-import { logout } from "@/core/session";
 import { openDemoStore } from "../../../scripts/demoStore";
-import {
-  createSelectorByOrderId,
-  createTask,
-  deleteTask,
-  getTasks,
-  searchTasksSelectors,
-  tasks,
-  tasksSelectors,
-  updateTask,
-} from "./tasks";
+import { createTask, deleteTask, getTasks, orderTasksSelector, tasks, tasksList, updateTask } from "./tasks";
 
 function openTasks() {
   const store = openDemoStore({ tasks });
   return {
     ...store,
-    listed: () => tasksSelectors.selectAll(store.getState()),
-    found: () => searchTasksSelectors.selectAll(store.getState()),
+    listed: () => tasksList.browsed.rows(store.getState()),
+    found: () => tasksList.found.rows(store.getState()),
   };
 }
 
@@ -29,16 +19,18 @@ const newTask = {
   order_id: null,
 };
 
-test("the tasks of one order join the list without ending it", async () => {
+test("the tasks of one order stand beside the list", async () => {
   const { dispatch, getState, listed } = openTasks();
   await dispatch(getTasks({ page: 1 }));
-  const { id } = await dispatch(createTask({ ...newTask, order_id: 1000 }));
   await dispatch(getTasks({ order_id: 1000 }));
+  const { id } = await dispatch(createTask({ ...newTask, order_id: 1000 }));
   expect(listed()).toHaveLength(21);
-  expect(getState().tasks.nextPage).toBe(2);
-  expect(createSelectorByOrderId()(getState(), 1000)).toMatchObject([{ id, order: { id: 1000, number: 2000 } }]);
-  dispatch(logout());
-  expect(listed()).toEqual([]);
+  const ofOrder = () => orderTasksSelector(getState(), 1000);
+  expect(ofOrder()).toMatchObject([{ id, order: { id: 1000, number: 2000 } }]);
+  await dispatch(updateTask({ id, data: { complete: true } }));
+  expect([listed()[0], ...ofOrder()]).toMatchObject([{ complete: true }, { complete: true }]);
+  await dispatch(deleteTask(id));
+  expect(ofOrder()).toEqual([]);
 });
 
 test("what is saved shows in the list and in the search", async () => {

@@ -2,10 +2,8 @@ import { createSlice } from "@reduxjs/toolkit";
 import type { StaffUser } from "@/core/dictionaries";
 import type { Query } from "@/core/query";
 import { createThunk } from "@/core/requests";
-import { checkAuthorizationFailure, logout } from "@/core/session";
 import type { RootState } from "@/core/state";
-import { createSteadySelector } from "../lists/createSteadySelector";
-import { createSide } from "../lists/pagedList";
+import { createRecords, type RecordsState } from "../lists/records";
 import type { Order } from "./order";
 
 /** Something that the store's staff have to do. */
@@ -43,56 +41,39 @@ export const [deleteTask, deleteTaskThunk] = createThunk<Task["id"]>("delete/tas
   method: "DELETE",
 }));
 
-const side = createSide<Task>();
-const browsed = side({ records: "tasks", nextPage: "nextPage" });
-const found = side({ records: "searchTasks", nextPage: "nextSearchPage", query: "query" });
-
-type TasksState = typeof browsed.state & typeof found.state;
-
 declare module "@/core/state" {
   interface RootState {
-    tasks: TasksState;
+    tasks: RecordsState<Task>;
   }
 }
 
-const initialState = (): TasksState => ({ ...browsed.initialState(), ...found.initialState() });
+const records = createRecords<Task>("tasks", (state) => state.tasks);
+const ofOrder = (orderId: Order["id"]) => `order ${orderId}`;
 
-const slice = createSlice({
+export const { reducer: tasks } = createSlice({
   name: "tasks",
-  initialState,
-  reducers: {
-    resetTasks: (state) => browsed.reset(state),
-    resetSearchTasks: (state) => found.reset(state),
-  },
+  initialState: records.initialState,
+  reducers: {},
   extraReducers: (builder) => {
-    builder
-      .addCase(getTasksThunk.pending, (state, { meta: { arg } }) => (arg.q ? found : browsed).ask(state, arg))
-      .addCase(getTasksThunk.fulfilled, (state, { payload, meta: { arg } }) => {
-        if (arg.q) found.take(state, arg, payload, arg.q);
-        else browsed.take(state, arg, payload);
-      })
-      .addCase(createTasksThunk.fulfilled, (state, { payload }) => browsed.addFirst(state, payload))
-      .addCase(updateTaskThunk.fulfilled, (state, { meta: { arg } }) => {
-        browsed.patch(state, arg.id, arg.data);
-        found.patch(state, arg.id, arg.data);
-      })
-      .addCase(deleteTaskThunk.fulfilled, (state, { meta: { arg } }) => {
-        browsed.remove(state, arg);
-        found.remove(state, arg);
-      })
-      .addCase(logout, initialState)
-      .addCase(checkAuthorizationFailure, initialState);
+    records.follow(builder, {
+      pages: getTasksThunk,
+      listOf: ({ order_id }) => (order_id ? ofOrder(order_id) : undefined),
+      changed: [updateTaskThunk],
+      removed: deleteTaskThunk,
+    });
+    builder.addCase(createTasksThunk.fulfilled, (state, { payload }) => {
+      records.addFirst(state, payload);
+      if (payload.order_id) records.addFirst(state, payload, ofOrder(payload.order_id));
+    });
   },
 });
 
-export const { reducer: tasks } = slice;
-export const { resetTasks, resetSearchTasks } = slice.actions;
+export const tasksList = records.searchable({
+  filter: ({ filters }) => filters.tasks,
+  load: (page, { sort, sort_order, params }) => getTasks({ page, sort, sort_order, ...params }),
+  find: (page, q) => getTasks({ page, q }),
+});
 
-export const tasksSelectors = browsed.adapter.getSelectors((state: RootState) => state.tasks.tasks);
-export const searchTasksSelectors = found.adapter.getSelectors((state: RootState) => state.tasks.searchTasks);
-
-/** The tasks of one order. Each order card makes a selector of its own, so that they don't push out each other's result. */
-export const createSelectorByOrderId = () =>
-  createSteadySelector([tasksSelectors.selectAll, (_: RootState, orderId: Order["id"]) => orderId], (tasks, orderId) =>
-    tasks.filter((task) => task.order_id === orderId),
-  );
+/** The tasks of one order, which `getTasks` loads with its `order_id`. */
+export const orderTasksSelector = (state: RootState, orderId: Order["id"]) =>
+  records.selectRows(state, ofOrder(orderId));

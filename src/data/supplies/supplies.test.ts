@@ -10,7 +10,7 @@ import {
   getSupply,
   getSupplyOrders,
   supplies,
-  suppliesSelectors,
+  suppliesList,
 } from "./supplies";
 import { SupplyStatuses } from "./supplyStatuses";
 
@@ -19,7 +19,7 @@ const WILDBERRIES = 2;
 
 function openSupplies() {
   const store = openDemoStore({ supplies });
-  return { ...store, listed: () => suppliesSelectors.selectAll(store.getState()) };
+  return { ...store, listed: () => suppliesList.browsed.rows(store.getState()) };
 }
 
 const statusesOf = (orders: { external_status?: { permalink: string } | null }[]) =>

@@ -2,10 +2,7 @@ import { createSlice } from "@reduxjs/toolkit";
 import type { SalesChannel } from "@/core/dictionaries";
 import type { Query } from "@/core/query";
 import { createThunk } from "@/core/requests";
-import { checkAuthorizationFailure, logout } from "@/core/session";
-import type { RootState } from "@/core/state";
-import { noteNoAccess } from "../lists/noteNoAccess";
-import { createSide } from "../lists/pagedList";
+import { createRecords, type RecordsState } from "../lists/records";
 import type { Decimal, Order } from "../orders/order";
 
 /** Marketplace orders that go to the marketplace together, on one day. */
@@ -114,11 +111,7 @@ export const [getSupplyAct, getSupplyActThunk] = createThunk<
   url: `~mobile/supplies/${supply_id}/shipment_act/${act_id}.json`,
 }));
 
-const list = createSide<Supply>()({ records: "supplies", nextPage: "nextPage", lastPage: "lastPage" });
-
-type SuppliesState = typeof list.state & {
-  /** The user may not see the supplies. */
-  noAccess: boolean;
+type SuppliesState = RecordsState<Supply> & {
   /** What was offered last for joining a supply. */
   attachableOrders: Order[];
 };
@@ -129,38 +122,31 @@ declare module "@/core/state" {
   }
 }
 
-const initialState = (): SuppliesState => ({ ...list.initialState(), noAccess: false, attachableOrders: [] });
+const records = createRecords<Supply>("supplies", (state) => state.supplies);
 
-const slice = createSlice({
+export const { reducer: supplies } = createSlice({
   name: "supplies",
-  initialState,
+  initialState: (): SuppliesState => ({ ...records.initialState(), attachableOrders: [] }),
   reducers: {},
   extraReducers: (builder) => {
-    builder
-      .addCase(getSuppliesThunk.pending, (state, { meta: { arg } }) => list.ask(state, arg))
-      .addCase(getSuppliesThunk.fulfilled, (state, { payload, meta: { arg } }) => {
-        list.take(state, arg, payload);
-        state.noAccess = false;
-      })
-      .addCase(getSuppliesThunk.rejected, noteNoAccess)
-      .addCase(getSupplyThunk.fulfilled, (state, { payload }) => {
-        if (list.has(state, payload.id)) list.patch(state, payload.id, payload);
-        else list.add(state, payload);
-      })
-      .addCase(getAttachableOrdersThunk.fulfilled, (state, { payload }) => {
-        state.attachableOrders = payload;
-      })
-      .addCase(createSupplyThunk.fulfilled, (state, { payload }) => list.addFirst(state, payload))
-      .addCase(attachOrdersThunk.fulfilled, (state, { payload }) => list.patch(state, payload.id, payload))
-      .addCase(approveSupplyThunk.fulfilled, (state, { payload }) => list.patch(state, payload.id, payload))
-      .addCase(logout, initialState)
-      .addCase(checkAuthorizationFailure, initialState);
+    records.follow(builder, {
+      pages: getSuppliesThunk,
+      opened: getSupplyThunk,
+      created: createSupplyThunk,
+      changed: [attachOrdersThunk, approveSupplyThunk],
+    });
+    builder.addCase(getAttachableOrdersThunk.fulfilled, (state, { payload }) => {
+      state.attachableOrders = payload;
+    });
   },
 });
 
-export const { reducer: supplies } = slice;
+export const suppliesList = records.paged({
+  filter: ({ filters }) => filters.supplies,
+  load: (page, filter) => getSupplies({ page, ...filter }),
+});
 
-export const suppliesSelectors = list.adapter.getSelectors((state: RootState) => state.supplies.supplies);
+export const supplyRecord = records.single(getSupply);
 
 /** The ids travel in the query; the body stays empty. */
 function changeWithOrders(change: string) {

@@ -15,10 +15,9 @@ const list = (state: Partial<PagedRows<{ id: number }>>): PagedRows<{ id: number
   rows: [],
   refreshing: false,
   loadingMore: false,
-  restart: jest.fn(),
   refresh: jest.fn(),
+  refreshQuietly: jest.fn(),
   loadMore: jest.fn(),
-  clear: jest.fn(),
   ...state,
 });
 
@@ -65,7 +64,10 @@ test("without rows there is always a way on", () => {
     expect(rows.refresh).toHaveBeenCalledTimes(1);
   }
 
-  const rows = draw({ rows: [{ id: 1 }], failure: "offline" });
-  fireEvent.press(screen.getByText(strings.buttons.repeat));
+  const rows = draw({ rows: [{ id: 1 }], failure: "offline", moreFailure: "failed" });
+  const repeat = (index: number) => fireEvent.press(screen.getAllByText(strings.buttons.repeat)[index] as never);
+  repeat(0);
+  expect([rows.refresh, rows.loadMore].map((load) => jest.mocked(load).mock.calls.length)).toEqual([1, 0]);
+  repeat(1);
   expect(rows.loadMore).toHaveBeenCalledTimes(1);
 });

@@ -1,14 +1,13 @@
 import { FlashList } from "@shopify/flash-list";
 import { type ComponentProps, isValidElement, type ReactElement } from "react";
-import { StyleSheet, View } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { strings } from "@/texts/strings";
-import { CustomText } from "../basics/CustomText";
-import { TextButton } from "../basics/TextButton";
 import { EmptyList, type EmptyListProps } from "./EmptyList";
 import { FooterActivityIndicatorCustom } from "./FooterActivityIndicatorCustom";
+import { failureTexts, LoadFailure } from "./LoadFailure";
 import { RefreshControl } from "./RefreshControl";
-import type { ListFailure, PagedRows } from "./usePagedList";
+import { useFreshRows } from "./useFreshRows";
+import type { PagedRows } from "./usePagedList";
 
 export interface EmptyTexts extends EmptyListProps {
   /** Offered while filters are set. */
@@ -16,7 +15,7 @@ export interface EmptyTexts extends EmptyListProps {
 }
 
 export interface PagedListProps<Row> {
-  list: Omit<PagedRows<Row>, "restart" | "clear">;
+  list: PagedRows<Row>;
   /** Draws a row. Hand `press` on to it: unlike a function made here, it stays the same, and so does the row. */
   renderItem: (row: Row, press: (row: Row) => void) => ReactElement;
   onPress?: (row: Row) => void;
@@ -46,10 +45,16 @@ export function PagedList<Row>({
   header,
   top = 0,
   bottom = 0,
+  onScroll,
   ...scrollHandlers
 }: PagedListProps<Row>) {
   const { rows, refreshing, refresh, loadMore } = list;
   const press = useStableCallback(onPress);
+  const noteOffset = useFreshRows(list.refreshQuietly);
+  const scroll: PagedListProps<Row>["onScroll"] = (event) => {
+    noteOffset(event.nativeEvent.contentOffset.y);
+    onScroll?.(event);
+  };
 
   return (
     <FlashList
@@ -64,7 +69,12 @@ export function PagedList<Row>({
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} progressViewOffset={top} />}
       onEndReached={loadMore}
       onEndReachedThreshold={0.3}
-      ListHeaderComponent={header}
+      ListHeaderComponent={
+        <>
+          <OldRows list={list} />
+          {header}
+        </>
+      }
       ListEmptyComponent={<NoRows list={list} empty={empty} />}
       ListFooterComponent={<MoreRows list={list} />}
       contentContainerStyle={{ paddingTop: top, paddingBottom: bottom, flexGrow: 1 }}
@@ -72,6 +82,7 @@ export function PagedList<Row>({
       scrollEventThrottle={16}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
+      onScroll={scroll}
       {...scrollHandlers}
     />
   );
@@ -90,7 +101,7 @@ export function NoRows({ list, empty }: NoRowsProps) {
   const again = { buttonText: strings.refresh, onPress: refresh };
 
   if (failure === "noAccess") return <EmptyList noAccess {...again} />;
-  if (failure) return <EmptyList {...failureTexts(failure)} {...again} />;
+  if (failure) return <EmptyList {...failureTexts[failure]} {...again} />;
   if (isValidElement(empty)) return empty;
 
   const { removeFilters, ...texts } = empty as EmptyTexts;
@@ -104,34 +115,14 @@ export function NoRows({ list, empty }: NoRowsProps) {
   );
 }
 
-interface MoreRowsProps {
-  list: Pick<PagedRows<unknown>, "rows" | "loadingMore" | "failure" | "loadMore">;
-}
+/** Says that there was no news when it was asked for: the rows are those of before. */
+export const OldRows = ({ list: { rows, failure, refresh } }: { list: PagedRows<unknown> }) =>
+  failure && rows.length > 0 ? <LoadFailure failure={failure} repeat={refresh} /> : null;
 
 /** Says that more is coming, or that it could not come. */
-export function MoreRows({ list: { rows, loadingMore, failure, loadMore } }: MoreRowsProps) {
-  if (!failure || failure === "noAccess" || rows.length === 0) {
-    return <FooterActivityIndicatorCustom fetching={loadingMore} />;
-  }
-  return <LoadFailure failure={failure} repeat={loadMore} />;
-}
-
-/** Stands under what is there already. */
-export const LoadFailure = ({ failure, repeat }: { failure: ListFailure; repeat: () => void }) => (
-  <View style={styles.failure}>
-    <CustomText type="caption1" color="secondaryText" style={styles.reason}>
-      {failureTexts(failure).text}
-    </CustomText>
-    <TextButton title={strings.buttons.repeat} onPress={repeat} />
-  </View>
-);
-
-const failureTexts = (failure: ListFailure) =>
-  failure === "offline"
-    ? { text: strings.errorInternet, secondaryText: strings.errorInternetDescription }
-    : { text: strings.dashboard.dataFailed, secondaryText: strings.dashboard.dataFailedText };
-
-const styles = StyleSheet.create({
-  failure: { alignItems: "center", gap: 8, paddingHorizontal: 16, paddingTop: 12, paddingBottom: 20 },
-  reason: { textAlign: "center" },
-});
+export const MoreRows = ({ list: { loadingMore, moreFailure, loadMore } }: { list: PagedRows<unknown> }) =>
+  moreFailure ? (
+    <LoadFailure failure={moreFailure} repeat={loadMore} />
+  ) : (
+    <FooterActivityIndicatorCustom fetching={loadingMore} />
+  );

@@ -68,7 +68,10 @@ test("searches when typing has paused, from two letters on, or one if asked to",
 
 test("Cancel drops a search that still waits and brings the filters back", () => {
   const { search, clear, input } = setUp();
+  // The Tab key only passes through.
   fireEvent(input, "focus");
+  expect(screen.getByText("all")).toBeTruthy();
+  fireEvent(input, "press");
   wait(1000);
   expect(screen.getByText("found")).toBeTruthy();
   expect(screen.queryByText("filters")).toBeNull();

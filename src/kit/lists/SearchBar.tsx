@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Animated, Platform, StyleSheet, TextInput, View } from "react-native";
+import { useBack } from "@/core/hooks/useBack";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { textSizeLimit } from "@/platform/textSize";
 import { strings } from "@/texts/strings";
@@ -16,6 +17,8 @@ interface SearchBarProps {
   searchMode?: boolean;
   toggleSearchMode: (isOn: boolean) => void;
   searchFunction: (text: string, page: number) => void;
+  /** Hears what stands in the field, before it is searched. */
+  textFunction?: (text: string) => void;
   /** Called when the user gives the search up. */
   clearFunction?: () => void;
   /** Where the list has come to rest, see `useRestingOffset`: down hides the bar, up brings it back. */
@@ -34,6 +37,7 @@ export function SearchBar({
   searchMode = false,
   toggleSearchMode,
   searchFunction,
+  textFunction,
   clearFunction,
   scrollAnimationValue,
   renderFiltersRow,
@@ -41,7 +45,7 @@ export function SearchBar({
   renderSelectRow,
 }: SearchBarProps) {
   const input = useRef<TextInput>(null);
-  const { text, change, submit, clear } = useDelayedSearch(searchFunction);
+  const { text, change, submit, clear } = useDelayedSearch(searchFunction, textFunction);
   const [isHidden, show] = useHidingByScroll(scrollAnimationValue, searchMode || selectMode);
   const height = searchBarHeight(!!renderFiltersRow);
   const hasRow = !!renderFiltersRow;
@@ -50,12 +54,21 @@ export function SearchBar({
   const [hidden] = useSlide(isHidden, { duration: 450 });
   const [withoutRow, isRowGone] = useSlide(isRowHidden, { duration: 400, delay: isRowHidden ? 0 : 300 });
 
+  const begin = () => {
+    if (!selectMode) toggleSearchMode(true);
+  };
+  const type = (next: string) => {
+    begin();
+    change(next);
+  };
   const cancel = () => {
     clear();
     clearFunction?.();
     input.current?.blur();
     toggleSearchMode(false);
   };
+
+  useBack(searchMode ? cancel : undefined);
 
   const rowShift = Animated.multiply(withoutRow, hasRow ? FILTERSBAR_HEIGHT : 0);
   const shift = Animated.add(rowShift, Animated.multiply(hidden, height - EDGE));
@@ -80,9 +93,10 @@ export function SearchBar({
             <TextInput
               ref={input}
               value={text}
-              onChangeText={change}
+              onChangeText={type}
               onSubmitEditing={submit}
-              onFocus={() => toggleSearchMode(true)}
+              // Not with the focus: the Tab key only passes through.
+              {...(Platform.OS === "web" ? { onClick: begin } : { onPress: begin })}
               editable={!selectMode}
               placeholder={strings.search}
               placeholderTextColor={selectMode ? colors.gray_4 : colors.secondaryText}
@@ -147,11 +161,15 @@ function CancelButton({ isOpen, disabled, onPress }: CancelButtonProps) {
 }
 
 /** Searches when typing has paused; giving the search up drops one that still waits. */
-function useDelayedSearch(search: SearchBarProps["searchFunction"]) {
+function useDelayedSearch(search: SearchBarProps["searchFunction"], tell?: SearchBarProps["textFunction"]) {
   const [text, setText] = useState("");
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const find = useStableCallback(search);
 
+  const write = (next: string) => {
+    setText(next);
+    tell?.(next);
+  };
   const drop = () => clearTimeout(timer.current);
   const searchSoon = (wanted: string) => {
     drop();
@@ -163,13 +181,13 @@ function useDelayedSearch(search: SearchBarProps["searchFunction"]) {
   return {
     text,
     change: (next: string) => {
-      setText(next);
+      write(next);
       if (next.length >= 2) searchSoon(next);
     },
     submit: () => searchSoon(text),
     clear: () => {
       drop();
-      setText("");
+      write("");
     },
   };
 }

@@ -30,7 +30,7 @@ export function SearchableList<Row>({
   children,
   ...rows
 }: SearchableListProps<Row>) {
-  const { browsed, found, searchMode, searchedText, noAccess } = list;
+  const { browsed, found, searchMode, noAccess } = list;
   const [offset, scrollHandlers] = useRestingOffset(onScroll);
   const texts = isValidElement(empty) ? empty : { ...empty, noAccess };
 
@@ -41,6 +41,7 @@ export function SearchableList<Row>({
         toggleSearchMode={list.setSearchMode}
         searchFunction={list.search}
         clearFunction={list.clearSearch}
+        textFunction={list.setText}
         scrollAnimationValue={offset}
         renderFiltersRow={filtersRow && (() => filtersRow)}
         selectMode={selectMode}
@@ -57,11 +58,11 @@ export function SearchableList<Row>({
         />
       </View>
       {searchMode && (
-        <View style={styles.rows}>
+        <View style={[styles.rows, found.isOld && styles.oldRows]} aria-busy={found.isOld}>
           <PagedList
             {...rows}
             list={found}
-            empty={{ searchMode: true, noAccess, showText: noAccess || searchedText !== undefined }}
+            empty={{ searchMode: true, noAccess, showText: noAccess || !found.isOld }}
             top={searchBarHeight(false)}
           />
         </View>
@@ -76,4 +77,5 @@ const ACTION_BUTTON_ROOM = 96;
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: "hidden" },
   rows: { ...StyleSheet.absoluteFill, backgroundColor: colors.screenBackground },
+  oldRows: { opacity: 0.4 },
 });

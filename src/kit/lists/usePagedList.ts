@@ -1,19 +1,9 @@
-import type { UnknownAction } from "@reduxjs/toolkit";
-import { useRef, useState } from "react";
+import { useLayoutEffect, useRef, useState } from "react";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { FORBIDDEN } from "@/core/httpStatus";
 import type { RequestFailure } from "@/core/requests";
-import { type CompoundAction, type RootState, useAppDispatch, useTypeSelector } from "@/core/state";
-
-/** Where a list has its rows from: what the slice keeps, and the request for a page of them. */
-export interface ListSource<Row> {
-  rows: (state: RootState) => Row[];
-  /** Nothing once the last page is there. */
-  nextPage: (state: RootState) => number | null | undefined;
-  /** Empties the list before it is loaded anew. Without it, the rows stay until the new ones are there. */
-  reset?: () => UnknownAction;
-  load: (page: number) => CompoundAction<Promise<unknown>>;
-}
+import { type RootState, useAppDispatch, useTypeSelector } from "@/core/state";
+import type { Load, PagedSource } from "@/data/lists/sources";
 
 /** Why there are no rows, or no more of them. */
 export type ListFailure = "offline" | "noAccess" | "failed";
@@ -22,69 +12,105 @@ export interface PagedRows<Row> {
   rows: Row[];
   refreshing: boolean;
   loadingMore: boolean;
+  /** Why there are no rows or, where there are some, why they may be old. */
   failure?: ListFailure;
-  /** Loads the list anew, whatever is under way: it has another filter or text now. */
-  restart: () => void;
-  /** The user asks for news: not while the list is loading. */
+  /** Why there are no more rows. */
+  moreFailure?: ListFailure;
+  /** Asks for news. The rows stay until they are there. */
   refresh: () => void;
+  /** The same without a sign of it. */
+  refreshQuietly: () => void;
   loadMore: () => void;
-  /** Empties the list and forgets what is under way. */
-  clear: () => void;
 }
 
-/** Loads a list page by page, one at a time. It begins with `restart`. */
-export function usePagedList<Row>({ rows, nextPage, reset, load }: ListSource<Row>): PagedRows<Row> {
+/** Loads a slice's list page by page, one at a time, and anew for each new filter. */
+export function usePagedList<Row, Filter>(source: PagedSource<Row, Filter>) {
+  const { filter: selectFilter, noAccess, browsed } = source;
+  const filter = useTypeSelector(selectFilter);
+  const isRefused = useTypeSelector(noAccess);
+  const { restart, ...list } = usePages({ ...browsed, load: (page) => browsed.load(page, filter) });
+
+  // Before the next picture: no row of the old filter stands under the new one.
+  useLayoutEffect(restart, [filter]);
+
+  return { ...list, noAccess: isRefused || list.failure === "noAccess" };
+}
+
+interface Source<Row> {
+  rows: (state: RootState) => Row[];
+  nextPage: (state: RootState) => number | null;
+  load: (page: number) => Load;
+}
+
+type Task = "refresh" | "quiet" | "more";
+
+/** So many pages in a row may hold nothing new: what was changed meanwhile moves the rows from page to page. */
+const PAGES_AT_ONCE = 5;
+
+/** It begins with `restart`. */
+export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
   const dispatch = useAppDispatch();
   const latest = useRef<object>(undefined);
-  const [{ task, failure }, setState] = useState<{ task?: "refresh" | "more"; failure?: ListFailure }>({});
+  const [{ task, ...failures }, setState] = useState<{ task?: Task } & Pick<PagedRows<Row>, "failure" | "moreFailure">>(
+    {},
+  );
+  const read = <Value>(select: (state: RootState) => Value) => dispatch((_, getState) => select(getState()));
 
-  const run = (next: "refresh" | "more", page: number) => {
+  const run = (page: number, next?: Task, tries = 1) => {
     const own = {};
     latest.current = own;
-    setState({ task: next });
+    const loading = dispatch(load(page));
+    const before = read(rows).length;
+    // Rows of another filter are gone by now. Those that are left may stay in sight without a sign of the load.
+    const task = next ?? (before ? "quiet" : "refresh");
+    setState(task === "more" ? ({ failure }) => ({ failure, task }) : { task });
+
     const end = (reason?: ListFailure) => {
       // Another load has taken over.
       if (latest.current !== own) return;
+      const following = read(nextPage);
+      if (task === "more" && !reason && following && read(rows).length === before && tries < PAGES_AT_ONCE) {
+        run(following, "more", tries + 1);
+        return;
+      }
       latest.current = undefined;
-      setState({ failure: reason });
+      setState(({ failure }) => (task === "more" ? { failure, moreFailure: reason } : { failure: reason }));
     };
-    dispatch(load(page)).then(
+    loading.then(
       () => end(),
       (error: RequestFailure) => end(reasonOf(error)),
     );
   };
 
-  const restart = useStableCallback(() => {
-    if (reset) dispatch(reset());
-    run("refresh", 1);
-  });
-  const refresh = useStableCallback(() => {
-    if (!latest.current) restart();
-  });
-  const loadMore = useStableCallback(() => {
-    const page = dispatch((_, getState) => nextPage(getState()));
-    // The first page is a matter of `restart`: an empty list is at its end, too.
-    if (!latest.current && failure !== "noAccess" && page && page > 1) run("more", page);
-  });
-  const clear = useStableCallback(() => {
-    latest.current = undefined;
-    setState({});
-    if (reset) dispatch(reset());
-  });
-
   return {
     rows: useTypeSelector(rows),
     refreshing: task === "refresh",
     loadingMore: task === "more",
-    failure,
-    restart,
-    refresh,
-    loadMore,
-    clear,
+    ...failures,
+    /** Loads the list anew, whatever is under way: it has another filter or text now. */
+    restart: useStableCallback(() => run(1)),
+    refresh: useStableCallback(() => {
+      if (!latest.current) run(1, "refresh");
+      else if (task === "quiet") setState({ task: "refresh" });
+    }),
+    refreshQuietly: useStableCallback(() => {
+      if (!latest.current) run(1, "quiet");
+    }),
+    loadMore: useStableCallback(() => {
+      const page = read(nextPage);
+      // The first page is a matter of `restart`.
+      if (!latest.current && page && read(rows).length) run(page, "more");
+    }),
+    /** Forgets what is under way. */
+    stop: useStableCallback(() => {
+      latest.current = undefined;
+      setState({});
+    }),
   };
 }
 
-export function reasonOf({ response }: RequestFailure): ListFailure {
-  if (!response) return "offline";
-  return response.status === FORBIDDEN ? "noAccess" : "failed";
+export function reasonOf({ response, name, config }: RequestFailure): ListFailure {
+  if (response) return response.status === FORBIDDEN ? "noAccess" : "failed";
+  // An answer that made no sense fails without a request of its own.
+  return name && !config ? "failed" : "offline";
 }

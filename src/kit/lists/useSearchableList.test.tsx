@@ -2,16 +2,10 @@ import { combineReducers, configureStore, type Reducer } from "@reduxjs/toolkit"
 import { act, renderHook } from "@testing-library/react-native";
 import axios, { AxiosError, type InternalAxiosRequestConfig } from "axios";
 import { Provider } from "react-redux";
-import { type RootState, useTypeSelector } from "@/core/state";
+import type { RootState } from "@/core/state";
 import { filters, setOrdersFilter } from "@/data/filters/filters";
-import {
-  getOrders,
-  orders,
-  ordersSelectors,
-  resetOrders,
-  resetSearchOrders,
-  searchOrdersSelectors,
-} from "@/data/orders/orders";
+import type { Order } from "@/data/orders/order";
+import { orders, ordersList, updateOrderThunk } from "@/data/orders/orders";
 import { useSearchableList } from "./useSearchableList";
 
 interface Request {
@@ -24,6 +18,11 @@ interface Request {
 let requests: Request[] = [];
 const asked = () => requests.map(({ params: { page, q, status } }) => `${page} ${q ?? status}`);
 const last = () => requests[requests.length - 1] as Request;
+/** A request is repeated once by itself. */
+const failAgain = async () => {
+  await last().fail(500);
+  await last().fail(500);
+};
 
 beforeEach(() => {
   requests = [];
@@ -39,33 +38,13 @@ beforeEach(() => {
     });
 });
 
-function useOrders() {
-  const filter = useTypeSelector((state) => state.filters.orders);
-  return useSearchableList({
-    browsed: {
-      rows: ordersSelectors.selectAll,
-      nextPage: (state) => (state.orders.lastPage ? null : state.orders.nextPage),
-      reset: resetOrders,
-      load: (page) => getOrders({ ...filter, page }),
-    },
-    found: {
-      rows: searchOrdersSelectors.selectAll,
-      nextPage: (state) => (state.orders.lastPageSearch ? null : state.orders.searchNextPage),
-      reset: resetSearchOrders,
-      load: (page, q) => getOrders({ page, q }),
-    },
-    filter,
-    noAccess: (state) => state.orders.noAccess,
-  });
-}
-
 async function openList() {
   const reducer = combineReducers({ orders, filters, loginData: () => ({ shopName: "mugs.example" }) });
   const store = configureStore({
     reducer: reducer as unknown as Reducer<RootState>,
     middleware: (getDefault) => getDefault({ serializableCheck: false }),
   });
-  const { result } = renderHook(useOrders, {
+  const { result } = renderHook(() => useSearchableList(ordersList), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
   const run = (step: (list: typeof result.current) => void) => act(async () => step(result.current));
@@ -73,6 +52,7 @@ async function openList() {
   return {
     run,
     list: () => result.current,
+    change: (id: number) => run(() => store.dispatch(updateOrderThunk.fulfilled({ id } as Order, { id, data: {} }))),
     choose: (status: "open" | "closed") => run(() => store.dispatch(setOrdersFilter({ status }))),
     ids: (side: "browsed" | "found" = "browsed") => result.current[side].rows.map(({ id }) => id),
   };
@@ -122,29 +102,74 @@ test("nothing runs twice: the end reached again, or a pull while the list is loa
   expect(ids()).toEqual([1, 2]);
 });
 
+test("a refresh keeps the rows, also when it fails", async () => {
+  const { run, list, ids } = await openList();
+  await last().answer([1]);
+  await run(({ browsed }) => browsed.refresh());
+  expect([ids(), list().browsed.refreshing]).toEqual([[1], true]);
+  await failAgain();
+  expect([ids(), list().browsed.failure]).toEqual([[1], "failed"]);
+  await run(({ browsed }) => browsed.refreshQuietly());
+  expect(list().browsed.refreshing).toBe(false);
+  await last().answer([2]);
+  expect([ids(), list().browsed.failure]).toEqual([[2], undefined]);
+});
+
+test("the next page begins within the last one after a change here, and goes on until it brings something new", async () => {
+  const { run, ids, change } = await openList();
+  await last().answer([1, 2]);
+  await run(({ browsed }) => browsed.loadMore());
+  await last().answer([3, 4]);
+  await change(4);
+  await run(({ browsed }) => browsed.loadMore());
+  await last().answer([3, 4]);
+  await last().answer([5, 6]);
+  expect(asked().slice(1)).toEqual(["2 all", "2 all", "3 all"]);
+  expect(ids()).toEqual([1, 2, 3, 4, 5, 6]);
+});
+
+test("found rows belong to the text in the field: old ones say so, and an empty field has none", async () => {
+  const { run, list, ids } = await openList();
+  await last().answer([1]);
+  const type = (text: string) => run(({ setText }) => setText(text));
+  const search = (text: string) => run((list) => list.search(text));
+  await type("mug");
+  await search("mug");
+  await last().answer([2]);
+  expect([ids("found"), list().found.isOld]).toEqual([[2], false]);
+
+  await type("mugs");
+  expect([ids("found"), list().found.isOld]).toEqual([[2], true]);
+  await search("mugs");
+  expect([ids("found"), list().found.isOld]).toEqual([[2], true]);
+  await failAgain();
+  expect([ids("found"), list().found.failure]).toEqual([[], "failed"]);
+
+  await type("mug");
+  await search("mug");
+  await last().answer([2]);
+  await type("");
+  expect([ids("found"), ids()]).toEqual([[], [1]]);
+});
+
 test("a cancelled search leaves nothing behind, and the browsed rows stay", async () => {
   const { run, list, ids } = await openList();
   await last().answer([1]);
-  await run(({ search }) => search("mug"));
-  await last().answer([2]);
-  expect(ids("found")).toEqual([2]);
-  await run(({ found }) => found.loadMore());
-  expect(asked().slice(1)).toEqual(["1 mug", "2 mug"]);
-
-  await run(({ search }) => search("lamp"));
+  await run(({ setText, search }) => {
+    setText("lamp");
+    search("lamp");
+  });
   const late = last();
   await run(({ clearSearch }) => clearSearch());
   await late.answer([3]);
   expect([ids("found"), ids(), list().found.refreshing]).toEqual([[], [1], false]);
   await run(({ found }) => found.refresh());
-  expect(requests).toHaveLength(4);
+  expect(requests).toHaveLength(2);
 });
 
 test("tells why there are no rows; a refused list is not searched but can be asked for again", async () => {
   const { run, list } = await openList();
-  await last().fail(500);
-  // The request itself is repeated once.
-  await last().fail(500);
+  await failAgain();
   expect(list().browsed).toMatchObject({ failure: "failed", refreshing: false });
 
   await run(({ browsed }) => browsed.refresh());

@@ -1,65 +1,77 @@
 import { useLayoutEffect, useState } from "react";
+import { useOnSight } from "@/core/hooks/useOnSight";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
-import { type CompoundAction, type RootState, useTypeSelector } from "@/core/state";
-import { type ListSource, type PagedRows, usePagedList } from "./usePagedList";
-
-interface Settings<Row> {
-  /** The list that the user browses. */
-  browsed: ListSource<Row>;
-  /** The list that a search fills. */
-  found: Omit<ListSource<Row>, "load"> & { load: (page: number, text: string) => CompoundAction<Promise<unknown>> };
-  /** Each new filter object loads the list anew. */
-  filter?: unknown;
-  /** Where the slice notes that the server has refused the list. */
-  noAccess?: (state: RootState) => boolean;
-}
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import type { SearchableSource } from "@/data/lists/sources";
+import { type PagedRows, usePagedList, usePages } from "./usePagedList";
 
 export interface SearchableRows<Row> {
   browsed: PagedRows<Row>;
-  found: PagedRows<Row>;
+  /** Those that the text in the search field finds. */
+  found: PagedRows<Row> & {
+    /** The rows are still those of the text before. */
+    isOld: boolean;
+  };
+  /** The server has refused the rows to the user. */
   noAccess: boolean;
   searchMode: boolean;
   setSearchMode: (isOn: boolean) => void;
-  /** What the found rows were searched by. */
-  searchedText?: string;
+  /** What stands in the search field. */
+  setText: (text: string) => void;
   search: (text: string) => void;
   clearSearch: () => void;
 }
 
-/** What all list screens do: load at the start and for each new filter, page by page, with a search beside it. */
-export function useSearchableList<Row>({ filter, noAccess, ...sources }: Settings<Row>): SearchableRows<Row> {
+/** What all list screens do: load a slice's list at the start and for each new filter, with a search beside it. */
+export function useSearchableList<Row, Filter>(source: SearchableSource<Row, Filter>): SearchableRows<Row> {
+  const dispatch = useAppDispatch();
+  const filter = useTypeSelector(source.filter);
+  const answeredText = useTypeSelector(source.found.text);
   const [searchMode, setSearchMode] = useState(false);
+  const [text, setText] = useState("");
   // An object, so that the same text can be searched again.
   const [wanted, setWanted] = useState<{ text: string }>();
 
-  const browsed = usePagedList(sources.browsed);
-  const found = usePagedList({ ...sources.found, load: (page) => sources.found.load(page, wanted?.text ?? "") });
-  const isRefused = useTypeSelector((state) => noAccess?.(state) ?? false) || browsed.failure === "noAccess";
+  const { noAccess, ...browsed } = usePagedList(source);
+  const { restart, stop, ...found } = usePages({
+    ...source.found,
+    load: (page) => source.found.load(page, wanted?.text ?? "", filter),
+  });
 
-  // Before the next picture: no row of the old filter stands under the new one.
-  useLayoutEffect(browsed.restart, [filter]);
+  const forget = () => dispatch(source.found.forget());
+
   useLayoutEffect(() => {
-    if (wanted) found.restart();
+    if (wanted) restart();
   }, [wanted, filter]);
+
+  // All screens share one search: another one may have searched meanwhile.
+  useOnSight(() => {
+    if (!wanted || wanted.text === answeredText) return;
+    forget();
+    restart();
+  });
 
   return {
     browsed,
     found: {
       ...found,
+      rows: text && wanted ? found.rows : [],
+      isOld: text !== answeredText,
       refresh: useStableCallback(() => {
         if (wanted) found.refresh();
       }),
     },
-    noAccess: isRefused,
+    noAccess,
     searchMode,
     setSearchMode,
-    searchedText: wanted?.text,
+    setText,
     search: useStableCallback((text) => {
-      if (!isRefused) setWanted({ text });
+      if (!noAccess) setWanted({ text });
     }),
     clearSearch: useStableCallback(() => {
       setWanted(undefined);
-      found.clear();
+      stop();
+      forget();
     }),
   };
 }

@@ -5,7 +5,6 @@ import type { PageState, WebViewProps } from "@/platform/webView";
 import { strings } from "@/texts/strings";
 import { WebViewBoScreen } from "./WebViewBoScreen";
 
-jest.mock("@react-navigation/native", () => ({ useIsFocused: () => true }));
 jest.mock("@/core/state", () => ({
   useAppDispatch: () => (request: unknown) => request,
   useTypeSelector: () => ({ main_host_protocol: "https", main_host: "mugs.example" }),

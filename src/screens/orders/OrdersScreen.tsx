@@ -5,13 +5,7 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { FiltersNames, resetFilter } from "@/data/filters/filters";
 import { hasFilters } from "@/data/lists/hasFilters";
 import type { Order } from "@/data/orders/order";
-import {
-  getOrders,
-  ordersSelectors,
-  resetOrders,
-  resetSearchOrders,
-  searchOrdersSelectors,
-} from "@/data/orders/orders";
+import { ordersList } from "@/data/orders/orders";
 import { SearchableList } from "@/kit/lists/SearchableList";
 import { useSearchableList } from "@/kit/lists/useSearchableList";
 import { ActionButton, FiltersRow } from "@/kit/sharedComponentsIndex";
@@ -32,7 +26,9 @@ declare module "@/core/navigation" {
 export function OrdersScreen({ navigation, route }: ScreenProps<"OrdersInTask">) {
   const dispatch = useAppDispatch();
   const { fromTask, onOrderPress } = route.params;
-  const { list, isFiltered } = useOrdersList();
+  const list = useSearchableList(ordersList);
+  // A view is named in the filters row itself.
+  const isFiltered = hasFilters(useTypeSelector(ordersList.filter), ["status", "view_id"]);
   const mayCreate = useTypeSelector(createRightSelector("orders_info_editing"));
   const [isButtonVisible, onScroll] = useVisibleActionButtonByScrolling();
 
@@ -68,26 +64,4 @@ export function OrdersScreen({ navigation, route }: ScreenProps<"OrdersInTask">)
       )}
     </SearchableList>
   );
-}
-
-function useOrdersList() {
-  const filter = useTypeSelector((state) => state.filters.orders);
-  const list = useSearchableList({
-    browsed: {
-      rows: ordersSelectors.selectAll,
-      nextPage: ({ orders }) => (orders.lastPage ? null : orders.nextPage),
-      reset: resetOrders,
-      load: (page) => getOrders({ page, ...filter }),
-    },
-    found: {
-      rows: searchOrdersSelectors.selectAll,
-      nextPage: ({ orders }) => (orders.lastPageSearch ? null : orders.searchNextPage),
-      reset: resetSearchOrders,
-      load: (page, q) => getOrders({ page, q }),
-    },
-    filter,
-    noAccess: ({ orders }) => orders.noAccess,
-  });
-  // A view is named in the filters row itself.
-  return { list, isFiltered: hasFilters(filter, ["status", "view_id"]) };
 }

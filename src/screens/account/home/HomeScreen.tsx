@@ -8,8 +8,8 @@ import { getSalesChannels } from "@/core/dictionaries";
 import type { RequestFailure } from "@/core/requests";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { firstStepsSelector, getFirstSteps } from "@/data/account/firstSteps";
-import { getNotifications } from "@/data/account/notifications";
-import { LoadFailure } from "@/kit/lists/PagedList";
+import { getNotifications, unreadCountSelector } from "@/data/account/notifications";
+import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { RefreshControl } from "@/kit/lists/RefreshControl";
 import { type ListFailure, reasonOf } from "@/kit/lists/usePagedList";
 import { FirstSteps } from "./FirstSteps";
@@ -30,7 +30,7 @@ export function HomeScreen() {
   const { refreshing, setRefreshing, failure, reload } = useHomeData();
   const user = useTypeSelector(selectCurrentUser);
   const account = useTypeSelector(selectCurrentAccount);
-  const unreadCount = useTypeSelector(({ notifications }) => notifications.unreadCount);
+  const unreadCount = useTypeSelector(unreadCountSelector);
   const steps = useTypeSelector(firstStepsSelector);
 
   return (
@@ -64,7 +64,7 @@ function useHomeData() {
     // The first failure ends it, and has been told; the other answers still arrive in the store.
     Promise.all([
       dispatch(getAccount()),
-      dispatch(getNotifications(1)),
+      dispatch(getNotifications({ page: 1 })),
       dispatch(getSalesChannels()),
       dispatch(getFirstSteps()),
     ]).then(

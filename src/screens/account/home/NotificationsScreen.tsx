@@ -3,17 +3,17 @@ import { SectionList, StyleSheet } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { ScreenProps } from "@/core/navigation";
-import { type CompoundAction, type RootState, useAppDispatch, useTypeSelector } from "@/core/state";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
 import {
-  alertsSelector,
-  getNotifications,
+  isAlert,
   markAllNotificationsAsReaded,
   markNotificationAsReaded,
-  notificationsSelector,
+  notificationsList,
 } from "@/data/account/notifications";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
-import { MoreRows, NoRows } from "@/kit/lists/PagedList";
+import { MoreRows, NoRows, OldRows } from "@/kit/lists/PagedList";
 import { RefreshControl } from "@/kit/lists/RefreshControl";
+import { useFreshRows } from "@/kit/lists/useFreshRows";
 import { usePagedList } from "@/kit/lists/usePagedList";
 import { NotificationRow } from "@/kit/sharedComponentsIndex";
 import { CustomText } from "@/kit/uiKitIndex";
@@ -32,13 +32,14 @@ declare module "@/core/navigation" {
 
 /** What the store has to tell: urgent notices first, then day by day. */
 export function NotificationsScreen({ navigation }: ScreenProps<"Notifications">) {
-  const { list, markRead, markAllRead } = useNotices();
-  const sections = noticeSections(useTypeSelector(alertsSelector), list.rows);
+  const list = usePagedList(notificationsList);
+  const { isMarking, markRead, markAllRead } = useMarking();
+  const noteOffset = useFreshRows(list.refreshQuietly);
   useReadAllButton(navigation, markAllRead);
 
   return (
     <SectionList
-      sections={sections}
+      sections={noticeSections(list.rows)}
       keyExtractor={({ id, text }) => String(id ?? text)}
       renderItem={({ item }) => <NotificationRow item={item} onClose={markRead} closeIcon="eye" />}
       renderSectionHeader={({ section: { title } }) => (
@@ -48,11 +49,13 @@ export function NotificationsScreen({ navigation }: ScreenProps<"Notifications">
       )}
       stickySectionHeadersEnabled={false}
       showsVerticalScrollIndicator={false}
-      refreshControl={<RefreshControl refreshing={list.refreshing} onRefresh={list.refresh} />}
+      refreshControl={<RefreshControl refreshing={list.refreshing || isMarking} onRefresh={list.refresh} />}
       // Each notice has a web view: a long list of them would weigh on the phone.
       windowSize={5}
+      onScroll={({ nativeEvent }) => noteOffset(nativeEvent.contentOffset.y)}
       onEndReached={list.loadMore}
       onEndReachedThreshold={0.3}
+      ListHeaderComponent={<OldRows list={list} />}
       ListEmptyComponent={<NoRows list={list} empty={{ ...texts.emptyList, image: picture }} />}
       ListFooterComponent={<MoreRows list={list} />}
       contentContainerStyle={styles.content}
@@ -60,36 +63,21 @@ export function NotificationsScreen({ navigation }: ScreenProps<"Notifications">
   );
 }
 
-function useNotices() {
+function useMarking() {
   const dispatch = useAppDispatch();
   const [isMarking, runOnce] = useRunOnce();
-  const list = usePagedList({ rows: notificationsSelector, nextPage, load: getNotifications });
-  useEffect(list.restart, []);
-
-  const mark = (request: CompoundAction<Promise<unknown>>, name: string | number) =>
-    runOnce(async () => {
-      await dispatch(request);
-      // The answer under way may be older than the mark and take it back.
-      if (list.refreshing) list.restart();
-    }, name);
-
   return {
-    list: {
-      ...list,
-      refreshing: list.refreshing || isMarking,
-      refresh: () => !isMarking && list.refresh(),
-      loadMore: () => !isMarking && list.loadMore(),
-    },
-    markRead: (id: number) => mark(markNotificationAsReaded(id), id),
-    markAllRead: () => mark(markAllNotificationsAsReaded(), "all"),
+    isMarking,
+    markRead: (id: number) => runOnce(() => dispatch(markNotificationAsReaded(id)), id),
+    markAllRead: () => runOnce(() => dispatch(markAllNotificationsAsReaded()), "all"),
   };
 }
 
-const nextPage = ({ notifications }: RootState) => (notifications.lastPage ? undefined : notifications.nextPage);
-
 /** The check in the header is there only while something can be marked as read. */
 function useReadAllButton({ setParams }: ScreenProps<"Notifications">["navigation"], markAllRead: () => void) {
-  const canRead = useTypeSelector((state) => state.notifications.unreadCount > alertsSelector(state).length);
+  const canRead = useTypeSelector((state) =>
+    notificationsList.browsed.rows(state).some((notice) => !notice.archived && !isAlert(notice)),
+  );
 
   const ask = useStableCallback(() =>
     alert(texts.readAllAlertTitle, texts.readAllAlertDescription, [

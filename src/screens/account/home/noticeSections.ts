@@ -1,4 +1,4 @@
-import type { Notice } from "@/data/account/notifications";
+import { isAlert, type Notice } from "@/data/account/notifications";
 import { formatToDate } from "@/texts/format";
 import { strings } from "@/texts/strings";
 
@@ -8,9 +8,11 @@ interface Section {
 }
 
 /** Alerts first, then a section for each day, in the order in which the days first appear. */
-export function noticeSections(alerts: Notice[], notices: Notice[]): Section[] {
+export function noticeSections(notices: Notice[]): Section[] {
+  const alerts = notices.filter(isAlert);
   const days = new Map<string, Notice[]>();
   for (const notice of notices) {
+    if (isAlert(notice)) continue;
     const title = formatToDate(notice.created_at);
     const day = days.get(title);
     if (day) day.push(notice);

@@ -1,0 +1,86 @@
+import { type EntityId, isDraft, original } from "@reduxjs/toolkit";
+
+/** How far a list is loaded. */
+export interface Pages {
+  ids: EntityId[];
+  /** Null once all are there. */
+  nextPage: number | null;
+  /** What was asked for last, whatever the page: an answer to anything else comes too late. */
+  asked?: string;
+  /** What the rows are an answer to, and the text in it. */
+  answered?: string;
+  text?: string;
+  /** How many rows the server puts on a page. */
+  pageSize: number;
+  /** How many rows were changed here since the last page came. */
+  changed: number;
+}
+
+/** What a list is asked with: the server's own names. Without a page it gives all at once. */
+export interface Query {
+  page?: number;
+  q?: string | null;
+  search?: string | null;
+}
+
+export const noPages = (): Pages => ({ ids: [], nextPage: 1, pageSize: 1, changed: 0 });
+
+export const textOf = ({ q, search }: Query) => q || search || undefined;
+
+const questionOf = ({ page: _, ...query }: Query) => JSON.stringify(query);
+
+/** Notes what is asked for. Rows that answer something else go at once, but for those of a search: they may stay in sight. */
+export function ask(pages: Pages, query: Query) {
+  const question = questionOf(query);
+  if (pages.asked === question || (query.page ?? 1) > 1) return;
+  if (!textOf(query)) empty(pages);
+  pages.asked = question;
+}
+
+/** Puts a page in its place and tells whether it is still wanted. */
+export function takePage(pages: Pages, query: Query, ids: EntityId[], isLast = !ids.length): boolean {
+  const { page = 1 } = query;
+  // A later page from before the list was begun anew would leave a gap.
+  if (pages.asked !== questionOf(query) || (page > 1 && page !== pages.nextPage)) return false;
+  if (page === 1) pages.pageSize = ids.length || 1;
+  pages.ids = page === 1 ? ids : union(idsOf(pages), ids);
+  pages.nextPage = isLast || query.page === undefined ? null : page + 1;
+  pages.answered = pages.asked;
+  pages.text = textOf(query);
+  pages.changed = 0;
+  return true;
+}
+
+/** Joins a first page that is loaded again to the rows below it, so that who has read on keeps the place. A gap begins anew. */
+export function joinPage(pages: Pages, query: Query, ids: EntityId[], isLast?: boolean): boolean {
+  const { nextPage } = pages;
+  const before = idsOf(pages);
+  if (!takePage(pages, query, ids, isLast)) return false;
+  const end = query.page === 1 ? before.findLastIndex((id) => ids.includes(id)) : -1;
+  if (end >= 0) Object.assign(pages, { ids: union(ids, before.slice(end + 1)), nextPage });
+  return true;
+}
+
+/** Takes off what would pass for the answer that didn't come, or what the user may no longer see. */
+export function fail(pages: Pages, query: Query, isRefused: boolean) {
+  if (pages.asked !== questionOf(query)) return;
+  if (pages.answered !== pages.asked || (isRefused && (query.page ?? 1) === 1)) empty(pages);
+}
+
+/** After a change here the server's later rows may have moved up: the next page then begins within the last one. */
+export function noteChange(pages: Pages) {
+  if (pages.nextPage === null || pages.nextPage === 1) return;
+  if (pages.changed % pages.pageSize === 0) pages.nextPage--;
+  pages.changed++;
+}
+
+export const idsOf = ({ ids }: Pages) => asItWas(ids);
+
+/** What stood in the state before this action: it is read a hundred times faster than its draft. */
+export const asItWas = <Value>(value: Value): Value => (isDraft(value) ? (original(value as object) as Value) : value);
+
+export const union = (first: EntityId[], second: EntityId[]) => [...new Set([...first, ...second])];
+
+function empty(pages: Pages) {
+  Object.assign(pages, noPages(), { answered: undefined, text: undefined });
+}

@@ -1,0 +1,150 @@
+import { configureStore, type UnknownAction } from "@reduxjs/toolkit";
+import type { RootState } from "@/core/state";
+import type { Order } from "../orders/order";
+import {
+  deleteOrderThunk,
+  getOrdersThunk,
+  getOrderThunk,
+  orderRecord,
+  orders,
+  ordersList,
+  updateOrderThunk,
+} from "../orders/orders";
+
+type Query = Parameters<typeof getOrdersThunk.pending>[0];
+
+const order = (id: number, total_price = 1) => ({ id, total_price }) as Order;
+const { pending, fulfilled, rejected } = getOrdersThunk;
+const answer = (query: Query, ...ids: number[]) =>
+  fulfilled(
+    ids.map((id) => order(id)),
+    query,
+  );
+
+function open(...actions: UnknownAction[]) {
+  const { dispatch, getState } = configureStore({ reducer: { orders } });
+  const state = () => getState() as unknown as RootState;
+  const idsOf = (rows: Order[]) => rows.map(({ id }) => id);
+  for (const action of actions) dispatch(action);
+  return {
+    run: (...more: UnknownAction[]) => {
+      for (const action of more) dispatch(action);
+    },
+    state,
+    browsed: () => idsOf(ordersList.browsed.rows(state())),
+    found: () => idsOf(ordersList.found.rows(state())),
+    foundBy: () => ordersList.found.text(state()),
+    nextPage: () => ordersList.browsed.nextPage(state()),
+  };
+}
+
+describe("what the user browses", () => {
+  const first = { page: 1 };
+  const loaded = [pending(first), answer(first, 1, 2)];
+
+  test("stays while it is loaded again, and when that fails; another filter empties it at once", () => {
+    const { run, browsed } = open(...loaded, pending(first), rejected({}, first));
+    expect(browsed()).toEqual([1, 2]);
+    run(pending({ page: 1, status: "open" }));
+    expect(browsed()).toEqual([]);
+  });
+
+  test("is only what was asked for last", () => {
+    const other = { page: 1, status: "open" };
+    const { run, browsed } = open(pending(first), pending(other), answer(other, 3), answer(first, 1));
+    run(answer({ page: 2 }, 2));
+    expect(browsed()).toEqual([3]);
+  });
+
+  test("has no gap where a later page comes from before it was begun anew", () => {
+    const { browsed, nextPage } = open(
+      ...loaded,
+      answer({ page: 2 }, 3, 4),
+      pending({ page: 3 }),
+      pending(first),
+      answer(first, 1, 2),
+      answer({ page: 3 }, 5, 6),
+    );
+    expect([browsed(), nextPage()]).toEqual([[1, 2], 2]);
+  });
+
+  test("goes when the user may no longer see it", () => {
+    const { browsed, state } = open(...loaded, rejected({ response: { status: 403 } }, first));
+    expect([browsed(), ordersList.noAccess(state())]).toEqual([[], true]);
+  });
+
+  test.each([
+    ["deleted", deleteOrderThunk.fulfilled(undefined, { id: 2 }), [1, 3, 4, 5, 6]],
+    [
+      "closed, so that the filter leaves it out",
+      updateOrderThunk.fulfilled(order(2), { id: 2, data: {} }),
+      [1, 2, 3, 4, 5, 6],
+    ],
+  ])("skips nothing after a record was %s here", (_, change, expected) => {
+    const { run, browsed, nextPage } = open(...loaded, answer({ page: 2 }, 3, 4), change);
+    const onServer = [1, 3, 4, 5, 6];
+    while (nextPage()) {
+      const page = nextPage() ?? 0;
+      run(answer({ page }, ...onServer.slice(page * 2 - 2, page * 2)));
+    }
+    expect(browsed()).toEqual(expected);
+  });
+});
+
+describe("a search", () => {
+  const mug = { page: 1, q: "mug" };
+  const lamp = { page: 1, q: "lamp" };
+
+  test("shows what the former text has found until there is an answer, and says so", () => {
+    const { run, found, foundBy } = open(pending(mug), answer(mug, 1), pending(lamp));
+    expect([found(), foundBy()]).toEqual([[1], undefined]);
+    run(answer(lamp, 2), answer(mug, 3));
+    expect([found(), foundBy()]).toEqual([[2], "lamp"]);
+  });
+
+  test("shows nothing of the former text once it has failed", () => {
+    const { run, found } = open(pending(mug), answer(mug, 1), pending(lamp), rejected({}, lamp));
+    expect(found()).toEqual([]);
+    run(pending(lamp), answer(lamp, 2), pending(lamp), rejected({}, lamp));
+    expect(found()).toEqual([2]);
+  });
+
+  test("that was given up finds nothing", () => {
+    const { found } = open(pending(mug), ordersList.found.forget(), answer(mug, 1));
+    expect(found()).toEqual([]);
+  });
+});
+
+test("a record is the same everywhere; opened alone it joins no list, and no list takes it from its card", () => {
+  const first = { page: 1 };
+  const search = { page: 1, q: "mug" };
+  const { run, browsed, found, state } = open(
+    ...[pending(first), answer(first, 1, 2), pending(search), answer(search, 1)],
+    getOrderThunk.fulfilled(order(7), { id: 7 }),
+  );
+  expect(browsed()).toEqual([1, 2]);
+  run(
+    updateOrderThunk.fulfilled(order(1, 50), { id: 1, data: {} }),
+    updateOrderThunk.fulfilled(order(7, 70), { id: 7, data: {} }),
+  );
+  expect([ordersList.browsed.rows(state())[0], ordersList.found.rows(state())[0]]).toEqual([
+    order(1, 50),
+    order(1, 50),
+  ]);
+
+  run(pending(first), answer(first, 2));
+  expect([browsed(), found()]).toEqual([[2], [1]]);
+  expect([orderRecord.select(state(), 1), orderRecord.select(state(), 7)]).toMatchObject([
+    { id: 1 },
+    { total_price: 70 },
+  ]);
+  run(getOrderThunk.rejected({ response: { status: 404 } }, { id: 7 }));
+  expect(orderRecord.select(state(), 7)).toBeUndefined();
+});
+
+test("rows stay the same array while others change", () => {
+  const { run, state } = open(pending({ page: 1 }), answer({ page: 1 }, 1));
+  const before = ordersList.browsed.rows(state());
+  run(getOrderThunk.fulfilled(order(7), { id: 7 }));
+  expect(ordersList.browsed.rows(state())).toBe(before);
+});

@@ -1,0 +1,268 @@
+import { type ActionReducerMapBuilder, createAction, type Draft, type EntityId } from "@reduxjs/toolkit";
+import { FORBIDDEN, NOT_FOUND } from "@/core/httpStatus";
+import type { RequestAction, RequestFailure } from "@/core/requests";
+import type { RootState } from "@/core/state";
+import {
+  asItWas,
+  ask,
+  fail,
+  idsOf,
+  joinPage,
+  noPages,
+  noteChange,
+  type Pages,
+  type Query,
+  takePage,
+  textOf,
+  union,
+} from "./pages";
+import type { Load, PagedSource, RecordSource, SearchableSource } from "./sources";
+
+/** The part of a slice that holds records of one kind, and the lists in which they stand. */
+export interface RecordsState<Entry> {
+  /** Each record once, so that every answer that carries it reaches all who show it. */
+  records: Record<EntityId, Entry>;
+  lists: Partial<Record<string, Pages>>;
+  /** The server has refused the records to the user. */
+  noAccess: boolean;
+}
+
+/** A page of a server that tells which one is the last; all others end with an empty page. */
+export interface TellingPage<Entry> {
+  rows: Entry[];
+  isLast: boolean;
+}
+
+interface Settings<Entry, Id> {
+  selectId?: (entry: Entry) => Id;
+  /** The rows are figures that answer the question of their list, so each list has its own. */
+  apart?: boolean;
+  /** A first page that is loaded again joins the rows below it. */
+  joins?: boolean;
+}
+
+/** A slice's requests, by what they mean for its records. */
+interface Requests<Arg, Rows, Entry> {
+  /** Gives a page of what the user browses or, with a text, of what a search has found. */
+  pages: RequestAction<Arg, Rows>;
+  /** Names another list than these two for what it is asked with. */
+  listOf?: (arg: Arg) => string | undefined;
+  opened?: Answer<Entry> & { rejected: Outcome<RequestFailure> };
+  created?: Answer<Entry>;
+  /** Their answers carry the record as it is now. */
+  changed?: Answer<Entry>[];
+  removed?: Answer<unknown>;
+}
+
+interface Browsing<Filter> {
+  /** Another list than the one that the user browses. */
+  list?: string;
+  /** What it is narrowed to and sorted by. */
+  filter?: (state: RootState) => Filter;
+  load: (page: number, filter: Filter) => Load;
+}
+
+type Answer<Result> = { fulfilled: Outcome<Result> };
+type Outcome<Payload> = { type: string } & ((...args: never[]) => { payload: Payload; meta: { arg: unknown } });
+
+/** What the user browses, and what a search has found. A slice may have more lists. */
+const BROWSED = "browsed";
+const FOUND = "found";
+
+/**
+ * Keeps a slice's records and its lists of them. A record that was only opened stands in no list, and a list that is
+ * loaded anew takes none from its card.
+ */
+export function createRecords<Entry extends object, Id extends EntityId = number>(
+  name: string,
+  stateOf: (state: RootState) => RecordsState<Entry>,
+  { selectId = (entry) => (entry as { id: Id }).id, apart = false, joins = false }: Settings<Entry, Id> = {},
+) {
+  type State = RecordsState<Entry>;
+  type Builder = ActionReducerMapBuilder<State>;
+  const forgetFound = createAction(`${name}/forgetFound`);
+  const shown = new WeakMap<EntityId[], { records: State["records"]; rows: Entry[] }>();
+
+  /** The rows of a list: the same array for as long as they are the same. */
+  function selectRows(state: RootState, list = BROWSED): Entry[] {
+    const { records, lists } = stateOf(state);
+    const ids = lists[list]?.ids ?? noIds;
+    const before = shown.get(ids);
+    if (before?.records === records) return before.rows;
+    const now = ids.map((id) => records[id] as Entry);
+    const rows = before && now.every((row, index) => row === before.rows[index]) ? before.rows : now;
+    shown.set(ids, { records, rows });
+    return rows;
+  }
+
+  const selectRecord = (state: RootState, id: Id): Entry | undefined => stateOf(state).records[id];
+
+  /** Takes an answer that carries a record. */
+  function receive(state: State, entry: Entry) {
+    const id = selectId(entry);
+    const record = state.records[id];
+    if (record) Object.assign(record, entry);
+    else state.records[id] = entry;
+  }
+
+  /** Lays what was changed here over a record, where it is known. */
+  function change(state: State, id: EntityId, changes: Partial<Entry>) {
+    const record = state.records[id];
+    if (record) Object.assign(record, changes);
+    for (const pages of listsWith(state, id)) noteChange(pages);
+  }
+
+  /** Moves records to the head of a list that was loaded, in the given order. */
+  function putFirst(state: State, ids: EntityId[], list = BROWSED) {
+    const pages = state.lists[list];
+    if (pages) pages.ids = union(ids, idsOf(pages));
+  }
+
+  function addFirst(state: State, entry: Entry, list?: string) {
+    receive(state, entry);
+    putFirst(state, [selectId(entry)], list);
+  }
+
+  /** Takes a record off a list, or off all. The cards that show it keep it. */
+  function remove(state: State, id: EntityId, list?: string) {
+    for (const pages of list ? [pagesIn(state, list)] : listsWith(state, id)) {
+      noteChange(pages);
+      pages.ids = idsOf(pages).filter((other) => other !== id);
+    }
+  }
+
+  function take(state: State, list: string, query: Query, answer: Entry[] | TellingPage<Entry>) {
+    const { rows, isLast = undefined } = Array.isArray(answer) ? { rows: answer } : answer;
+    const before = asItWas(state.records);
+    const added = rows.map((entry): [EntityId, Entry] => {
+      const id = apart ? `${list} ${selectId(entry)}` : selectId(entry);
+      return [id, { ...before[id], ...entry }];
+    });
+    const ids = added.map(([id]) => id);
+    if (!(joins ? joinPage : takePage)(pagesIn(state, list), query, ids, isLast)) return;
+    // Frozen, or thousands of records would be searched for changes that are still to be written.
+    state.records = Object.freeze({ ...before, ...Object.fromEntries(added) });
+  }
+
+  /**
+   * Follows a request for the list that its argument names; asked without a page it gives the whole list. `part` finds
+   * the records where they are not the slice's own.
+   */
+  function followList<SliceState, Arg, Rows extends Entry[] | TellingPage<Entry>>(
+    builder: ActionReducerMapBuilder<SliceState>,
+    { pending, fulfilled, rejected }: RequestAction<Arg, Rows>,
+    listOf: (arg: Arg) => string,
+    part: (state: SliceState) => State = (state) => state as State,
+  ) {
+    const partOf = (draft: Draft<SliceState>) => part(draft as SliceState);
+    builder
+      .addCase(pending, (draft, { meta: { arg } }) => ask(pagesIn(partOf(draft), listOf(arg)), queryOf(arg)))
+      .addCase(fulfilled, (draft, { payload, meta: { arg } }) => {
+        const state = partOf(draft);
+        state.noAccess = false;
+        take(state, listOf(arg), queryOf(arg), payload);
+      })
+      .addCase(rejected, (draft, { payload, meta: { arg } }) => {
+        const state = partOf(draft);
+        const isRefused = payload.response?.status === FORBIDDEN;
+        if (isRefused) state.noAccess = true;
+        fail(pagesIn(state, listOf(arg)), queryOf(arg), isRefused);
+      });
+  }
+
+  /** Lets the records follow the slice's requests. */
+  function follow<SliceState extends State, Arg, Rows extends Entry[] | TellingPage<Entry>>(
+    sliceBuilder: ActionReducerMapBuilder<SliceState>,
+    { pages, listOf, opened, created, changed = [], removed }: Requests<Arg, Rows, Entry>,
+  ) {
+    const builder = sliceBuilder as unknown as Builder;
+    followList(builder, pages, (arg) => listOf?.(arg) ?? (textOf(queryOf(arg)) ? FOUND : BROWSED));
+    builder.addCase(forgetFound, ({ lists }) => {
+      delete lists[FOUND];
+    });
+    if (opened) {
+      on(builder, opened.fulfilled, (state, { payload }) => receive(state, payload));
+      on(builder, opened.rejected, (state, { payload, meta: { arg } }) => {
+        if (payload.response?.status === NOT_FOUND) delete state.records[idIn(arg)];
+      });
+    }
+    if (created) on(builder, created.fulfilled, (state, { payload }) => addFirst(state, payload));
+    for (const { fulfilled } of changed) {
+      on(builder, fulfilled, (state, { payload }) => change(state, selectId(payload), payload));
+    }
+    if (removed) on(builder, removed.fulfilled, (state, { meta: { arg } }) => remove(state, idIn(arg)));
+  }
+
+  function on<Payload>(
+    builder: Builder,
+    { type }: Outcome<Payload>,
+    react: (state: State, action: { payload: Payload; meta: { arg: unknown } }) => void,
+  ) {
+    builder.addCase(type, (draft, action) => react(draft as State, action as never));
+  }
+
+  /** Hands out what the user browses, see `usePagedList`. */
+  const paged = <Filter = undefined>({
+    list,
+    filter = noFilter,
+    load,
+  }: Browsing<Filter>): PagedSource<Entry, Filter> => ({
+    filter,
+    noAccess: (state) => stateOf(state).noAccess,
+    browsed: { rows: (state) => selectRows(state, list), nextPage: (state) => nextPageOf(state, list), load },
+  });
+
+  /** The same with a search beside it, see `useSearchableList`. */
+  const searchable = <Filter = undefined>({
+    find,
+    ...browsing
+  }: Browsing<Filter> & {
+    find: (page: number, text: string, filter: Filter) => Load;
+  }): SearchableSource<Entry, Filter> => ({
+    ...paged(browsing),
+    found: {
+      rows: (state) => selectRows(state, FOUND),
+      nextPage: (state) => nextPageOf(state, FOUND),
+      text: (state) => {
+        const { asked, answered, text } = stateOf(state).lists[FOUND] ?? {};
+        return asked === answered ? text : undefined;
+      },
+      load: find,
+      forget: forgetFound,
+    },
+  });
+
+  const nextPageOf = (state: RootState, list = BROWSED) => (stateOf(state).lists[list] ?? noPages()).nextPage;
+
+  return {
+    initialState: (): State => ({ records: {}, lists: {}, noAccess: false }),
+    selectRows,
+    selectRecord,
+    receive,
+    change,
+    putFirst,
+    addFirst,
+    remove,
+    follow,
+    followList,
+    paged,
+    searchable,
+    /** Hands out single records, see `useRecord`. */
+    single: (load: (id: Id) => Load): RecordSource<Entry, Id> => ({ select: selectRecord, load }),
+  };
+}
+
+const noIds: EntityId[] = [];
+const noFilter = () => undefined as never;
+
+function pagesIn({ lists }: Pick<RecordsState<unknown>, "lists">, list: string): Pages {
+  lists[list] ??= noPages();
+  return lists[list];
+}
+
+const listsWith = ({ lists }: Pick<RecordsState<unknown>, "lists">, id: EntityId) =>
+  Object.values(lists).filter((pages): pages is Pages => !!pages && idsOf(pages).includes(id));
+
+const queryOf = (arg: unknown): Query => (typeof arg === "object" && arg ? arg : {});
+
+const idIn = (arg: unknown) => (typeof arg === "object" && arg && "id" in arg ? arg.id : arg) as EntityId;

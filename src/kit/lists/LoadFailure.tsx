@@ -1,0 +1,31 @@
+import { StyleSheet, View } from "react-native";
+import { strings } from "@/texts/strings";
+import { CustomText } from "../basics/CustomText";
+import { TextButton } from "../basics/TextButton";
+import type { ListFailure } from "./usePagedList";
+
+interface LoadFailureProps {
+  failure: ListFailure;
+  repeat: () => void;
+}
+
+/** Says beside what is there already that something could not be loaded, and tries again. */
+export const LoadFailure = ({ failure, repeat }: LoadFailureProps) => (
+  <View style={styles.line} aria-live="polite">
+    <CustomText type="caption1" color="secondaryText" style={styles.reason}>
+      {failureTexts[failure].text}
+    </CustomText>
+    <TextButton title={strings.buttons.repeat} onPress={repeat} />
+  </View>
+);
+
+export const failureTexts = {
+  offline: { text: strings.errorInternet, secondaryText: strings.errorInternetDescription },
+  failed: { text: strings.dashboard.dataFailed, secondaryText: strings.dashboard.dataFailedText },
+  noAccess: { text: strings.emptyList.noAccess, secondaryText: strings.emptyList.getAccess },
+};
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "center", gap: 12, minHeight: 48, paddingHorizontal: 16 },
+  reason: { flex: 1 },
+});

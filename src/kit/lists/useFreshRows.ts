@@ -1,0 +1,26 @@
+import { useRef } from "react";
+import { useOnSight } from "@/core/hooks/useOnSight";
+import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { useReturns } from "@/core/returns";
+
+/**
+ * Loads a list again when the user has come back after a while: at once if it is in sight, else as soon as it is. Who has
+ * scrolled keeps rows and place until they are back at the top. Gives what hears how far down the list is.
+ */
+export function useFreshRows(load: () => void) {
+  const returns = useReturns();
+  const loaded = useRef(returns);
+  const offset = useRef(0);
+
+  const refresh = () => {
+    if (loaded.current === returns || offset.current > 0) return;
+    loaded.current = returns;
+    load();
+  };
+  useOnSight(refresh, returns);
+
+  return useStableCallback((y: number) => {
+    offset.current = y;
+    refresh();
+  });
+}
