@@ -51,6 +51,7 @@ const pictures: Record<string, Picture> = {
   "empty-list/dialogs.png": scene("chats", "paper-plane-right-fill"),
   "empty-list/empty_filters.png": scene("funnel", "x-bold"),
   "empty-list/empty_search.png": scene("files", "magnifying-glass-bold"),
+  "empty-list/failed.png": scene("cloud-slash", "arrow-clockwise-bold"),
   "empty-list/feedbacks.png": scene("chat-text", "star-fill"),
   "empty-list/no_access.png": scene("lock", "key-fill"),
   "empty-list/notifications.png": scene("bell", "check-bold"),

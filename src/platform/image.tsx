@@ -10,3 +10,6 @@ export interface ImageProps extends Pick<ExpoImageProps, "style" | "aria-hidden"
 
 /** A picture, from the app or from elsewhere. */
 export const Image = (props: ImageProps) => <ExpoImage {...props} />;
+
+/** For a picture that has to be there without a network. Phones have all of the app's own. */
+export const keepAtHand = (_picture: number) => {};

@@ -18,3 +18,7 @@ export function Image({ source, contentFit = "cover", contentPosition = "center"
     />
   );
 }
+
+export const keepAtHand = (picture: number) => {
+  new window.Image().src = String(picture);
+};

@@ -28,21 +28,23 @@ export interface EmptyListProps {
 export function EmptyList({ buttonText = strings.documentation, onPress, showText = true, ...props }: EmptyListProps) {
   const { width, height } = useWindowDimensions();
   const { title, explanation, picture } = chooseVariant(props);
-  const pictureSize = width * 0.55;
+  // On a low screen the picture leaves the room to what is said.
+  const pictureWidth = Math.min(width * 0.55, height * 0.5 - 160);
 
   return (
-    <View style={[styles.block, { minHeight: height * 0.6 }]}>
-      <Image source={picture} style={{ width: pictureSize, height: pictureSize }} contentFit="contain" aria-hidden />
+    <View style={[styles.block, { paddingTop: Math.max(8, height * 0.4 - 228) }]}>
+      <Image
+        source={picture}
+        style={{ width: pictureWidth, height: pictureWidth * 0.75 }}
+        contentFit="contain"
+        aria-hidden
+      />
       {showText && (
         <>
-          <CustomText
-            type="h3"
-            accessibilityRole="header"
-            style={[styles.text, { marginTop: height * 0.03, marginBottom: height * 0.015 }]}
-          >
+          <CustomText type="h3" accessibilityRole="header" style={[styles.text, styles.title]}>
             {title}
           </CustomText>
-          <CustomText color="secondaryText" style={[styles.text, styles.explanation, { marginBottom: height * 0.03 }]}>
+          <CustomText color="secondaryText" style={[styles.text, styles.explanation]}>
             {explanation}
           </CustomText>
           {onPress && (
@@ -72,9 +74,11 @@ function chooseVariant({ noAccess, hasFilters, searchMode, text, secondaryText, 
 }
 
 const styles = StyleSheet.create({
-  block: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
+  // From the top: the picture stays in its place when the texts join it.
+  block: { flexGrow: 1, alignItems: "center" },
   text: { paddingHorizontal: 16, textAlign: "center" },
-  explanation: { lineHeight: 22 },
-  button: { backgroundColor: colors.filledButtonDisabled },
+  title: { marginTop: 24, marginBottom: 8 },
+  explanation: { marginBottom: 24, lineHeight: 22 },
+  button: { width: "auto", minWidth: 140, backgroundColor: colors.filledButtonDisabled },
   label: { color: colors.text },
 });

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from "react-native";
+import { keepAtHand } from "@/platform/image";
 import { strings } from "@/texts/strings";
+import picture from "../../../assets/empty-list/failed.png";
 import { CustomText } from "../basics/CustomText";
 import { TextButton } from "../basics/TextButton";
 import type { ListFailure } from "./usePagedList";
@@ -19,9 +21,11 @@ export const LoadFailure = ({ failure, repeat }: LoadFailureProps) => (
   </View>
 );
 
+keepAtHand(picture);
+
 export const failureTexts = {
-  offline: { text: strings.errorInternet, secondaryText: strings.errorInternetDescription },
-  failed: { text: strings.dashboard.dataFailed, secondaryText: strings.dashboard.dataFailedText },
+  offline: { image: picture, text: strings.errorInternet, secondaryText: strings.errorInternetDescription },
+  failed: { image: picture, text: strings.dashboard.dataFailed, secondaryText: strings.dashboard.dataFailedText },
   noAccess: { text: strings.emptyList.noAccess, secondaryText: strings.emptyList.getAccess },
 };
 
