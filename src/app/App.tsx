@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { increaseLounchCounter } from "@/core/localSettings";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { CropperModal } from "@/kit/media/CropperModal";
 import { OverlayHost } from "@/kit/overlays/OverlayHost";
 import { ActionSheetModal, ToastProvider, TooltipModal } from "@/kit/uiKitIndex";
 import { localizeMoment } from "@/texts/format";
@@ -35,6 +36,7 @@ export function App() {
           <Offers />
           <ActionSheetModal />
           <TooltipModal />
+          <CropperModal />
         </OverlayHost>
       </ToastProvider>
     </SafeAreaProvider>

@@ -14,4 +14,5 @@ export const spoken = {
   moveLeft: "Move left",
   moveRight: "Move right",
   place: ({ place, count }: { place: number; count: number }) => `${place} of ${count}`,
+  edges: { left: "Left edge", top: "Top edge", right: "Right edge", bottom: "Bottom edge" },
 };

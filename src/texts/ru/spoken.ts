@@ -16,4 +16,5 @@ export const spoken: Texts<typeof en> = {
   moveLeft: "Переместить влево",
   moveRight: "Переместить вправо",
   place: ({ place, count }) => `${place} из ${count}`,
+  edges: { left: "Левый край", top: "Верхний край", right: "Правый край", bottom: "Нижний край" },
 };

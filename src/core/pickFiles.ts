@@ -1,0 +1,22 @@
+import { filePicker, type PickedFile, type PictureKind } from "@/platform/filePicker";
+import { strings } from "@/texts/strings";
+import { requestCameraPermission } from "./permissions";
+import { Toast } from "./toast";
+
+/** Opens the camera. No files when the user goes back, or when it can't open, which the user is told. */
+export const takePicture = (kind: PictureKind) =>
+  told(async () => ((await requestCameraPermission()) ? filePicker.camera(kind) : []));
+
+/** The same for the phone's pictures and videos; no limit is 0. */
+export const pickPictures = (kind: PictureKind, limit?: number) => told(() => filePicker.library(kind, limit));
+
+export const pickDocuments = (limit?: number) => told(() => filePicker.documents(limit));
+
+async function told(pick: () => Promise<PickedFile[]>): Promise<PickedFile[]> {
+  try {
+    return await pick();
+  } catch {
+    Toast.showError(strings.errors.filePickerError);
+    return [];
+  }
+}

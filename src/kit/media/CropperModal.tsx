@@ -1,0 +1,26 @@
+import { useImperativeHandle, useState } from "react";
+import { Overlay } from "../overlays/OverlayHost";
+import { Cropper } from "./Cropper";
+import { type CropRequest, cropper } from "./cropPicture";
+
+/** The one cropper that `cropPicture` opens. */
+export function CropperModal() {
+  const [request, setRequest] = useState<CropRequest>();
+  useImperativeHandle(cropper, () => ({ open: setRequest }), []);
+  if (!request) return null;
+
+  const { uri, type, done } = request;
+  return (
+    <Overlay>
+      <Cropper
+        key={uri}
+        uri={uri}
+        type={type}
+        onDone={(result) => {
+          setRequest(undefined);
+          done(result);
+        }}
+      />
+    </Overlay>
+  );
+}

@@ -1,0 +1,40 @@
+import { pickPictures, takePicture } from "@/core/pickFiles";
+import { trackEvent } from "@/core/tracking";
+import { device } from "@/platform/device";
+import type { PickedFile } from "@/platform/filePicker";
+import { strings } from "@/texts/strings";
+import { ActionSheet } from "../sheets/ActionSheet";
+import { cropPicture } from "./cropPicture";
+
+export interface PickedPicture {
+  path: string;
+  filename?: string;
+  type?: string;
+}
+
+/** A press handler that lets the user take or choose pictures, and cut each of them. No limit is 0. */
+export const getPicture =
+  (receive: (pictures: PickedPicture[]) => void, limit = 0) =>
+  () =>
+    ActionSheet.show({
+      options: [strings.takePhotoButtonTitle, strings.chooseFromLibraryButtonTitle],
+      callback: async (choice) => {
+        if (choice === 0) trackEvent("product_camera_on");
+        const files = await (choice === 0 ? takePicture("photo") : pickPictures("photo", limit));
+        if (files.length > 0) receive(await cropEach(files));
+      },
+    });
+
+const FIRST_ANDROID_WITH_CROPPER = 26;
+
+async function cropEach(files: PickedFile[]): Promise<PickedPicture[]> {
+  const canCrop = device.os === "ios" || device.androidLevel >= FIRST_ANDROID_WITH_CROPPER;
+  // The phone's own screen has to be gone.
+  if (canCrop) await new Promise((resolve) => setTimeout(resolve, 500));
+  const pictures: PickedPicture[] = [];
+  for (const { uri, name, type } of files) {
+    const cropped = canCrop ? await cropPicture({ uri, type }) : undefined;
+    pictures.push({ path: cropped?.uri ?? uri, filename: name, type: cropped?.type ?? type });
+  }
+  return pictures;
+}
