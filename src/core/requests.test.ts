@@ -136,3 +136,18 @@ test("an answer for a session that has ended reaches nobody", async () => {
   expect(await asked).toMatchObject({ name: "SessionChanged" });
   expect(store.getState().loginData).toMatchObject({ currentAccountId: 2, token: "secret" });
 });
+
+test("a change that waits for its turn goes to no other store", async () => {
+  const [save] = createThunk<number>("update/things", (size) => ({
+    url: "~things/1.json",
+    about: "things/1",
+    method: "PUT",
+    data: { size },
+  }));
+  const sent = playService({ status: 200 });
+  const store = signedIn();
+  const saves = [1, 2].map((size) => store.dispatch(save(size)).catch((failure: RequestFailure) => failure));
+  store.dispatch(logout({ ...session, currentAccountId: 2 }));
+  expect(await Promise.all(saves)).toMatchObject([{ name: "SessionChanged" }, { name: "SessionChanged" }]);
+  expect(sent.map(({ data }) => data)).toEqual([{ size: 1 }]);
+});

@@ -8,6 +8,7 @@ import { FORBIDDEN, SERVER_ERROR, UNAUTHORIZED } from "./httpStatus";
 import { type Query, writeQuery } from "./query";
 import type { LoginData } from "./session";
 import type { AppDispatch, CompoundAction, RootState } from "./state";
+import { sendChange, sendInTurn, sendQuestion } from "./turns";
 
 export interface RequestDescription {
   /** "~" and "+" stand for the two bases of the service; any other address is used as it is. */
@@ -18,6 +19,11 @@ export interface RequestDescription {
   data?: unknown;
   /** Sends `data` as a multipart form. */
   isFormData?: boolean;
+  /**
+   * What it reads or changes: "orders/12" for a record, "orders" for a list of them. Changes of one record then go one
+   * after another, and no load that began before a change can take it back.
+   */
+  about?: string;
   meta?: RequestMeta;
 }
 
@@ -106,14 +112,16 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
           dispatch(outcomes.rejected(failure, arg as Arg));
           return failure;
         };
-        const outcome = await send(description, service({ ...loginData, token }), loginData)
+        const isOver = () => getState().loginData.sessionNumber !== loginData.sessionNumber;
+        const outcome = await inTurn(description, loginData.sessionNumber, async () => {
+          if (isOver()) throw new Error("The session ended while a change waited for its turn");
+          return send(description, service({ ...loginData, token }), loginData);
+        })
           .then((answer) => ({ answer }))
           .catch((error) => ({ failure: describeFailure(error, description.meta) }));
 
         // Whoever asked is signed out or works elsewhere: the answer would show one store's data in another.
-        if (getState().loginData.sessionNumber !== loginData.sessionNumber) {
-          throw { name: "SessionChanged", ...description.meta } satisfies RequestFailure;
-        }
+        if (isOver()) throw { name: "SessionChanged", ...description.meta } satisfies RequestFailure;
         if ("failure" in outcome) throw refuse(outcome.failure);
         try {
           const answer = outcome.answer as Answer;
@@ -151,6 +159,14 @@ export const withFields =
     if (missing.length) throw new Error(`The answer lacks ${missing.join(", ")}`);
     return answer;
   };
+
+function inTurn(description: RequestDescription, session: number, send: () => Promise<unknown>): Promise<unknown> {
+  if (!description.about) return send();
+  const about = `${session} ${description.about}`;
+  if (isQuestion(description)) return sendQuestion(about, send);
+  // A file takes its time, and nothing should wait for it.
+  return description.isFormData ? sendChange(about, send) : sendInTurn(about, send);
+}
 
 async function send(description: RequestDescription, service: Service, loginData: LoginData): Promise<unknown> {
   const config = buildRequest({ ...description, data: await description.data }, service, loginData);

@@ -21,17 +21,17 @@ export interface Notice {
 /** A page of what was told; the first one has all alerts, too. */
 export const [getNotifications, getNotificationsThunk] = createThunk<{ page: number }, Notice[]>(
   "index/notifications",
-  (query) => ({ url: "~mobile/notifications.json", params: query }),
+  (query) => ({ url: "~mobile/notifications.json", about: "notifications", params: query }),
 );
 
 export const [markNotificationAsReaded, markNotificationAsReadedThunk] = createThunk<number>(
   "read/notifications",
-  (id) => ({ url: `~mobile/notifications/${id}/read.json`, method: "PATCH" }),
+  (id) => ({ url: `~mobile/notifications/${id}/read.json`, about: `notifications/${id}`, method: "PATCH" }),
 );
 
 export const [markAllNotificationsAsReaded, markAllNotificationsAsReadedThunk] = createThunk(
   "readAll/notifications",
-  () => ({ url: "~mobile/notifications/read_all.json", method: "PATCH" }),
+  () => ({ url: "~mobile/notifications/read_all.json", about: "notifications", method: "PATCH" }),
 );
 
 declare module "@/core/state" {

@@ -13,17 +13,18 @@ export const [getCollections, getCollectionsThunk] = createThunk<
 >("index/collections", ({ parent_id, ...query }) => ({
   // The store wants the word "null" for the root, which a query leaves out.
   url: `~collections.json?parent_id=${parent_id}`,
+  about: "collections",
   params: { per_page: 20, ...query },
 }));
 
 export const [getCollection, getCollectionThunk] = createThunk<Collection["id"], Collection>(
   "show/collections",
-  (id) => ({ url: `~collections/${id}.json` }),
+  (id) => ({ url: `~collections/${id}.json`, about: `collections/${id}` }),
 );
 
 export const [createCollection, createCollectionThunk] = createThunk<Partial<Collection>, Collection>(
   "create/collections",
-  (collection) => ({ url: "~collections.json", method: "POST", data: { collection } }),
+  (collection) => ({ url: "~collections.json", about: "collections", method: "POST", data: { collection } }),
 );
 
 export const [updateCollection, updateCollectionThunk] = createThunk<
@@ -31,12 +32,14 @@ export const [updateCollection, updateCollectionThunk] = createThunk<
   Collection
 >("update/collections", ({ id, data }) => ({
   url: `~collections/${id}.json`,
+  about: `collections/${id}`,
   method: "PUT",
   data: { collection: data },
 }));
 
 export const [deleteCollection, deleteCollectionThunk] = createThunk<Collection["id"]>("delete/collections", (id) => ({
   url: `~collections/${id}.json`,
+  about: `collections/${id}`,
   method: "DELETE",
 }));
 

@@ -7,6 +7,7 @@ export const [linkProductToCollections, linkProductToCollectionsThunk] = createT
   collection_ids: Collection["id"][];
 }>("create/collects", ({ product_id, collection_ids }) => ({
   url: "~collects/group_create.json",
+  about: `products/${product_id}`,
   method: "POST",
   data: { product_ids: [product_id], collection_ids },
 }));
@@ -16,6 +17,7 @@ export const [unlinkProductToCollection, unlinkProductToCollectionThunk] = creat
   collection_id: Collection["id"];
 }>("delete/collects", ({ product_id, collection_id }) => ({
   url: "~collects/group_destroy.json",
+  about: `products/${product_id}`,
   method: "DELETE",
   data: { product_ids: [product_id], collection_id },
 }));

@@ -7,6 +7,7 @@ export const [createProductImage, createProductImageThunk] = createThunk<
   ProductImage
 >("create/products/images", ({ productId, path, filename, type }) => ({
   url: `~products/${productId}/images.json`,
+  about: `products/${productId}`,
   method: "POST",
   data: createImageBlob(path, filename, type),
   isFormData: true,
@@ -24,7 +25,11 @@ export const [getProductImage, getProductImageThunk] = createThunk<ImageKey, Pro
 
 export const [deleteProductImage, deleteProductImageThunk] = createThunk<ImageKey>(
   "delete/products/images",
-  ({ productId, imageId }) => ({ url: `~products/${productId}/images/${imageId}.json`, method: "DELETE" }),
+  ({ productId, imageId }) => ({
+    url: `~products/${productId}/images/${imageId}.json`,
+    about: `products/${productId}`,
+    method: "DELETE",
+  }),
 );
 
 /** Sets the order in which a product's images are shown. */
@@ -35,10 +40,14 @@ export const [orderProductImages, orderProductImagesThunk] = createThunk<Product
 
 export const [createVideoUrl, createVideoUrlThunk] = createThunk<{ product_id: Product["id"]; url: string }, VideoLink>(
   "create/video",
-  (data) => ({ url: "~mobile/video_links.json", method: "POST", data }),
+  (data) => ({ url: "~mobile/video_links.json", about: `products/${data.product_id}`, method: "POST", data }),
 );
 
 export const [deleteVideoUrl, deleteVideoUrlThunk] = createThunk<{ product_id: Product["id"]; id: VideoLink["id"] }>(
   "delete/video",
-  ({ id }) => ({ url: `~mobile/video_links/${id}.json`, method: "DELETE" }),
+  ({ product_id, id }) => ({
+    url: `~mobile/video_links/${id}.json`,
+    about: `products/${product_id}`,
+    method: "DELETE",
+  }),
 );

@@ -17,21 +17,22 @@ import { createVariantThunk, deleteVariantThunk, updateVariantThunk } from "./va
 
 export const [getProduct, getProductThunk] = createThunk<Product["id"], Product>("show/products", (id) => ({
   url: `~products/${id}.json`,
+  about: `products/${id}`,
 }));
 
 export const [getProductsByIds, getProductsByIdsThunk] = createThunk<Product["id"][], Product[]>(
   "index/products/byIds",
-  (ids) => ({ url: "~products/by_ids.json", params: { product_ids: ids.join(",") } }),
+  (ids) => ({ url: "~products/by_ids.json", about: "products", params: { product_ids: ids.join(",") } }),
 );
 
 export const [createProduct, createProductThunk] = createThunk<
   { product: ProductChanges & { variants_attributes: VariantChanges[] } },
   Product
->("create/products", (data) => ({ url: "~products.json", method: "POST", data }));
+>("create/products", (data) => ({ url: "~products.json", about: "products", method: "POST", data }));
 
 export const [updateProduct, updateProductThunk] = createThunk<{ id: Product["id"]; data: ProductChanges }, Product>(
   "update/products",
-  ({ id, data }) => ({ url: `~products/${id}.json`, method: "PUT", data }),
+  ({ id, data }) => ({ url: `~products/${id}.json`, about: `products/${id}`, method: "PUT", data }),
 );
 
 /** Changes how many of a component are in a bundle, or takes it out. */
@@ -52,10 +53,11 @@ interface ComponentChange {
 export const [copyProduct, copyProductThunk] = createThunk<
   { title: string; sku: string; copy_images: boolean; product_id: Product["id"] },
   Product
->("copy/products", (data) => ({ url: "~products/copy.json", method: "POST", data }));
+>("copy/products", (data) => ({ url: "~products/copy.json", about: "products", method: "POST", data }));
 
 export const [deleteProduct, deleteProductThunk] = createThunk<Product["id"]>("delete/products", (id) => ({
   url: `~products/${id}.json`,
+  about: `products/${id}`,
   method: "DELETE",
 }));
 
@@ -63,13 +65,17 @@ export const [deleteProduct, deleteProductThunk] = createThunk<Product["id"]>("d
 export const [getProductsByCollection, getProductsByCollectionThunk] = createThunk<
   Query & { collection_id: Collection["id"]; page: number; q?: string },
   Product[]
->("index/products", (query) => ({ url: "~mobile/products.json", params: { ...query, per_page: 20 } }));
+>("index/products", (query) => ({
+  url: "~mobile/products.json",
+  about: "products",
+  params: { ...query, per_page: 20 },
+}));
 
 /** Sets the order by hand of a collection's products. */
 export const [orderProducts, orderProductsThunk] = createThunk<{
   collection_id: Collection["id"];
   product_ids: Product["id"][];
-}>("order/products", (data) => ({ url: "~mobile/products/order.json", method: "POST", data }));
+}>("order/products", (data) => ({ url: "~mobile/products/order.json", about: "products", method: "POST", data }));
 
 interface ProductsState extends RecordsState<Product> {
   /** Uploaded from this device; the address is that of the local file, which shows before the store's copy does. */

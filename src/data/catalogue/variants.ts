@@ -4,7 +4,12 @@ import type { Product, Variant, VariantChanges } from "./product";
 export const [createVariant, createVariantThunk] = createThunk<
   { productId: Product["id"]; data: VariantChanges },
   Variant
->("create/variants", ({ productId, data }) => ({ url: `~products/${productId}/variants.json`, method: "POST", data }));
+>("create/variants", ({ productId, data }) => ({
+  url: `~products/${productId}/variants.json`,
+  about: `products/${productId}`,
+  method: "POST",
+  data,
+}));
 
 interface VariantKey {
   productId: Product["id"];
@@ -15,6 +20,7 @@ export const [updateVariant, updateVariantThunk] = createThunk<VariantKey & { da
   "update/variants",
   ({ productId, variantId, data }) => ({
     url: `~products/${productId}/variants/${variantId}.json`,
+    about: `products/${productId}`,
     method: "PUT",
     data: withoutWorkedOut(data),
   }),
@@ -22,7 +28,11 @@ export const [updateVariant, updateVariantThunk] = createThunk<VariantKey & { da
 
 export const [deleteVariant, deleteVariantThunk] = createThunk<VariantKey>(
   "delete/variants",
-  ({ productId, variantId }) => ({ url: `~products/${productId}/variants/${variantId}.json`, method: "DELETE" }),
+  ({ productId, variantId }) => ({
+    url: `~products/${productId}/variants/${variantId}.json`,
+    about: `products/${productId}`,
+    method: "DELETE",
+  }),
 );
 
 /** Some fields only the store itself fills. */

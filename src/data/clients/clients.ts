@@ -6,23 +6,29 @@ import type { Client, ClientChanges } from "./client";
 /** A page of all clients, or of those that a text finds. */
 export const [getClients, getClientsThunk] = createThunk<{ page: number; q?: string | null }, Client[]>(
   "index/clients",
-  (query) => ({ url: "~mobile/clients.json", params: { ...query, per_page: 20, orders_count: true, turnover: true } }),
+  (query) => ({
+    url: "~mobile/clients.json",
+    about: "clients",
+    params: { ...query, per_page: 20, orders_count: true, turnover: true },
+  }),
 );
 
 export const [getClient, getClientThunk] = createThunk<Client["id"], Client>("show/clients", (id) => ({
   url: `~clients/${id}.json`,
+  about: `clients/${id}`,
   params: { orders_count: 1, turnover: 1 },
 }));
 
 export const [createClient, createClientThunk] = createThunk<ClientChanges, Client>("create/clients", (data) => ({
   url: "~clients.json",
+  about: "clients",
   method: "POST",
   data,
 }));
 
 export const [updateClient, updateClientThunk] = createThunk<{ id: Client["id"]; data: ClientChanges }, Client>(
   "update/clients",
-  ({ id, data }) => ({ url: `~clients/${id}.json`, method: "PUT", data }),
+  ({ id, data }) => ({ url: `~clients/${id}.json`, about: `clients/${id}`, method: "PUT", data }),
 );
 
 declare module "@/core/state" {

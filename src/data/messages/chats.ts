@@ -19,10 +19,11 @@ import type { BlobDescription, Chat, ChatClient, DirectUpload, Message, Messenge
 export const [getLastChats, getLastChatsThunk] = createMessengersThunk<
   Query & { page: number; q?: string | null },
   Chat[]
->("index/chats", (query) => ({ url: "~chats/last", params: query }));
+>("index/chats", (query) => ({ url: "~chats/last", about: "chats", params: query }));
 
 export const [getChat, getChatThunk] = createMessengersThunk<Chat["id"], Chat>("show/chats", (id) => ({
   url: "~chats",
+  about: `chats/${id}`,
   params: { id },
 }));
 
@@ -33,6 +34,7 @@ export const [getChatsByOrder] = createMessengersThunk<number, Pick<Chat, "id" |
 
 export const [deleteChat, deleteChatThunk] = createMessengersThunk<Chat["id"]>("delete/chats", (id) => ({
   url: "~chats/archive",
+  about: `chats/${id}`,
   method: "POST",
   data: { id },
 }));
@@ -40,24 +42,25 @@ export const [deleteChat, deleteChatThunk] = createMessengersThunk<Chat["id"]>("
 /** A page of a chat's messages, newest first. */
 export const [getMessages, getMessagesThunk] = createMessengersThunk<{ id: Chat["id"]; page: number }, Message[]>(
   "index/messages",
-  (query) => ({ url: "~chats/messages", params: query }),
+  (query) => ({ url: "~chats/messages", about: `messages/${query.id}`, params: query }),
 );
 
 /** The message comes back over the web socket. */
 export const [sendMessage] = createMessengersThunk<{ id: Chat["id"]; body: string; blob_ids: (string | number)[] }>(
   "create/messages",
-  (message) => ({ url: "~chats/send_message", method: "POST", data: message }),
+  (message) => ({ url: "~chats/send_message", about: `messages/${message.id}`, method: "POST", data: message }),
 );
 
 export const [resendMessage] = createMessengersThunk<{ id: Chat["id"]; message_id: Message["id"] }>(
   "resend/messages",
-  (message) => ({ url: "~chats/messages/resend", method: "POST", data: message }),
+  (message) => ({ url: "~chats/messages/resend", about: `messages/${message.id}`, method: "POST", data: message }),
 );
 
 export const [markMessagesAsReaded, markMessagesAsReadedThunk] = createMessengersThunk<Chat["id"]>(
   "update/messages",
   (id) => ({
     url: "~chats/mark_messages_as_readed",
+    about: `chats/${id}`,
     method: "POST",
     params: { id },
   }),
@@ -67,7 +70,12 @@ export const [markMessagesAsReaded, markMessagesAsReadedThunk] = createMessenger
 export const [markMessagesAsUnreaded, markMessagesAsUnreadedThunk] = createMessengersThunk<
   Chat["id"],
   { result?: boolean }
->("updateUnread/messages", (id) => ({ url: "~chats/mark_unread", method: "PUT", params: { id } }));
+>("updateUnread/messages", (id) => ({
+  url: "~chats/mark_unread",
+  about: `chats/${id}`,
+  method: "PUT",
+  params: { id },
+}));
 
 export const [getMessengersChannels, getMessengersChannelsThunk] = createMessengersThunk<
   void,
@@ -84,7 +92,12 @@ export const [attachClientToChat, attachClientToChatThunk] = createThunk<{
   chat_id: Chat["id"];
   client_id: ChatClient["id"];
   name: string;
-}>("attach/chatsClients", (link) => ({ url: "~mobile_chats/attach_client.json", method: "POST", data: link }));
+}>("attach/chatsClients", (link) => ({
+  url: "~mobile_chats/attach_client.json",
+  about: `chats/${link.chat_id}`,
+  method: "POST",
+  data: link,
+}));
 
 /** Registers an attachment that is to be uploaded. */
 export const [getUploadAttachmentUrl] = createThunk<BlobDescription, DirectUpload>(

@@ -55,12 +55,13 @@ export const [getFeedbacks, getFeedbacksThunk] = createThunk<
   { feedbacks: Feedback[] }
 >(
   "feedbacks/getFeedbacks",
-  (query) => ({ url: "~mobile/feedbacks.json", params: query }),
+  (query) => ({ url: "~mobile/feedbacks.json", about: "feedbacks", params: query }),
   ({ feedbacks }) => feedbacks,
 );
 
 export const [getFeedback, getFeedbackThunk] = createThunk<Feedback["id"], Feedback>("feedbacks/getFeedback", (id) => ({
   url: `~mobile/feedbacks/${id}.json`,
+  about: `feedbacks/${id}`,
 }));
 
 /** Has a reply suggested. */

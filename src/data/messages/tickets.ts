@@ -11,12 +11,13 @@ export const [getTickets, getTicketsThunk] = createTicketsThunk<
   { tickets: Ticket[]; pagination: { current: number; total: number } }
 >(
   "index/tickets",
-  (query) => ({ url: "~tickets.json", params: query }),
+  (query) => ({ url: "~tickets.json", about: "tickets", params: query }),
   ({ tickets, pagination }) => ({ rows: tickets, isLast: pagination.current >= pagination.total }),
 );
 
 export const [getTicket, getTicketThunk] = createTicketsThunk<Ticket["id"], Ticket>("show/tickets", (id) => ({
   url: `~tickets/${id}.json`,
+  about: `tickets/${id}`,
 }));
 
 export const [createTicket, createTicketThunk] = createTicketsThunk<
@@ -24,6 +25,7 @@ export const [createTicket, createTicketThunk] = createTicketsThunk<
   { ticket: Ticket }
 >("create/tickets", ({ skipToast = false, ...ticket }) => ({
   url: "~tickets.json",
+  about: "tickets",
   method: "POST",
   data: ticket,
   meta: { skipToast },
@@ -31,18 +33,19 @@ export const [createTicket, createTicketThunk] = createTicketsThunk<
 
 export const [closeTicket, closeTicketThunk] = createTicketsThunk<Ticket["id"], Ticket>("close/tickets", (id) => ({
   url: `~tickets/${id}/close.json`,
+  about: `tickets/${id}`,
   method: "PUT",
 }));
 
 export const [rateTicket, rateTicketThunk] = createTicketsThunk<
   { id: Ticket["id"]; data: { opinion: TicketOpinion; text: string } },
   Ticket
->("rate/tickets", ({ id, data }) => ({ url: `~tickets/${id}/rate.json`, method: "PUT", data }));
+>("rate/tickets", ({ id, data }) => ({ url: `~tickets/${id}/rate.json`, about: `tickets/${id}`, method: "PUT", data }));
 
 /** All messages of a ticket, oldest first. */
 export const [getTicketMessages, getTicketMessagesThunk] = createTicketsThunk<Ticket["id"], TicketMessage[]>(
   "index/ticketMessages",
-  (id) => ({ url: `~tickets/${id}/messages.json` }),
+  (id) => ({ url: `~tickets/${id}/messages.json`, about: `tickets/${id}` }),
 );
 
 export const [addTicketMessage] = createTicketsThunk<{
@@ -50,6 +53,7 @@ export const [addTicketMessage] = createTicketsThunk<{
   data: { message: string; file_ids: (string | number)[] };
 }>("create/ticketMessages", ({ ticketId, data }) => ({
   url: `~tickets/${ticketId}/add_message.json`,
+  about: `tickets/${ticketId}`,
   method: "POST",
   data,
 }));

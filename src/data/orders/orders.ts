@@ -9,7 +9,7 @@ import type { Order, OrderChanges, UnsavedOrder } from "./order";
 /** A page of the store's orders: found by a text `q`, or chosen by the orders filter. */
 export const [getOrders, getOrdersThunk] = createThunk<Query & { page: number; q?: string | null }, Order[]>(
   "index/orders",
-  (query) => ({ url: "~mobile/orders.json", params: query }),
+  (query) => ({ url: "~mobile/orders.json", about: "orders", params: query }),
 );
 
 /** The last orders of one client. */
@@ -17,12 +17,14 @@ export const [getClientOrders, getClientOrdersThunk] = createThunk<Client["id"],
   "indexByClient/orders",
   (id) => ({
     url: "~mobile/orders.json",
+    about: "orders",
     params: { client_id: id, per_page: 10 },
   }),
 );
 
 export const [getOrder, getOrderThunk] = createThunk<{ id: Order["id"] }, Order>("show/orders", ({ id }) => ({
   url: `~orders/${id}.json`,
+  about: `orders/${id}`,
   params: { with_deleted: true },
 }));
 
@@ -35,22 +37,29 @@ export const [buildOrder, buildOrderThunk] = createThunk<{ data: UnsavedOrder },
 
 export const [createOrder, createOrderThunk] = createThunk<{ data: OrderChanges }, Order>(
   "create/orders",
-  ({ data }) => ({ url: "~orders.json", method: "POST", data }),
+  ({ data }) => ({ url: "~orders.json", about: "orders", method: "POST", data }),
 );
 
 export const [updateOrder, updateOrderThunk] = createThunk<{ id: Order["id"]; data: OrderChanges }, Order>(
   "update/orders",
-  ({ id, data }) => ({ url: `~orders/${id}.json`, method: "PUT", params: { with_deleted: true }, data }),
+  ({ id, data }) => ({
+    url: `~orders/${id}.json`,
+    about: `orders/${id}`,
+    method: "PUT",
+    params: { with_deleted: true },
+    data,
+  }),
 );
 
 export const [deleteOrder, deleteOrderThunk] = createThunk<{ id: Order["id"] }>("delete/orders", ({ id }) => ({
   url: `~orders/${id}.json`,
+  about: `orders/${id}`,
   method: "DELETE",
 }));
 
 export const [restoreOrders, restoreOrdersThunk] = createThunk<{ ids: Order["id"][] }, Order[]>(
   "restore/orders",
-  ({ ids }) => ({ url: "~orders/restore.json", method: "POST", data: { ids } }),
+  ({ ids }) => ({ url: "~orders/restore.json", about: `orders/${ids[0]}`, method: "POST", data: { ids } }),
 );
 
 declare module "@/core/state" {

@@ -23,21 +23,23 @@ export interface Task {
 export const [getTasks, getTasksThunk] = createThunk<
   Query & { page?: number; q?: string | null; order_id?: Order["id"] },
   Task[]
->("index/tasks", (query) => ({ url: "~user_tasks.json", params: query }));
+>("index/tasks", (query) => ({ url: "~user_tasks.json", about: "tasks", params: query }));
 
 export const [createTask, createTasksThunk] = createThunk<Omit<Task, "id">, Task>("create/tasks", (data) => ({
   url: "~user_tasks.json",
+  about: "tasks",
   method: "POST",
   data,
 }));
 
 export const [updateTask, updateTaskThunk] = createThunk<{ id: Task["id"]; data: Partial<Task> }, Task>(
   "update/tasks",
-  ({ id, data }) => ({ url: `~user_tasks/${id}.json`, method: "PUT", data }),
+  ({ id, data }) => ({ url: `~user_tasks/${id}.json`, about: `tasks/${id}`, method: "PUT", data }),
 );
 
 export const [deleteTask, deleteTaskThunk] = createThunk<Task["id"]>("delete/tasks", (id) => ({
   url: `~user_tasks/${id}.json`,
+  about: `tasks/${id}`,
   method: "DELETE",
 }));
 

@@ -34,15 +34,17 @@ type SupplyOrders = { supply_id: Supply["id"]; order_ids: Order["id"][] };
 
 export const [getSupplies, getSuppliesThunk] = createThunk<Query & { page: number }, Supply[]>(
   "index/supplies",
-  (query) => ({ url: "~mobile/supplies.json", params: query }),
+  (query) => ({ url: "~mobile/supplies.json", about: "supplies", params: query }),
 );
 
 export const [getSupply, getSupplyThunk] = createThunk<Supply["id"], Supply>("show/supplies", (id) => ({
   url: `~mobile/supplies/${id}.json`,
+  about: `supplies/${id}`,
 }));
 
 export const [getSupplyOrders, getSupplyOrdersThunk] = createThunk<Supply["id"], Order[]>("orders/supplies", (id) => ({
   url: `~mobile/supplies/${id}/orders.json`,
+  about: `supplies/${id}`,
 }));
 
 /** The orders that may join a supply, or of which a new one can be made. */
@@ -54,7 +56,7 @@ export const [getAttachableOrders, getAttachableOrdersThunk] = createThunk<
 export const [createSupply, createSupplyThunk] = createThunk<
   { order_ids: Order["id"][]; sales_channel_id: SalesChannel["id"] },
   Supply
->("create/supplies", (query) => ({ url: "~mobile/supplies.json", method: "POST", params: query }));
+>("create/supplies", (query) => ({ url: "~mobile/supplies.json", about: "supplies", method: "POST", params: query }));
 
 export const [attachOrders, attachOrdersThunk] = createThunk<SupplyOrders, Supply>(
   "attach_orders/supplies",
@@ -101,6 +103,7 @@ export const [getSupplyLabels, getSupplyLabelsThunk] = createThunk<SupplyOrders,
 /** Has Ozon make the shipment act, which takes a while. */
 export const [createSupplyAct, createSupplyActThunk] = createThunk<Supply["id"]>("shipment_acts/supplies", (id) => ({
   url: `~mobile/supplies/${id}/shipment_acts.json`,
+  about: `supplies/${id}`,
   method: "POST",
 }));
 
@@ -152,6 +155,7 @@ export const supplyRecord = records.single(getSupply);
 function changeWithOrders(change: string) {
   return ({ supply_id, order_ids }: SupplyOrders) => ({
     url: `~mobile/supplies/${supply_id}/${change}.json`,
+    about: `supplies/${supply_id}`,
     method: "PATCH" as const,
     params: { order_ids },
   });

@@ -109,8 +109,7 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
   };
 }
 
-export function reasonOf({ response, name, config }: RequestFailure): ListFailure {
-  if (response) return response.status === FORBIDDEN ? "noAccess" : "failed";
-  // An answer that made no sense fails without a request of its own.
-  return name && !config ? "failed" : "offline";
+export function reasonOf({ response }: RequestFailure): ListFailure {
+  if (!response) return "offline";
+  return response.status === FORBIDDEN ? "noAccess" : "failed";
 }

@@ -1,0 +1,49 @@
+import { sendChange, sendInTurn, sendQuestion } from "./turns";
+
+/** Says what was sent; the test answers. */
+function createServer() {
+  const sent: string[] = [];
+  const answers = new Map<string, (answer: string) => void>();
+  return {
+    sent,
+    send: (name: string) => () => {
+      sent.push(name);
+      return new Promise<string>((resolve, reject) => {
+        answers.set(name, (answer) => (answer === "lost" ? reject(new Error(answer)) : resolve(answer)));
+      });
+    },
+    answer: async (name: string, answer = name) => {
+      answers.get(name)?.(answer);
+      await new Promise(setImmediate);
+    },
+  };
+}
+
+test("changes of one record go one after another, also after a failure; others don't wait", async () => {
+  const { sent, send, answer } = createServer();
+  const first = sendInTurn("orders/1", send("first"));
+  const second = sendInTurn("orders/1", send("second"));
+  sendInTurn("orders/2", send("other"));
+  sendChange("orders/1", send("picture"));
+  expect(sent).toEqual(["first", "other", "picture"]);
+  await Promise.all([expect(first).rejects.toThrow("lost"), answer("first", "lost")]);
+  expect(sent.at(-1)).toBe("second");
+  await answer("second");
+  await expect(second).resolves.toBe("second");
+});
+
+test.each([
+  ["the record itself", "shops/1", "shops/1", 2],
+  ["its list", "shops/1", "shops", 2],
+  ["another record", "shops/1", "shops/2", 1],
+  ["another list", "shops/1", "clients", 1],
+])("after a change, what was asked before about %s", async (_, changed, asked, times) => {
+  const { sent, send, answer } = createServer();
+  const question = sendQuestion(asked, send("question"));
+  sendInTurn(changed, send("change"));
+  await answer("change");
+  await answer("question", "old");
+  await answer("question", "new");
+  expect(sent.filter((name) => name === "question")).toHaveLength(times);
+  await expect(question).resolves.toBe(times === 2 ? "new" : "old");
+});
