@@ -4,8 +4,7 @@ import { defineConfig } from "@playwright/test";
 /** Walks the built app in a real browser, against the demo services. */
 export default defineConfig({
   testDir: "e2e",
-  fullyParallel: false,
-  workers: 1,
+  fullyParallel: true,
   retries: 0,
   timeout: 60_000,
   expect: { timeout: 10_000 },
@@ -15,11 +14,10 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     locale: "en-US",
-    trace: "retain-on-failure",
+    screenshot: "only-on-failure",
     launchOptions: { executablePath: execSync("command -v chromium", { shell: "/bin/sh" }).toString().trim() },
   },
   webServer: [
-    { command: "npx tsx demo/main.ts", url: "http://localhost:4010/", reuseExistingServer: !process.env.CI },
     {
       command: "scripts/serveBuild.sh",
       url: "http://localhost:8082/",

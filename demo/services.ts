@@ -11,7 +11,7 @@ import { routePath } from "./base/hosts";
 import { messages, ticketService } from "./messages/routes";
 import { outside } from "./outside/routes";
 import { site, storeSite } from "./site/pages";
-import { type PreparedAnswer, takePreparedAnswer } from "./steering/preparedAnswers";
+import { type PreparedAnswer, takePreparedAnswer, untilReleased } from "./steering/preparedAnswers";
 import { noteRequest } from "./steering/requestLog";
 import { steering } from "./steering/routes";
 import { admin } from "./stores/routes";
@@ -27,6 +27,7 @@ services.use(async (context, next) => {
   const noted = await noteRequest(context.req);
   const prepared = takePreparedAnswer(context.req.method, context.req.url);
   if (prepared?.delay) await wait(prepared.delay);
+  if (prepared?.held) await untilReleased();
   if (prepared?.status || prepared?.body !== undefined) {
     context.res = answerWith(context, prepared);
   } else {

@@ -1,24 +1,35 @@
+/**
+ * Browser tests walk the built app as its users do:
+ *
+ *     test("a closed order can be opened again", async ({ page }) => {
+ *       await enterStore(page);
+ *       await page.getByRole("button", { name: "№12345" }).click();
+ *       …
+ *     });
+ *
+ * They run side by side on busy machines, so they wait for what is seen (`await expect(…).toBeVisible()`), never for a
+ * time. A request or answer is waited for from before the press that causes it. What happens during a slow answer is
+ * tried with `services.answer({ path, held: true })` and `services.release()`; what fails on the way, with `status` or
+ * `lost`. The app asks a question that fails a second time: such an answer needs `times: 2`.
+ */
+
+import type { AddressInfo } from "node:net";
 import { test as base, expect, type Page } from "@playwright/test";
+import { hostOf } from "../demo/base/hosts";
+import { startServer } from "../demo/server";
+import { services as demo } from "../demo/services";
+import type { PreparedAnswer } from "../demo/steering/preparedAnswers";
 import type { phone as playedPhone } from "../src/platform/phone.web";
 
 declare const phone: typeof playedPhone;
-
-const steering = "http://localhost:4010";
 
 /** Steers the demo services, see demo/README.md. */
 export const services = {
   reset: () => ask("POST", "/reset"),
   /** Prepares what the next matching requests are answered. */
-  answer: (answer: {
-    method?: string;
-    host?: string;
-    path?: string;
-    status?: number;
-    body?: unknown;
-    delay?: number;
-    times?: number;
-    lost?: boolean;
-  }) => ask("POST", "/answers", answer),
+  answer: (answer: PreparedAnswer) => ask("POST", "/answers", answer),
+  /** Lets the held answers go. */
+  release: () => ask("DELETE", "/answers/held"),
   requests: async (): Promise<
     { method: string; host: string; path: string; query: [string, string][]; body: unknown }[]
   > => (await ask("GET", "/requests")).json(),
@@ -29,17 +40,25 @@ export const services = {
 };
 
 async function ask(method: string, path: string, body?: unknown) {
-  const response = await fetch(steering + path, {
-    method,
-    headers: { "Content-Type": "application/json" },
-    body: body === undefined ? undefined : JSON.stringify(body),
-  });
+  const response = await demo.request(`http://localhost${path}`, { method, body: JSON.stringify(body) });
   if (!response.ok) throw new Error(`${method} ${path}: ${response.status} ${await response.text()}`);
   return response;
 }
 
-/** Each test starts with the demo data as seeded, and fails when the page reports an error. */
+/**
+ * Tests run side by side. Each worker has demo services of its own, and its browser finds them where the app looks
+ * for the usual ones. Each test starts with the demo data as seeded, and fails when the page reports an error.
+ */
 export const test = base.extend({
+  launchOptions: [
+    async ({ launchOptions }, use) => {
+      const server = await startServer(0);
+      const { port } = server.address() as AddressInfo;
+      await use({ ...launchOptions, args: [`--host-resolver-rules=MAP ${hostOf("*")} 127.0.0.1:${port}`] });
+      server.close();
+    },
+    { scope: "worker" },
+  ],
   page: async ({ page }, use) => {
     await services.reset();
     await page.addInitScript(() => {
@@ -76,3 +95,14 @@ export async function enterStore(page: Page, store = "Mugs", identifier?: string
 /** After a sign-in: all first loads have ended, and what runs beside the screens has begun. */
 export const untilLoaded = (page: Page) =>
   expect.poll(() => page.evaluate(() => phone.log.some(({ call }) => call === "setStore"))).toBe(true);
+
+/** Starts the app anew with other settings kept on the phone. */
+export async function restartWith(page: Page, localSettings: object) {
+  // While the app runs it would write its own over them.
+  await page.goto("/metadata.json");
+  await page.evaluate((changes) => {
+    const kept = JSON.parse(localStorage.rootPersist);
+    localStorage.rootPersist = JSON.stringify({ ...kept, localSettings: { ...kept.localSettings, ...changes } });
+  }, localSettings);
+  await page.goto("/");
+}

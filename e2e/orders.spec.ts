@@ -19,15 +19,17 @@ test("thousands of orders scroll by, and an order's card leads back to its place
   await enterStore(page);
   await expect(row(page, 13000)).toBeVisible();
   await page.mouse.move(200, 500);
+  const older = rows(page).filter({ hasText: /№128/ });
   await expect(async () => {
-    await page.mouse.wheel(0, 500);
-    await expect(row(page, 12900)).toBeInViewport({ timeout: 100 });
-  }).toPass({ intervals: [50] });
+    await page.mouse.wheel(0, 3000);
+    await expect(older.first()).toBeVisible({ timeout: 100 });
+  }).toPass();
 
-  await row(page, 12900).click();
+  const number = Number((await older.first().textContent())?.match(/№(128\d\d)/)?.[1]);
+  await row(page, number).click();
   await expect(page.getByRole("heading", { name: "Order", exact: true })).toBeVisible();
   await button(page, "Back").first().click();
-  await expect(row(page, 12900)).toBeInViewport();
+  await expect(row(page, number)).toBeInViewport();
 });
 
 test("a search covers the list, and giving it up brings the list back", async ({ page }) => {
@@ -38,13 +40,15 @@ test("a search covers the list, and giving it up brings the list back", async ({
   await page.getByLabel("Search").fill("no such order");
   await expect(page.getByText("Nothing found")).toBeVisible();
 
-  await services.answer({ path: list, delay: 1500 });
+  await services.answer({ path: list, held: true });
+  const answered = page.waitForResponse(/q=12346/);
   await page.getByLabel("Search").fill("12346");
-  await page.waitForRequest(/q=12346/);
+  await expect.poll(lastQuery).toMatchObject({ q: "12346" });
   await button(page, "Cancel").click();
   await expect(row(page, 13000)).toBeVisible();
   // The late answer belongs to a search that nobody waits for.
-  await page.waitForResponse(/q=12346/);
+  await services.release();
+  await answered;
   await page.getByLabel("Search").click();
   await expect(rows(page)).toHaveCount(0);
 });
@@ -71,12 +75,14 @@ test("views and filters narrow the list and say so", async ({ page }) => {
 });
 
 test("a view chosen during a slow load shows its own orders only", async ({ page }) => {
-  await services.answer({ path: list, delay: 3000 });
+  await services.answer({ path: list, held: true });
+  const answered = page.waitForResponse((response) => response.url().includes(list) && !/deleted/.test(response.url()));
   await enterStore(page);
   await chooseView(page, "All orders", "Deleted");
   await expect(rows(page).first()).toBeVisible();
   const numbers = await rows(page).allTextContents();
-  await page.waitForResponse((response) => response.url().includes(list) && !response.url().includes("deleted"));
+  await services.release();
+  await answered;
   await page.waitForTimeout(200);
   expect(await rows(page).allTextContents()).toEqual(numbers);
   await expect(row(page, 13000)).toHaveCount(0);

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { phone as playedPhone } from "../src/platform/phone.web";
-import { button, enterStore, expect, services, test, untilLoaded } from "./app";
+import { button, enterStore, expect, restartWith, services, test, untilLoaded } from "./app";
 
 declare const phone: typeof playedPhone;
 
@@ -76,12 +76,7 @@ test("a new message raises the dot, also after the connection was lost", async (
 
 test("more than ten minutes away ask for the entry code; a push tapped meanwhile opens behind it", async ({ page }) => {
   await enterStore(page, "Mugs", vera);
-  await page.evaluate(() => {
-    const saved = JSON.parse(localStorage.getItem("rootPersist") ?? "{}");
-    Object.assign(saved.localSettings, { entranceByCode: true, authorizationCode: "1234" });
-    localStorage.setItem("rootPersist", JSON.stringify(saved));
-  });
-  await page.reload();
+  await restartWith(page, { entranceByCode: true, authorizationCode: "1234" });
   const lock = page.getByRole("heading", { name: "Enter the code" });
   await expect(lock).toBeVisible();
   await page.keyboard.type("1234");
@@ -124,11 +119,8 @@ test("an expired sign-in link says so and forgets nobody", async ({ page }) => {
 
 test("the app offers its new version, an entry code and to be rated", async ({ page }) => {
   await page.goto("/");
-  await page.evaluate(() => {
-    phone.set({ newVersion: "9.1" });
-    localStorage.setItem("rootPersist", '{"localSettings":{"lounchCounter":28}}');
-  });
-  await page.reload();
+  await page.evaluate(() => phone.set({ newVersion: "9.1" }));
+  await restartWith(page, { lounchCounter: 28, enableCodeAuthCounter: 0 });
   await expect(page.getByRole("dialog")).toContainText("9.1");
   await button(page, "Cancel").click();
   await page.evaluate(() => phone.set({ newVersion: null }));

@@ -100,10 +100,11 @@ test("push settings are kept; what the server refuses goes back alone", async ({
   await button(page, "Order notifications").click();
 
   const path = "/admin/mobile/mobile_clients/*";
-  await services.answer({ method: "PUT", path, status: 422, delay: 300 });
+  await services.answer({ method: "PUT", path, status: 422, held: true });
   await toggle(page, "Packed").click();
   await toggle(page, "Delivered").click();
   await expect(toggle(page, "Packed")).toBeChecked();
+  await services.release();
   await expect(toggle(page, "Packed")).not.toBeChecked();
   await expect(toggle(page, "Delivered")).toBeChecked();
 

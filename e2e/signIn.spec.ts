@@ -47,10 +47,11 @@ test("a new code comes another way, until there have been too many", async ({ pa
 });
 
 test("an answer that comes too late leads nowhere", async ({ page }) => {
-  await services.answer({ path: "/mobile/login_by_code.json", delay: 500 });
+  await services.answer({ path: "/mobile/login_by_code.json", held: true });
   const answered = page.waitForResponse(/login_by_code/);
   await logIn(page);
   await button(page, "Change").click();
+  await services.release();
   await answered;
   await page.getByLabel("Phone or email").fill("ben@mail.example");
   await button(page, "Get the code").click();
@@ -136,9 +137,10 @@ test("a start without network keeps the store for the next one", async ({ page }
   await page.reload();
   await expect(button(page, "Log in")).toBeVisible();
   await services.reset();
-  await services.answer({ path, delay: 1000 });
+  await services.answer({ path, held: true });
   await page.reload();
   await expect(page.getByRole("progressbar")).toBeVisible();
+  await services.release();
   await expect(page.getByRole("tab", { name: "Orders" }).first()).toBeVisible();
 });
 

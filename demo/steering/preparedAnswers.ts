@@ -7,6 +7,8 @@ export interface PreparedAnswer {
   body?: unknown;
   /** Milliseconds until the answer; alone, the usual answer comes later. */
   delay?: number;
+  /** The answer waits until it is let go. */
+  held?: boolean;
   /** How many requests get it; 0 is all. */
   times?: number;
   /** The request is carried out, but the connection is cut after the answer's first bytes. */
@@ -19,6 +21,18 @@ export const prepareAnswer = (answer: PreparedAnswer) => prepared.push({ times: 
 
 export function forgetPreparedAnswers() {
   prepared = [];
+  releaseAnswers();
+}
+
+let held: (() => void)[] = [];
+
+export const untilReleased = () => new Promise<void>((resolve) => held.push(resolve));
+
+/** Also those that no request has come for yet. */
+export function releaseAnswers() {
+  for (const answer of prepared) answer.held = false;
+  for (const go of held) go();
+  held = [];
 }
 
 /** The oldest answer prepared for such a request; it counts as given. */

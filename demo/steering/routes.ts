@@ -5,7 +5,7 @@ import { resetState, state } from "../base/state";
 import { cutSockets, forgetFrames, sendFrame, sentFrames } from "../messages/socket";
 import { forgetUploads } from "../site/uploads";
 import { mergePatch } from "./mergePatch";
-import { forgetPreparedAnswers, prepareAnswer } from "./preparedAnswers";
+import { forgetPreparedAnswers, prepareAnswer, releaseAnswers } from "./preparedAnswers";
 import { forgetRequests, sentRequests } from "./requestLog";
 
 /** `localhost:4010` itself: how tests and developers set the stage. */
@@ -26,6 +26,11 @@ steering.post("/reset", (context) => {
 
 steering.post("/answers", async (context) => {
   prepareAnswer(await context.req.json());
+  return context.json(done);
+});
+
+steering.delete("/answers/held", (context) => {
+  releaseAnswers();
   return context.json(done);
 });
 

@@ -2,6 +2,7 @@
 import { once } from "node:events";
 import { request, type Server } from "node:http";
 import type { AddressInfo } from "node:net";
+import { setTimeout as wait } from "node:timers/promises";
 import { WebSocket } from "ws";
 import { startServer } from "../server";
 import { mergePatch } from "./mergePatch";
@@ -77,6 +78,18 @@ test("with a delay alone the usual answer comes later", async () => {
   const { body } = await send("GET", "accounts.localhost", "/mobile/accounts.json", undefined, headers);
   expect(Date.now() - start).toBeGreaterThanOrEqual(145);
   expect(body.accounts.accepted).toHaveLength(2);
+});
+
+test("a held answer comes when it is let go", async () => {
+  await send("POST", "localhost", "/answers", { path: "/mobile/login_by_code.json", held: true });
+  let isAnswered = false;
+  const answer = signIn().then(() => {
+    isAnswered = true;
+  });
+  await wait(100);
+  expect(isAnswered).toBe(false);
+  await send("DELETE", "localhost", "/answers/held");
+  await answer;
 });
 
 test("a lost answer breaks off, but the request is carried out", async () => {
