@@ -10,7 +10,7 @@
  * They run side by side on busy machines, so they wait for what is seen (`await expect(…).toBeVisible()`), never for a
  * time. A request or answer is waited for from before the press that causes it. What happens during a slow answer is
  * tried with `services.answer({ path, held: true })` and `services.release()`; what fails on the way, with `status` or
- * `lost`. The app asks a question that fails a second time: such an answer needs `times: 2`.
+ * `lost`. The app itself asks a failed question once more: `times: 2` reaches the user.
  */
 
 import type { AddressInfo } from "node:net";

@@ -25,8 +25,11 @@ test("thousands of orders scroll by, and an order's card leads back to its place
     await expect(older.first()).toBeVisible({ timeout: 100 });
   }).toPass();
 
-  const number = Number((await older.first().textContent())?.match(/№(128\d\d)/)?.[1]);
-  await row(page, number).click();
+  let number = 0;
+  await expect(async () => {
+    number = Number((await older.first().textContent())?.match(/№(128\d\d)/)?.[1]);
+    await row(page, number).click({ timeout: 1000 });
+  }).toPass();
   await expect(page.getByRole("heading", { name: "Order", exact: true })).toBeVisible();
   await button(page, "Back").first().click();
   await expect(row(page, number)).toBeInViewport();

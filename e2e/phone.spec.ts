@@ -61,7 +61,7 @@ test("a new message raises the dot, also after the connection was lost", async (
   const count = (total_dialogs: number) =>
     services.sendFrame("NewMessagesNotificationChannel", { new_messages: { total_dialogs, total_feedbacks: 0 } });
   await enterStore(page, "Mugs", vera);
-  await untilLoaded(page);
+  await expect(tab(page, "Dialogs, unread")).toBeVisible();
   await count(0);
   await expect(tab(page, /^Dialogs$/)).toBeVisible();
   await count(1);
