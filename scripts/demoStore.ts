@@ -32,7 +32,7 @@ export function openDemoStore<Slices extends Partial<RootState>>(slices: Reducer
       ticketsToken: createToken("tickets", user, shop),
     }),
   );
-  return { getState: store.getState, dispatch };
+  return { ...store, dispatch };
 }
 
 async function askDemoServices(config: InternalAxiosRequestConfig) {

@@ -5,36 +5,55 @@ import { type CompoundAction, useAppDispatch } from "@/core/state";
 import { type ListFailure, reasonOf } from "./usePagedList";
 
 interface Loaded<Answer> {
-  /** What came last; it stays while it is loaded again. */
+  /** What came last. It stays while it is loaded again, and when that fails. */
   answer?: Answer;
   failure?: ListFailure;
-  /** The user sees that it is loading. */
+  /** It is loading, and the user sees it. */
   refreshing: boolean;
+  /** Grows with each load, see `useBeside`. */
+  round: number;
 }
 
-/** Loads something when the screen opens and tells how it goes. The latest load counts. */
-export function useLoad<Answer>(load: () => CompoundAction<Promise<Answer>>) {
+/**
+ * Loads something when the screen opens and for each new subject, such as an id, and tells how it goes. A subject that is
+ * `null` is not known yet.
+ */
+export function useLoad<Answer>(load: () => CompoundAction<Promise<Answer>>, subject?: unknown) {
   const dispatch = useAppDispatch();
-  const latest = useRef<Promise<Answer>>(undefined);
-  const [state, setState] = useState<Loaded<Answer>>({ refreshing: true });
+  const running = useRef<Promise<Answer>>(undefined);
+  const [{ of, ...loaded }, setLoaded] = useState<Loaded<Answer> & { of: unknown }>(() => nothingOf(subject));
+  // Nothing of one subject stands under another.
+  if (of !== subject) setLoaded(nothingOf(subject));
 
   const run = (refreshing: boolean) => {
     const loading = dispatch(load());
-    latest.current = loading;
-    const end = (result: Partial<Loaded<Answer>>) => {
-      if (latest.current !== loading) return;
-      latest.current = undefined;
-      setState(({ answer }) => ({ answer, ...result, refreshing: false }));
+    running.current = loading;
+    setLoaded(({ round, ...last }) => ({ ...last, refreshing, round: round + 1 }));
+    const end = (result: Pick<Loaded<Answer>, "answer" | "failure">) => {
+      if (running.current !== loading) return;
+      running.current = undefined;
+      setLoaded(({ answer, round }) => ({ answer, ...result, round, refreshing: false, of: subject }));
     };
-    setState(({ answer, failure }) => ({ answer, refreshing, failure: refreshing ? undefined : failure }));
     loading.then(
       (answer) => end({ answer }),
       (error: RequestFailure) => end({ failure: reasonOf(error) }),
     );
   };
 
-  const refresh = useStableCallback(() => run(true));
-  useEffect(refresh, []);
+  useEffect(() => {
+    if (subject !== null) run(true);
+  }, [subject]);
 
-  return { ...state, refresh, refreshQuietly: useStableCallback(() => run(false)) };
+  return {
+    ...loaded,
+    refresh: useStableCallback(() => {
+      if (!running.current) run(true);
+      else setLoaded((last) => ({ ...last, refreshing: true }));
+    }),
+    refreshQuietly: useStableCallback(() => {
+      if (!running.current && subject !== null) run(false);
+    }),
+  };
 }
+
+const nothingOf = (subject: unknown) => ({ of: subject, refreshing: subject !== null, round: 0 });

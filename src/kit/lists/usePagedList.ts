@@ -1,12 +1,12 @@
 import { useLayoutEffect, useRef, useState } from "react";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
-import { FORBIDDEN } from "@/core/httpStatus";
+import { FORBIDDEN, NOT_FOUND } from "@/core/httpStatus";
 import type { RequestFailure } from "@/core/requests";
 import { type RootState, useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Load, PagedSource } from "@/data/lists/sources";
 
-/** Why there are no rows, or no more of them. */
-export type ListFailure = "offline" | "noAccess" | "failed";
+/** Why something isn't there. "gone" is what has been deleted. */
+export type ListFailure = "offline" | "noAccess" | "gone" | "failed";
 
 export interface PagedRows<Row> {
   rows: Row[];
@@ -111,5 +111,6 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
 
 export function reasonOf({ response }: RequestFailure): ListFailure {
   if (!response) return "offline";
+  if (response.status === NOT_FOUND) return "gone";
   return response.status === FORBIDDEN ? "noAccess" : "failed";
 }

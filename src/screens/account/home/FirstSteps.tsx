@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { hasHttpProtocol, SITE_PICTURES_DOMAIN } from "@/core/addresses";
 import { navigateByText } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { type FirstStep, skipFirstStep } from "@/data/account/firstSteps";
+import { type FirstStep, firstStepsSelector, skipFirstStep } from "@/data/account/firstSteps";
 import { HtmlText } from "@/kit/html/HtmlText";
 import { ActionSheet, CustomText, FilledButton, NativeTouchable, TarveloIcon, TextButton } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
@@ -13,23 +13,16 @@ import { colors } from "@/theme/palettes";
 
 const texts = strings.firstSteps;
 
-interface Props {
-  steps: FirstStep[];
-  /** Shows that the home tab is busy. */
-  setFetching: (isFetching: boolean) => void;
-}
-
 /** What the platform advises a new store to do, until each step is done or skipped. */
-export function FirstSteps({ steps, setFetching }: Props) {
+export function FirstSteps() {
   const dispatch = useAppDispatch();
+  const steps = useTypeSelector(firstStepsSelector);
   // An answer under way would bring back what is skipped now.
   const isLoading = useTypeSelector(({ firstSteps }) => firstSteps.fetching);
   if (!steps.length) return null;
 
   const skip = (handle: string) => {
-    const end = () => setFetching(false);
-    setFetching(true);
-    dispatch(skipFirstStep(handle)).then(end, end);
+    dispatch(skipFirstStep(handle)).catch(() => undefined);
   };
 
   return (

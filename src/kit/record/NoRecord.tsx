@@ -1,0 +1,38 @@
+import { useNavigation } from "@react-navigation/native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { EmptyList } from "../lists/EmptyList";
+import { failureTexts } from "../lists/LoadFailure";
+import type { useRecord } from "./useRecord";
+
+interface NoRecordProps {
+  /** From `useRecord`. */
+  card: Pick<ReturnType<typeof useRecord>, "failure" | "refreshing" | "refresh">;
+}
+
+/** Stands in for a card while its record isn't there, and says why. */
+export function NoRecord({ card: { failure, refreshing, refresh } }: NoRecordProps) {
+  const { goBack } = useNavigation();
+
+  return (
+    <View style={styles.screen}>
+      {!failure || refreshing ? (
+        <ActivityIndicator size="large" color={colors.loader} style={styles.loader} />
+      ) : (
+        <EmptyList
+          {...failureTexts[failure]}
+          noAccess={failure === "noAccess"}
+          {...(failure === "gone"
+            ? { buttonText: strings.back, onPress: goBack }
+            : { buttonText: strings.refresh, onPress: refresh })}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.screenBackground },
+  loader: { flex: 1 },
+});

@@ -1,0 +1,82 @@
+import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { noteReturn } from "@/core/returns";
+import { clientRecord, clients, getClients, updateClient } from "@/data/clients/clients";
+import { getClientOrders, orders } from "@/data/orders/orders";
+import { prepareAnswer } from "../../../demo/steering/preparedAnswers";
+import { openDemoStore } from "../../../scripts/demoStore";
+import { useBeside, useRecord } from "./useRecord";
+
+async function openCard(id: number) {
+  const store = openDemoStore({ clients, orders });
+  const [first] = await store.dispatch(getClients({ page: 1 }));
+  const { result, rerender } = renderHook(
+    (clientId: number) => {
+      const card = useRecord(clientRecord, clientId);
+      return { card, orders: useBeside(card, () => getClientOrders(clientId), clientId) };
+    },
+    {
+      initialProps: id || (first?.id ?? 0),
+      wrapper: ({ children }) => <Provider store={store as never}>{children}</Provider>,
+    },
+  );
+  return {
+    ...store,
+    first,
+    rerender,
+    card: () => result.current.card,
+    orders: () => result.current.orders,
+    loaded: () => waitFor(() => expect([result.current.card, result.current.orders]).toMatchObject([idle, idle])),
+  };
+}
+
+const idle = { refreshing: false };
+
+test("a card shows what the list knows at once, then the whole, and never another record's", async () => {
+  const { first, card, loaded, rerender } = await openCard(0);
+  expect(card()).toMatchObject({ record: first, isWhole: false, refreshing: true });
+  await loaded();
+  expect(card()).toMatchObject({ record: first, isWhole: true });
+
+  rerender(5);
+  expect(card()).toMatchObject({ isWhole: false, refreshing: true });
+  expect(card().record?.id).not.toBe(first?.id);
+  await loaded();
+  expect(card()).toMatchObject({ record: { id: 5 }, isWhole: true });
+});
+
+test("each load fails alone and keeps what was there; a return loads all again", async () => {
+  const { card, orders, loaded } = await openCard(7);
+  await loaded();
+  const { answer } = orders();
+  prepareAnswer({ path: "*/clients/7.json", status: 500, times: 2 });
+  act(() => card().refresh());
+  expect(card().refreshing).toBe(true);
+  await loaded();
+  expect(card()).toMatchObject({ failure: "failed", record: { id: 7 }, isWhole: true });
+  expect(orders().failure).toBeUndefined();
+
+  prepareAnswer({ path: "*/orders.json", status: 403 });
+  act(noteReturn);
+  await waitFor(() => expect([card().failure, orders().failure]).toEqual([undefined, "noAccess"]));
+  expect(orders().answer).toEqual(answer);
+});
+
+test("a card says that its record is gone", async () => {
+  const { card, loaded } = await openCard(999_999);
+  await loaded();
+  expect(card()).toMatchObject({ record: undefined, failure: "gone" });
+});
+
+test("a load that began before a save doesn't take it back", async () => {
+  const { card, loaded, dispatch } = await openCard(7);
+  await loaded();
+  const before = card().record;
+  prepareAnswer({ path: "*/clients/7.json", method: "GET", delay: 50, body: before });
+  act(() => card().refresh());
+  await act(async () => {
+    await dispatch(updateClient({ id: 7, data: { surname: "Newman" } }));
+  });
+  await loaded();
+  expect(card().record?.surname).toBe("Newman");
+});

@@ -1,0 +1,37 @@
+import type { EntityId } from "@reduxjs/toolkit";
+import { useEffect } from "react";
+import { useOnSight } from "@/core/hooks/useOnSight";
+import { useReturns } from "@/core/returns";
+import { type CompoundAction, useTypeSelector } from "@/core/state";
+import type { RecordSource } from "@/data/lists/sources";
+import { useLoad } from "../lists/useLoad";
+
+/**
+ * A card's record as the slice knows it: at once what a list has of it, then the whole. It loads again whenever the card
+ * comes back into sight. Without a record `NoRecord` says why, with one `LoadFailure` that it may be old.
+ */
+export function useRecord<Entry, Id extends EntityId>({ select, load }: RecordSource<Entry, Id>, id: Id) {
+  const record = useTypeSelector((state) => select(state, id));
+  const { answer, ...card } = useLoad(() => load(id), id);
+  useOnSight(card.refreshQuietly, useReturns());
+
+  return {
+    ...card,
+    record,
+    /** All of the record is there, not only what a list has of it: it can be changed. */
+    isWhole: record !== undefined && answer !== undefined,
+  };
+}
+
+/** Loads what a card shows beside its record, and again with it. What fails here harms nothing else. */
+export function useBeside<Answer>(
+  { round }: { round: number },
+  load: () => CompoundAction<Promise<Answer>>,
+  subject?: unknown,
+) {
+  const beside = useLoad(load, subject);
+  useEffect(() => {
+    if (round > 1) beside.refreshQuietly();
+  }, [round]);
+  return beside;
+}
