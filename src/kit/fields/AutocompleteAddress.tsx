@@ -1,9 +1,13 @@
-import { navigate } from "@/core/navigation";
+import type { Ref } from "react";
 import { useAppDispatch } from "@/core/state";
 import { type AddressSuggestion, getSuggestionFromKladr } from "@/data/addresses/addressSuggestions";
+import { AutocompleteScreen } from "@/kit/screens/AutocompleteScreen";
+import { useChoiceScreen } from "@/kit/screens/useChoiceScreen";
 import { PickerField } from "./PickerField";
+import type { Focusable } from "./useFocusable";
 
 export interface AutocompleteAddressProps {
+  ref?: Ref<Focusable>;
   value?: string | null;
   label?: string;
   required?: boolean;
@@ -17,6 +21,7 @@ export interface AutocompleteAddressProps {
 
 /** A place or address, found while it is typed on a screen of its own. */
 export function AutocompleteAddress({
+  ref,
   value,
   label = "",
   required = false,
@@ -28,23 +33,26 @@ export function AutocompleteAddress({
 }: AutocompleteAddressProps) {
   const dispatch = useAppDispatch();
 
-  const open = () =>
-    navigate("Autocomplete", {
-      screenTitle,
-      queryText: value ?? undefined,
-      getData: (q: string) => dispatch(getSuggestionFromKladr({ q, country })),
-      acceptFunction: (result: AddressSuggestion | string) =>
-        onChange(typeof result === "string" ? { result, zip: null, country: null, region_zip: null } : result),
-    });
+  const [open, screen] = useChoiceScreen("Autocomplete", AutocompleteScreen, screenTitle, {
+    screenTitle,
+    queryText: value ?? undefined,
+    getData: (q: string) => dispatch(getSuggestionFromKladr({ q, country })),
+    acceptFunction: (result: AddressSuggestion | string) =>
+      onChange(typeof result === "string" ? { result, zip: null, country: null, region_zip: null } : result),
+  });
 
   return (
-    <PickerField
-      label={required ? `${label} *` : label}
-      value={value ?? undefined}
-      icon="chevron-right"
-      error={error}
-      disabled={disabled}
-      onPress={open}
-    />
+    <>
+      <PickerField
+        ref={ref}
+        label={required ? `${label} *` : label}
+        value={value ?? undefined}
+        icon="chevron-right"
+        error={error}
+        disabled={disabled}
+        onPress={open}
+      />
+      {screen}
+    </>
   );
 }

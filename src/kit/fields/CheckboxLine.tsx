@@ -1,12 +1,14 @@
-import type { ReactNode } from "react";
+import type { ReactNode, Ref } from "react";
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 import { NativeTouchable } from "../basics/NativeTouchable";
 import { CheckBox } from "./CheckBox";
 import { FieldError } from "./FieldError";
+import { type Focusable, useFocusable } from "./useFocusable";
 
 interface CheckboxLineProps {
+  ref?: Ref<Focusable>;
   value: boolean;
   label: string;
   icon?: ReactNode;
@@ -21,6 +23,7 @@ interface CheckboxLineProps {
 }
 
 export function CheckboxLine({
+  ref,
   value,
   label,
   icon,
@@ -33,11 +36,13 @@ export function CheckboxLine({
   checkboxStyle,
 }: CheckboxLineProps) {
   const { width } = useWindowDimensions();
+  const line = useFocusable(ref);
   const caption = required ? `${label} *` : label;
 
   return (
     <View>
       <NativeTouchable
+        ref={line}
         onPress={() => onChange(!value)}
         disabled={disabled}
         accessibilityRole="checkbox"

@@ -1,6 +1,5 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from "react";
+import type { ReactNode, Ref } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { focus } from "@/platform/focus";
 import { keyboard } from "@/platform/keyboard";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
@@ -8,11 +7,7 @@ import { DoublePressArea } from "../basics/DoublePressArea";
 import { TarveloIcon, type TarveloIconName } from "../basics/TarveloIcon";
 import { FieldLine } from "./FieldLine";
 import { TEXT_BOTTOM, useFieldSizes } from "./fieldSizes";
-
-/** For a form to lead to the first wrong field. */
-export interface Focusable {
-  focus: () => void;
-}
+import { type Focusable, useFocusable } from "./useFocusable";
 
 interface PickerFieldProps {
   ref?: Ref<Focusable>;
@@ -48,12 +43,10 @@ export function PickerField({
   doublePress = false,
   style,
 }: PickerFieldProps) {
-  const area = useRef<View>(null);
+  const area = useFocusable(ref);
   const { height, labelHeight, scale, textScale } = useFieldSizes(fontSize);
   const shown = value || placeholder;
   const captionHeight = labelHeight * scale;
-
-  useImperativeHandle(ref, () => ({ focus: () => area.current && focus.go(area.current) }), []);
 
   const open = () => {
     keyboard.hide();

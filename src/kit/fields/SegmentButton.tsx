@@ -31,6 +31,7 @@ export function SegmentButton<Key extends SegmentKey>({
   fullWidth = false,
 }: SegmentButtonProps<Key>) {
   const [pressedKey, setPressedKey] = useState(startActiveKey ?? segments[0]?.key);
+  const averageLength = segments.reduce((sum, { title }) => sum + title.length, 0) / segments.length;
 
   return (
     <View accessibilityRole="tablist" style={[styles.bar, !fullWidth && styles.narrow]}>
@@ -47,7 +48,13 @@ export function SegmentButton<Key extends SegmentKey>({
             accessibilityLabel={title}
             accessibilityState={{ selected: isActive }}
             hitSlop={{ top: 6, bottom: 6 }}
-            style={[styles.segment, fullWidth && styles.equal, isActive && styles.active]}
+            style={[
+              styles.segment,
+              // Where room is short, the long titles give way.
+              title.length >= averageLength && styles.flexible,
+              fullWidth && styles.equal,
+              isActive && styles.active,
+            ]}
           >
             {icon && <TarveloIcon name={icon} size={16} color={isActive ? colors.text : colors.secondaryText} />}
             <CustomText
@@ -70,7 +77,6 @@ const styles = StyleSheet.create({
   bar: { flexDirection: "row", padding: 2, borderRadius: 6, backgroundColor: colors.gray_7 },
   narrow: { alignSelf: "flex-start", maxWidth: "100%" },
   segment: {
-    flexShrink: 1,
     minHeight: 32,
     paddingHorizontal: 12,
     flexDirection: "row",
@@ -79,6 +85,7 @@ const styles = StyleSheet.create({
     gap: 6,
     borderRadius: 5,
   },
+  flexible: { flexShrink: 1 },
   equal: { flex: 1, paddingHorizontal: 4 },
   active: { backgroundColor: colors.white },
   title: { flexShrink: 1 },

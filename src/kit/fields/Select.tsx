@@ -1,10 +1,12 @@
-import { useRef } from "react";
+import { type Ref, useRef } from "react";
 import { strings } from "@/texts/strings";
 import { type ListOption, ListOverlay } from "../sheets/ListOverlay";
 import type { SheetHandle } from "../sheets/withAnimation";
 import { PickerField } from "./PickerField";
+import type { Focusable } from "./useFocusable";
 
 export interface SelectProps<Option extends ListOption> {
+  ref?: Ref<Focusable>;
   value?: unknown;
   options?: readonly Option[];
   /** The field of an option that `value` is compared with. */
@@ -19,6 +21,7 @@ export interface SelectProps<Option extends ListOption> {
 
 /** A field that takes one of a few options from a sheet. */
 export function Select<Option extends ListOption>({
+  ref,
   value,
   options = [],
   valueName = "id",
@@ -35,6 +38,7 @@ export function Select<Option extends ListOption>({
   return (
     <>
       <PickerField
+        ref={ref}
         label={required ? `${label} *` : label}
         value={selected?.title}
         placeholder={strings.noChoiceMade}

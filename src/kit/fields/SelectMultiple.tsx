@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { type Ref, useRef, useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useTextScale } from "@/platform/textSize";
 import { strings } from "@/texts/strings";
@@ -10,8 +10,10 @@ import { type InSheet, type SheetHandle, withAnimation } from "../sheets/withAni
 import { CheckboxOption, type OptionId, type TickOption } from "./CheckboxOption";
 import { fitChips } from "./fitChips";
 import { PickerField } from "./PickerField";
+import type { Focusable } from "./useFocusable";
 
 export interface SelectMultipleProps<Id extends OptionId> {
+  ref?: Ref<Focusable>;
   label?: string;
   options?: readonly TickOption<Id>[];
   selectedIds?: readonly Id[];
@@ -23,6 +25,7 @@ export interface SelectMultipleProps<Id extends OptionId> {
 
 /** A field that takes any number of options from a sheet and shows them as chips. */
 export function SelectMultiple<Id extends OptionId>({
+  ref,
   label = "",
   options = [],
   selectedIds = [],
@@ -39,6 +42,7 @@ export function SelectMultiple<Id extends OptionId>({
   return (
     <>
       <PickerField
+        ref={ref}
         label={required ? `${label}*` : label}
         value={texts.join(", ")}
         icon="caret-down-16px"

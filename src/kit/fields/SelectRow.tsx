@@ -1,17 +1,19 @@
-import { navigate } from "@/core/navigation";
+import type { Ref } from "react";
+import { SelectScreen } from "@/kit/screens/SelectScreen";
+import { useChoiceScreen } from "@/kit/screens/useChoiceScreen";
 import { strings } from "@/texts/strings";
 import { type Choice, choiceTitle } from "./choiceTitle";
 import { PickerField } from "./PickerField";
+import type { Focusable } from "./useFocusable";
 
 export interface SelectRowProps<Item extends Choice> {
+  ref?: Ref<Focusable>;
   collection: readonly Item[];
   currentItemId?: unknown;
   /** Over the choice. */
   placeholder?: string;
   required?: boolean;
   screenTitle?: string;
-  /** The route that offers the choices. */
-  screen?: "Select";
   withoutSearch?: boolean;
   onChange?: (item: Item) => void;
   error?: string;
@@ -21,12 +23,12 @@ export interface SelectRowProps<Item extends Choice> {
 
 /** A field that takes one of many records from a screen of its own. */
 export function SelectRow<Item extends Choice>({
+  ref,
   collection,
   currentItemId,
   placeholder = "",
   required = false,
   screenTitle,
-  screen = "Select",
   withoutSearch,
   onChange,
   error,
@@ -35,19 +37,28 @@ export function SelectRow<Item extends Choice>({
 }: SelectRowProps<Item>) {
   const chosen = collection.find(({ id }) => id === currentItemId);
 
-  const open = () =>
-    navigate(screen, { currentItemId, title: screenTitle, collection, acceptFunction: onChange, withoutSearch });
+  const [open, screen] = useChoiceScreen("Select", SelectScreen, screenTitle, {
+    currentItemId,
+    title: screenTitle,
+    collection,
+    acceptFunction: onChange,
+    withoutSearch,
+  });
 
   return (
-    <PickerField
-      label={required ? `${placeholder}*` : placeholder}
-      value={chosen && choiceTitle(chosen)}
-      placeholder={strings.noChoiceMade}
-      icon="chevron-right"
-      error={error}
-      disabled={disabled}
-      fontSize={fontSize}
-      onPress={open}
-    />
+    <>
+      <PickerField
+        ref={ref}
+        label={required ? `${placeholder}*` : placeholder}
+        value={chosen && choiceTitle(chosen)}
+        placeholder={strings.noChoiceMade}
+        icon="chevron-right"
+        error={error}
+        disabled={disabled}
+        fontSize={fontSize}
+        onPress={open}
+      />
+      {screen}
+    </>
   );
 }

@@ -1,10 +1,12 @@
 import dayjs from "dayjs";
-import { useState } from "react";
+import { type Ref, useState } from "react";
 import { strings } from "@/texts/strings";
 import { CalendarModal } from "./CalendarModal";
 import { PickerField } from "./PickerField";
+import type { Focusable } from "./useFocusable";
 
 export interface SingleDatePickerProps {
+  ref?: Ref<Focusable>;
   /** "YYYY-MM-DD" or a full date and time. */
   value?: string | null;
   label?: string;
@@ -20,6 +22,7 @@ export interface SingleDatePickerProps {
 
 /** A day from a calendar; two such fields fit side by side. */
 export function SingleDatePicker({
+  ref,
   value,
   label = strings.date,
   onChange,
@@ -35,6 +38,7 @@ export function SingleDatePicker({
   return (
     <>
       <PickerField
+        ref={ref}
         label={required ? `${label}*` : label}
         value={value ? dayjs(value).format("DD.MM.YYYY") : "-"}
         error={error}

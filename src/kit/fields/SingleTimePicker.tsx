@@ -1,12 +1,14 @@
 import dayjs from "dayjs";
-import { useRef, useState } from "react";
+import { type Ref, useRef, useState } from "react";
 import { openTimeDialog, TimeWheel } from "@/platform/timePicker";
 import { strings } from "@/texts/strings";
 import { SheetButtons } from "../sheets/SheetButtons";
 import { type InSheet, type SheetHandle, withAnimation } from "../sheets/withAnimation";
 import { PickerField } from "./PickerField";
+import type { Focusable } from "./useFocusable";
 
 export interface SingleTimePickerProps {
+  ref?: Ref<Focusable>;
   /** A full date and time. */
   value?: string | null;
   label?: string;
@@ -22,6 +24,7 @@ export interface SingleTimePickerProps {
 
 /** A time of day; it fits beside a `SingleDatePicker`. */
 export function SingleTimePicker({
+  ref,
   value,
   label = strings.time,
   onChange,
@@ -43,6 +46,7 @@ export function SingleTimePicker({
   return (
     <>
       <PickerField
+        ref={ref}
         label={required ? `${label}*` : label}
         value={value ? dayjs(value).format("HH:mm") : "-"}
         error={error}

@@ -17,13 +17,19 @@ export function FormAutocompleteAddress<Values extends FieldValues, Name extends
   onChange,
   ...props
 }: FormAutocompleteAddressProps<Values, Name>) {
-  const { field } = useFormField(
+  const { field, ref, error } = useFormField(
     { name, control },
-    { defaultValue: false, rules: props.required ? addNoEmptyValidator<Values, Name>() : undefined },
+    {
+      defaultValue: false,
+      rules: props.required ? addNoEmptyValidator<Values, Name>() : undefined,
+      error: props.error,
+    },
   );
   return (
     <AutocompleteAddress
       {...props}
+      ref={ref}
+      error={error}
       value={field.value || undefined}
       onChange={(suggestion) => {
         field.onChange(suggestion.result);

@@ -15,19 +15,17 @@ interface FormCheckboxLineProps<Values extends FieldValues, Name extends FieldPa
 export function FormCheckboxLine<Values extends FieldValues, Name extends FieldPath<Values>>({
   name,
   control,
-  required,
   transformValue = Boolean,
   onChange,
-  error,
   ...props
 }: FormCheckboxLineProps<Values, Name>) {
-  const { field, fieldState } = useFormField({ name, control }, { defaultValue: false, required });
+  const { field, ref, error } = useFormField({ name, control }, { ...props, defaultValue: false });
   return (
     <CheckboxLine
       {...props}
+      ref={ref}
       value={transformValue(field.value)}
-      required={required}
-      error={error || fieldState.error?.message}
+      error={error}
       onChange={onChange ? onChange(field) : field.onChange}
     />
   );

@@ -34,6 +34,8 @@ test("a required field refuses blanks and takes text", async () => {
   expect(await submit()).toBeUndefined();
   expect(screen.getByText(strings.errors.requiredField)).toBeTruthy();
 
+  act(() => form.setValue("field", 0 as unknown as string));
+  expect(await submit()).toEqual({ field: 0 });
   type("mugs");
   expect(await submit()).toEqual({ field: "mugs" });
   expect(screen.queryByText(strings.errors.requiredField)).toBeNull();

@@ -10,14 +10,19 @@ interface FormSelectProps<Values extends FieldValues, Name extends FieldPath<Val
   onChange?: (field: FormField<Values, Name>) => (option: Option) => void;
 }
 
-/** Shows no errors but the `error` it is given. */
 export function FormSelect<
   Values extends FieldValues,
   Name extends FieldPath<Values>,
   Option extends ListOption = ListOption,
 >({ name, control, onChange, ...props }: FormSelectProps<Values, Name, Option>) {
-  const { field } = useFormField({ name, control }, { required: props.required });
+  const { field, ref, error } = useFormField({ name, control }, props);
   return (
-    <Select {...props} value={field.value} onChange={onChange ? onChange(field) : ({ id }) => field.onChange(id)} />
+    <Select
+      {...props}
+      ref={ref}
+      value={field.value}
+      error={error}
+      onChange={onChange ? onChange(field) : ({ id }) => field.onChange(id)}
+    />
   );
 }

@@ -16,8 +16,14 @@ export function FormSelectMultiple<Values extends FieldValues, Name extends Fiel
   onChange,
   ...props
 }: FormSelectMultipleProps<Values, Name, Id>) {
-  const { field } = useFormField({ name, control }, { defaultValue: [] });
+  const { field, ref, error } = useFormField({ name, control }, { ...props, defaultValue: [] });
   return (
-    <SelectMultiple {...props} selectedIds={field.value ?? []} onChange={onChange ? onChange(field) : field.onChange} />
+    <SelectMultiple
+      {...props}
+      ref={ref}
+      selectedIds={field.value ?? []}
+      error={error}
+      onChange={onChange ? onChange(field) : field.onChange}
+    />
   );
 }

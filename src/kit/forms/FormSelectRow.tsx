@@ -7,13 +7,21 @@ interface FormSelectRowProps<Values extends FieldValues, Name extends FieldPath<
   extends InForm<Values, Name>,
     Omit<SelectRowProps<Item>, "currentItemId"> {}
 
-/** Stores the chosen record's id, unless `onChange` does something else. Shows no errors but the `error` it is given. */
+/** Stores the chosen record's id, unless `onChange` does something else. */
 export function FormSelectRow<Values extends FieldValues, Name extends FieldPath<Values>, Item extends Choice>({
   name,
   control,
   onChange,
   ...props
 }: FormSelectRowProps<Values, Name, Item>) {
-  const { field } = useFormField({ name, control }, { defaultValue: null, required: props.required });
-  return <SelectRow {...props} currentItemId={field.value} onChange={onChange ?? (({ id }) => field.onChange(id))} />;
+  const { field, ref, error } = useFormField({ name, control }, { ...props, defaultValue: null });
+  return (
+    <SelectRow
+      {...props}
+      ref={ref}
+      currentItemId={field.value}
+      error={error}
+      onChange={onChange ?? (({ id }) => field.onChange(id))}
+    />
+  );
 }

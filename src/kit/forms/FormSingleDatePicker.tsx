@@ -19,12 +19,12 @@ export function FormSingleDatePicker<Values extends FieldValues, Name extends Fi
   ...props
 }: FormSingleDatePickerProps<Values, Name>) {
   const [now] = useState(() => dayjs().toISOString());
-  const { field } = useFormField({ name, control }, { defaultValue: now });
+  const { field, ref, error } = useFormField({ name, control }, { ...props, defaultValue: now });
 
   const store = (picked: string) => {
     const time = dayjs(field.value || now);
     field.onChange(dayjs(picked).hour(time.hour()).minute(time.minute()).toISOString());
   };
 
-  return <SingleDatePicker {...props} value={field.value} onChange={onChange ?? store} />;
+  return <SingleDatePicker {...props} ref={ref} value={field.value} error={error} onChange={onChange ?? store} />;
 }

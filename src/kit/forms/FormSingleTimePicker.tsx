@@ -19,7 +19,7 @@ export function FormSingleTimePicker<Values extends FieldValues, Name extends Fi
   ...props
 }: FormSingleTimePickerProps<Values, Name>) {
   const [now] = useState(() => dayjs().toISOString());
-  const { field } = useFormField({ name, control }, { defaultValue: now });
+  const { field, ref, error } = useFormField({ name, control }, { ...props, defaultValue: now });
 
   const store = (picked: string) => {
     const time = dayjs(picked);
@@ -31,5 +31,5 @@ export function FormSingleTimePicker<Values extends FieldValues, Name extends Fi
     );
   };
 
-  return <SingleTimePicker {...props} value={field.value} onChange={onChange ?? store} />;
+  return <SingleTimePicker {...props} ref={ref} value={field.value} error={error} onChange={onChange ?? store} />;
 }

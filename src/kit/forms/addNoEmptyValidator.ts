@@ -15,5 +15,6 @@ export type FieldRules<Values extends FieldValues, Name extends FieldPath<Values
 >;
 
 export function validateNoEmpty(value: unknown): true | string {
-  return (typeof value === "string" && value.trim() !== "") || strings.errors.requiredField;
+  const isFilled = typeof value === "number" || (typeof value === "string" && value.trim() !== "");
+  return isFilled || strings.errors.requiredField;
 }

@@ -22,17 +22,20 @@ interface Settings<Values extends FieldValues, Name extends FieldPath<Values>> {
   defaultValue?: unknown;
   required?: boolean;
   rules?: FieldRules<Values, Name>;
+  /** Goes before the form's own. */
+  error?: string;
 }
 
 /** Binds a control to a field of a form. */
 export function useFormField<Values extends FieldValues, Name extends FieldPath<Values>>(
   { name, control }: InForm<Values, Name>,
-  { defaultValue, required, rules }: Settings<Values, Name> = {},
+  { defaultValue, required, rules, error }: Settings<Values, Name> = {},
 ) {
-  return useController({
+  const { field, fieldState } = useController({
     name,
     control,
     defaultValue: defaultValue as FieldPathValue<Values, Name>,
     rules: required ? { required: strings.errors.requiredField } : rules,
   });
+  return { field, ref: field.ref, error: error || fieldState.error?.message };
 }

@@ -40,6 +40,11 @@ export function ChooseScreen({ navigation, route }: ScreenProps<"Choose">) {
   return (
     <FlashList
       data={collection}
+      // With the rows above it, the chosen one isn't taken for the first.
+      initialScrollIndex={Math.max(
+        0,
+        collection.findIndex((entry, index) => idOf(entry, index) === meta?.currentId) - 2,
+      )}
       extraData={meta}
       keyExtractor={(entry, index) => String(idOf(entry, index))}
       renderItem={({ item, index }) => {

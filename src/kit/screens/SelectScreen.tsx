@@ -63,6 +63,8 @@ export function SelectScreen({ navigation, route }: ScreenProps<"Select">) {
       <View style={styles.list}>
         <FlashList
           data={shown}
+          // With the rows above it, the chosen one isn't taken for the first.
+          initialScrollIndex={Math.max(0, collection.findIndex(({ id }) => id === currentItemId) - 2)}
           extraData={currentItemId}
           keyExtractor={({ id }, index) => String(id ?? index)}
           renderItem={({ item }) => (

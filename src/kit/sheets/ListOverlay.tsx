@@ -26,6 +26,7 @@ function Options({ options, onSelect, selected, fontSize = 17, closeModal }: Lis
   return (
     <SheetList
       data={options}
+      startIndex={selected && options.indexOf(selected)}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => (
         <NativeTouchable

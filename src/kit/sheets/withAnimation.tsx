@@ -1,4 +1,13 @@
-import { type ComponentType, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
+import {
+  type ComponentType,
+  createContext,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from "react";
 import {
   Animated,
   Easing,
@@ -35,6 +44,9 @@ type SheetProps<Props extends Partial<InSheet<unknown>>> = Omit<Props, keyof InS
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
+/** Whether something stands in a sheet. */
+export const SheetContext = createContext(false);
+
 /** Turns a component into a sheet that slides up over the whole app. The component exists only while the sheet is open. */
 export function withAnimation<Props extends Partial<InSheet<unknown>>>(
   Content: ComponentType<Props>,
@@ -65,7 +77,9 @@ export function withAnimation<Props extends Partial<InSheet<unknown>>>(
           onClose={closeModal}
           onClosed={() => setShown((now) => (now?.isClosing ? undefined : now))}
         >
-          {withoutScrollView ? content : <SheetScroll style={contentContainerStyle}>{content}</SheetScroll>}
+          <SheetContext value>
+            {withoutScrollView ? content : <SheetScroll style={contentContainerStyle}>{content}</SheetScroll>}
+          </SheetContext>
         </SlidingCard>
       </Overlay>
     );

@@ -3,7 +3,6 @@ import { useForm } from "react-hook-form";
 import { View } from "react-native";
 import { getCustomStatuses } from "@/core/dictionaries";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
-import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import {
@@ -18,6 +17,7 @@ import { deletedFiltersStatuses, filtersSorts, type OrdersFilter } from "@/data/
 import { sortTypes } from "@/data/lists/sortTypes";
 import { statuses } from "@/data/orders/orderStatuses";
 import { FurtherDown } from "@/kit/basics/FurtherDown";
+import { allOption } from "@/kit/fields/allOption";
 import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
 import { FormScroll } from "@/kit/forms/FormScroll";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
@@ -41,12 +41,12 @@ export function OrdersFiltersScreen({ navigation }: ScreenProps<"Filters">) {
     dispatch(setOrdersFilter(values));
     navigation.goBack();
   });
-  const resetFunction = useStableCallback(() => {
+  const reset = () => {
     dispatch(resetFilter(FiltersNames.Orders));
     navigation.goBack();
-  });
+  };
 
-  useHeaderParams(navigation, { resetFunction });
+  useHeaderParams(navigation, { resetFunction: reset });
   useEffect(() => {
     dispatch(getCustomStatuses()).catch(() => undefined);
   }, []);
@@ -118,20 +118,17 @@ const financialStatuses = [
 function useFilterOptions() {
   const customStatuses = useTypeSelector(customStatusesSelector);
   const users = useTypeSelector(usersSelector);
+  const channels = useTypeSelector(salesChannelsSelector);
   return {
-    channels: useTypeSelector(salesChannelsSelector).map(({ id, title, channel_type_title }) => ({
-      id,
-      title,
-      description: channel_type_title,
-    })),
+    channels: [
+      allOption,
+      ...channels.map(({ id, title, channel_type_title }) => ({ id, title, description: channel_type_title })),
+    ],
     statuses: customStatuses.length
       ? customStatuses.map(({ permalink, title }) => ({ id: permalink, label: title }))
       : Object.entries(statuses).map(([id, label]) => ({ id, label: label ?? "" })),
     deliveries: useTypeSelector(deliveryVariantsSelector).map(({ id, title }) => ({ id, label: title })),
     payments: useTypeSelector(paymentGatewaysSelector).map(({ id, title }) => ({ id, label: title })),
-    users: [
-      { id: null, title: strings.all },
-      ...users.map(({ id, name, email }) => ({ id, title: name || "-", description: email })),
-    ],
+    users: [allOption, ...users.map(({ id, name, email }) => ({ id, title: name || "-", description: email }))],
   };
 }
