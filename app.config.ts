@@ -80,6 +80,8 @@ const config: ExpoConfig = {
   android: {
     package: "app.tarvelo.mobile",
     allowBackup: false,
+    // Only a developer's build draws over other apps, and asks for it itself.
+    blockedPermissions: ["android.permission.SYSTEM_ALERT_WINDOW"],
     googleServicesFile: GOOGLE_SERVICES_JSON,
     adaptiveIcon: {
       foregroundImage: "./assets/adaptive-icon.png",
