@@ -1,4 +1,4 @@
-import { randomUUID } from "expo-crypto";
+import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from "expo-crypto";
 import { device } from "@/platform/device";
 import { files } from "@/platform/files";
 
@@ -20,6 +20,13 @@ export async function downloadFile(name: string, type: string, url: string): Pro
   const path = getFilePathForDownload(name);
   await files.download(url, path, { headers: { "Content-Type": type } });
   return device.os === "ios" ? path : files.copyToDownloads(path, name, type);
+}
+
+/** Fetches a file to be shown in the app. What has been fetched before is there without a connection. */
+export async function fetchToCache(url: string, name: string): Promise<string> {
+  const path = files.cachePathFor(await digestStringAsync(CryptoDigestAlgorithm.SHA256, url), name);
+  if (!(await files.exists(path))) await files.download(url, path);
+  return path;
 }
 
 /** Shows a file in the phone's own viewer. */

@@ -20,7 +20,15 @@ export const files = {
   pathFor: (name: string): string =>
     `${Platform.OS === "ios" ? BlobUtil.fs.dirs.DocumentDir : BlobUtil.fs.dirs.CacheDir}/${fileName(name)}`,
 
+  /** Where a file lies that can be fetched again. A folder of its own keeps it apart from others of that name. */
+  cachePathFor: (folder: string, name: string): string =>
+    `${BlobUtil.fs.dirs.CacheDir}/${fileName(folder)}/${fileName(name)}`,
+
   exists: (path: string): Promise<boolean> => BlobUtil.fs.exists(toPath(path)),
+
+  async remove(path: string): Promise<void> {
+    if (await BlobUtil.fs.exists(toPath(path))) await BlobUtil.fs.unlink(toPath(path));
+  },
 
   /** Fetches an address into `path`. What fails leaves no file there; a refusal is a DownloadError. */
   async download(url: string, path: string, { headers, onProgress }: DownloadOptions = {}): Promise<void> {
@@ -30,10 +38,10 @@ export const files = {
       if (onProgress) request.progress({ interval: 500 }, (received) => onProgress(Number(received)));
       const { status } = (await request).info();
       if (status < 200 || status > 299) throw new DownloadError(status);
-      await remove(path);
+      await files.remove(path);
       await BlobUtil.fs.mv(part, path);
     } catch (error) {
-      await remove(part);
+      await files.remove(part);
       throw error;
     }
   },
@@ -79,7 +87,3 @@ export const files = {
 const isOldAndroid = Platform.OS === "android" && Platform.Version < 29;
 
 const toPath = (uri: string) => (uri.startsWith("file://") ? decodeURIComponent(uri.slice("file://".length)) : uri);
-
-async function remove(path: string) {
-  if (await BlobUtil.fs.exists(path)) await BlobUtil.fs.unlink(path);
-}

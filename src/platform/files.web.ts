@@ -7,7 +7,9 @@ import { record } from "./phone.web";
 /** A browser keeps what is downloaded until the page is left, and hands it out as an ordinary download when it is opened. */
 export const files: typeof import("./files").files = {
   pathFor: fileName,
+  cachePathFor: (folder, name) => `${fileName(folder)}/${fileName(name)}`,
   exists: async (path) => kept.has(path),
+  remove: async (path) => void kept.delete(path),
   download: async (url, path, { headers, onProgress } = {}) => {
     const response = await fetch(url, { headers });
     if (!response.ok) throw new DownloadError(response.status);
@@ -19,21 +21,21 @@ export const files: typeof import("./files").files = {
   open: async (path, type) => {
     record("files", "open", path, type);
     const link = document.createElement("a");
-    link.href = URL.createObjectURL(new Blob([await read(path)], { type }));
-    link.download = path;
+    link.href = URL.createObjectURL(new Blob([await readFile(path)], { type }));
+    link.download = fileName(path);
     link.click();
     // The browser reads the file after the click.
     setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
   },
-  info: async (uri) => ({ name: uri.split("/").at(-1) ?? "", size: (await read(uri)).size }),
-  md5: async (uri) => bytesToHex(md5(new Uint8Array(await (await read(uri)).arrayBuffer()))),
+  info: async (uri) => ({ name: uri.split("/").at(-1) ?? "", size: (await readFile(uri)).size }),
+  md5: async (uri) => bytesToHex(md5(new Uint8Array(await (await readFile(uri)).arrayBuffer()))),
   put: async (uri, url, headers) => {
-    const { status } = await fetch(url, { method: "PUT", headers, body: await read(uri) });
+    const { status } = await fetch(url, { method: "PUT", headers, body: await readFile(uri) });
     if (status !== 200) throw new Error(`The upload was answered with status ${status}`);
   },
   toForm: async (field, { uri, name, type }) => {
     const form = new FormData();
-    form.append(field, new Blob([await read(uri)], { type }), name);
+    form.append(field, new Blob([await readFile(uri)], { type }), name);
     return form;
   },
 };
@@ -41,4 +43,4 @@ export const files: typeof import("./files").files = {
 const kept = new Map<string, Blob>();
 
 /** A downloaded file, or one that the user picked. */
-const read = async (uri: string) => kept.get(uri) ?? (await fetch(uri)).blob();
+export const readFile = async (uri: string) => kept.get(uri) ?? (await fetch(uri)).blob();

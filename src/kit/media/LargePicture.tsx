@@ -5,17 +5,14 @@ import { strings } from "@/texts/strings";
 import { baseColors } from "@/theme/palettes";
 import { NativeTouchable } from "../basics/NativeTouchable";
 import { TarveloIcon } from "../basics/TarveloIcon";
-import type { Size } from "./zoom";
+import { large, type PageToDraw } from "./ZoomablePages";
 
-interface LargePictureProps {
+interface LargePictureProps extends Omit<PageToDraw, "place"> {
   uri: string;
-  name: string;
-  room: Size;
-  onLoad: (size: Size) => void;
 }
 
 /** A whole picture, sharp enough to be zoomed. */
-export function LargePicture({ uri, name, room, onLoad }: LargePictureProps) {
+export function LargePicture({ uri, name, room, onSize }: LargePictureProps) {
   const [state, setState] = useState<"loading" | "there" | "failed">("loading");
 
   if (state === "failed") {
@@ -41,21 +38,17 @@ export function LargePicture({ uri, name, room, onLoad }: LargePictureProps) {
         accessibilityLabel={name}
         onLoad={({ source }) => {
           setState("there");
-          onLoad(source);
+          onSize(source);
         }}
         onError={() => setState("failed")}
-        style={[styles.picture, { width: room.width * SHARPNESS, height: room.height * SHARPNESS }]}
+        style={large(room)}
       />
       {state === "loading" && <ActivityIndicator size="large" color={baseColors.white} />}
     </View>
   );
 }
 
-/** The phone keeps no more of a picture than its view can show: this one is larger than it looks. */
-const SHARPNESS = 2;
-
 const styles = StyleSheet.create({
   centred: { alignItems: "center", justifyContent: "center" },
-  picture: { position: "absolute", transform: [{ scale: 1 / SHARPNESS }] },
   again: { padding: 16 },
 });

@@ -15,4 +15,5 @@ export const spoken = {
   moveRight: "Move right",
   place: ({ place, count }: { place: number; count: number }) => `${place} of ${count}`,
   edges: { left: "Left edge", top: "Top edge", right: "Right edge", bottom: "Bottom edge" },
+  page: "Page",
 };

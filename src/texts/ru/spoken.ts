@@ -17,4 +17,5 @@ export const spoken: Texts<typeof en> = {
   moveRight: "Переместить вправо",
   place: ({ place, count }) => `${place} из ${count}`,
   edges: { left: "Левый край", top: "Верхний край", right: "Правый край", bottom: "Нижний край" },
+  page: "Страница",
 };
