@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from "react";
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
 import Svg, { Rect } from "react-native-svg";
 import { logException } from "@/core/tracking";
@@ -50,6 +50,7 @@ interface ScannerProps {
 function Scanner({ successCallback, close }: ScannerProps) {
   const { height } = useWindowDimensions();
   const [isBusy, setIsBusy] = useState(false);
+  const [hasProblem, setProblem] = useState(false);
   const hasRead = useRef(false);
 
   // The camera reports a code for as long as it is in view.
@@ -68,7 +69,7 @@ function Scanner({ successCallback, close }: ScannerProps) {
   return (
     <DarkScreen onClose={close}>
       <View style={[styles.preview, { height: height * 0.7 }]}>
-        <CodeCamera onScan={read} renderProblem={(problem) => <NoPicture {...problem} />}>
+        <CodeCamera onScan={read} renderProblem={(problem) => <NoPicture {...problem} setProblem={setProblem} />}>
           <View style={styles.aim} pointerEvents="none">
             <Svg width="60%" height="60%" viewBox="0 0 100 98">
               <Rect x={0.5} y={0.5} width={99} height={97} rx={4} fill="none" stroke="gold" strokeOpacity={0.5} />
@@ -77,14 +78,19 @@ function Scanner({ successCallback, close }: ScannerProps) {
         </CodeCamera>
       </View>
       <View style={[styles.footer, { minHeight: height * 0.25 }]}>
-        <CustomText style={styles.hint}>{strings.texts.scanHint}</CustomText>
+        {!hasProblem && <CustomText style={styles.hint}>{strings.texts.scanHint}</CustomText>}
         {isBusy && <ActivityIndicator size="large" color={baseColors.white} />}
       </View>
     </DarkScreen>
   );
 }
 
-function NoPicture({ reason, solve }: CameraProblem) {
+function NoPicture({ reason, solve, setProblem }: CameraProblem & { setProblem: (isThere: boolean) => void }) {
+  useEffect(() => {
+    setProblem(true);
+    return () => setProblem(false);
+  }, [setProblem]);
+
   return (
     <View style={styles.problem}>
       <TarveloIcon name="camera" size={48} color={baseColors.gray_3} />

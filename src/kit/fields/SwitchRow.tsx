@@ -28,7 +28,8 @@ export function SwitchRow<Field extends string>({
     <>
       <View style={styles.row}>
         <View style={{ flexShrink: 1, maxWidth: width * 0.7 }}>
-          <CustomText color={disabled ? "secondaryText" : "text"} tooltip={tooltip}>
+          {/* The switch says it. */}
+          <CustomText aria-hidden color={disabled ? "secondaryText" : "text"} tooltip={tooltip}>
             {label}
           </CustomText>
         </View>

@@ -83,7 +83,7 @@ function CodeEntry({ leave, header, ...params }: CodeEntryProps) {
               {texts.enterNumbers}
             </CustomText>
           )}
-          <Dots count={code.typedCount} isWrong={code.isMismatch} />
+          <Dots label={code.title} count={code.typedCount} isWrong={code.isMismatch} />
           <View style={styles.error}>
             <FieldError error={code.isMismatch ? texts.differentCodes : undefined} style={styles.centred} />
           </View>
@@ -196,11 +196,11 @@ function useReset() {
   return [isResetting, resetCode] as const;
 }
 
-const Dots = ({ count, isWrong }: { count: number; isWrong: boolean }) => (
+const Dots = ({ label, count, isWrong }: { label: string; count: number; isWrong: boolean }) => (
   <View
     accessible
     accessibilityRole="progressbar"
-    accessibilityLabel={texts.enterCode}
+    accessibilityLabel={label}
     aria-valuemin={0}
     aria-valuemax={CODE_LENGTH}
     aria-valuenow={count}
