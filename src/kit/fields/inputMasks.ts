@@ -1,3 +1,5 @@
+import { applyMask } from "./mask";
+
 /** The mask of a phone number, by how it begins and how long it is. */
 export function phoneInternationalMask(value?: string | null): string {
   if (!value) return "+[000000000000000]";
@@ -13,6 +15,10 @@ const phoneMasks: [start: RegExp, length: number, mask: string][] = [
   [/^34/, 12, "+[00] ([000]) [000]-[00]-[00]"],
   [/^(380|375)/, 12, "+[000] ([00]) [000]-[00]-[00]"],
 ];
+
+/** For showing a phone number, also where it stands in for a name. Other texts stay as they are. */
+export const readablePhone = (text: string) =>
+  /^\+?\d+$/.test(text) ? applyMask(phoneInternationalMask(text), text) : text;
 
 /** How a phone number is stored. The domestic 8 becomes +7; longer numbers are Chinese, Japanese or Korean ones. */
 export function phoneInternationalFormat(value?: string | null): string {

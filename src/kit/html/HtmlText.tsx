@@ -1,6 +1,7 @@
-import { Platform, type StyleProp, type TextStyle, View } from "react-native";
+import { type StyleProp, type TextStyle, View } from "react-native";
 import { Image } from "@/platform/image";
 import { CustomText } from "../basics/CustomText";
+import { InlineLink } from "./InlineLink";
 import { readParagraphs } from "./readParagraphs";
 
 interface Props {
@@ -25,16 +26,17 @@ export function HtmlText({ html, onLinkPress, style, gap = 12 }: Props) {
         ) : (
           <CustomText key={key} style={style}>
             {pieces.map(({ key, text, isBold, color, href }) => {
-              const link = href !== undefined && onLinkPress;
-              if (!isBold && !color && !link) return text;
+              const look = { type: isBold ? "body-medium" : "body", style } as const;
+              if (href !== undefined && onLinkPress) {
+                return (
+                  <InlineLink key={key} {...look} onPress={() => onLinkPress(href)}>
+                    {text}
+                  </InlineLink>
+                );
+              }
+              if (!isBold && !color) return text;
               return (
-                <CustomText
-                  key={key}
-                  type={isBold ? "body-medium" : "body"}
-                  color={link ? "link" : color}
-                  style={style}
-                  {...(link && { onPress: () => link(href), accessibilityRole: "link", ...pressOnEnter })}
-                >
+                <CustomText key={key} {...look} color={color}>
                   {text}
                 </CustomText>
               );
@@ -48,8 +50,3 @@ export function HtmlText({ html, onLinkPress, style, gap = 12 }: Props) {
 
 /** A picture tells its own height too late: what stands below would jump. */
 const PICTURE_HEIGHT = 160;
-
-/** The browser build hears the Enter key on buttons only. */
-const pressOnEnter = Platform.OS === "web" && {
-  onKeyDown: ({ key, currentTarget }: KeyboardEvent) => key === "Enter" && (currentTarget as HTMLElement).click(),
-};

@@ -1,19 +1,19 @@
 import { useEffect, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { selectCurrentAccount } from "@/core/accounts";
 import { appendSettings } from "@/core/localSettings";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { type MobileClient, selectCurrentMobileClient } from "@/data/account/mobileClients";
-import { menuRow } from "@/kit/rows/menuRow";
+import { CollapsibleBlock } from "@/kit/rows/CollapsibleBlock";
 import { NavigateRow } from "@/kit/rows/NavigateRow";
+import { SettingsScroll } from "@/kit/rows/SettingsScroll";
 import { SettingsSection } from "@/kit/rows/SettingsSection";
-import { CustomAnimatedInput, CustomText, NativeTouchable, SwitchRow, TarveloIcon } from "@/kit/uiKitIndex";
+import { CustomAnimatedInput, CustomText, SwitchRow } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
 import { push } from "@/platform/push";
 import { formatToNamedDate } from "@/texts/format";
 import { strings } from "@/texts/strings";
-import { colors } from "@/theme/palettes";
 
 const texts = strings.settings;
 
@@ -31,7 +31,7 @@ export function AppSettingsScreen({ navigation }: ScreenProps<"AppSettings">) {
   const change = (setting: Parameters<typeof appendSettings>[0]) => dispatch(appendSettings(setting));
 
   return (
-    <ScrollView contentContainerStyle={styles.content}>
+    <SettingsScroll>
       <SettingsSection>
         {client && (
           <NavigateRow
@@ -64,45 +64,34 @@ export function AppSettingsScreen({ navigation }: ScreenProps<"AppSettings">) {
       <SettingsSection title={texts.additional}>
         <TechnicalInformation client={client} />
       </SettingsSection>
-    </ScrollView>
+    </SettingsScroll>
   );
 }
 
 function TechnicalInformation({ client }: { client?: MobileClient }) {
-  const [isExpanded, setExpanded] = useState(false);
   const accountId = useTypeSelector(selectCurrentAccount)?.id;
   const userId = useTypeSelector((state) => state.loginData.currentUserId);
   const tokenError = useTokenError(client);
 
   return (
-    <>
-      <NativeTouchable
-        onPress={() => setExpanded(!isExpanded)}
-        accessibilityState={{ expanded: isExpanded }}
-        style={menuRow.row}
-      >
-        <CustomText style={styles.title}>{strings.techInfo}</CustomText>
-        <TarveloIcon name={isExpanded ? "menu-up" : "menu-down"} size={24} color={colors.chevron} />
-      </NativeTouchable>
-      {isExpanded && (
-        <View style={styles.panel}>
-          <CustomText type="caption1" color="secondaryText" style={styles.description}>
-            {strings.texts.descriptionPushTokenForUser}
-          </CustomText>
-          <Fact label={strings.appVersion} value={device.appVersion} />
-          <Fact label={strings.shopId} value={String(accountId ?? "")} />
-          <Fact label={strings.userId} value={String(userId ?? "")} />
-          <Fact label={strings.deviceId} value={device.id} />
-          {client && (
-            <>
-              <Fact label={strings.firstEntry} value={formatToNamedDate(client.created_at)} />
-              <Fact label={strings.lastEntry} value={formatToNamedDate(client.updated_at)} />
-              <Fact label={strings.pushToken} value={client.uid} error={tokenError} />
-            </>
-          )}
-        </View>
-      )}
-    </>
+    <CollapsibleBlock title={strings.techInfo}>
+      <View style={styles.panel}>
+        <CustomText type="caption1" color="secondaryText" style={styles.description}>
+          {strings.texts.descriptionPushTokenForUser}
+        </CustomText>
+        <Fact label={strings.appVersion} value={device.appVersion} />
+        <Fact label={strings.shopId} value={String(accountId ?? "")} />
+        <Fact label={strings.userId} value={String(userId ?? "")} />
+        <Fact label={strings.deviceId} value={device.id} />
+        {client && (
+          <>
+            <Fact label={strings.firstEntry} value={formatToNamedDate(client.created_at)} />
+            <Fact label={strings.lastEntry} value={formatToNamedDate(client.updated_at)} />
+            <Fact label={strings.pushToken} value={client.uid} error={tokenError} />
+          </>
+        )}
+      </View>
+    </CollapsibleBlock>
   );
 }
 
@@ -131,8 +120,6 @@ function useTokenError(client?: MobileClient) {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingBottom: 24 },
-  title: { flex: 1 },
   panel: { paddingHorizontal: 16, paddingBottom: 8 },
   description: { paddingBottom: 12, lineHeight: 18 },
 });

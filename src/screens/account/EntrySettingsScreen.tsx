@@ -1,10 +1,10 @@
 import { useEffect, useState } from "react";
-import { ScrollView } from "react-native";
 import { appendSettings, createAuthorizationCode, resetAuthorizationCode } from "@/core/localSettings";
 import type { Routes, ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { CHANGE_CODE, CHECK_CODE, CREATE_CODE } from "@/data/account/entryCodeModes";
 import { NavigateRow } from "@/kit/rows/NavigateRow";
+import { SettingsScroll } from "@/kit/rows/SettingsScroll";
 import { SettingsSection } from "@/kit/rows/SettingsSection";
 import { SwitchRow } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
@@ -52,7 +52,7 @@ export function EntrySettingsScreen({ navigation }: ScreenProps<"EntrySettings">
   };
 
   return (
-    <ScrollView>
+    <SettingsScroll>
       <SettingsSection>
         <SwitchRow
           label={texts.entranceByCode}
@@ -77,7 +77,7 @@ export function EntrySettingsScreen({ navigation }: ScreenProps<"EntrySettings">
           />
         )}
       </SettingsSection>
-    </ScrollView>
+    </SettingsScroll>
   );
 }
 

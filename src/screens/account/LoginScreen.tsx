@@ -6,6 +6,7 @@ import type { ScreenProps } from "@/core/navigation";
 import { OneTimeCodeKinds } from "@/core/signIn";
 import { twoFactorCodeMask } from "@/kit/fields/inputMasks";
 import { FormInput } from "@/kit/formControlsIndex";
+import { InlineLink } from "@/kit/html/InlineLink";
 import { CustomText, FilledButton, TextButton } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
@@ -154,11 +155,10 @@ function useFocus(fetching: boolean) {
   return field;
 }
 
-/** A link within a sentence. */
 const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <CustomText type="caption1-medium" color="buttonText" accessibilityRole="link" onPress={onPress}>
+  <InlineLink type="caption1-medium" onPress={onPress}>
     {text}
-  </CustomText>
+  </InlineLink>
 );
 
 function variantOf(kind: OneTimeCodeKinds | undefined, byEmail: boolean): keyof typeof texts.sentCode {

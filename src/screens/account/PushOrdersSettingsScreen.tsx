@@ -1,6 +1,6 @@
-import { ScrollView } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import { customStatusesSelector } from "@/data/dictionarySelectors";
+import { SettingsScroll } from "@/kit/rows/SettingsScroll";
 import { SettingsSection } from "@/kit/rows/SettingsSection";
 import { SwitchRow } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -22,7 +22,7 @@ export function PushOrdersSettingsScreen() {
   const switches = { settings, onChange: switchOption };
 
   return (
-    <ScrollView contentContainerStyle={{ paddingBottom: 24 }}>
+    <SettingsScroll>
       <SettingsSection>
         <PushSwitches
           {...switches}
@@ -48,6 +48,6 @@ export function PushOrdersSettingsScreen() {
           />
         ))}
       </SettingsSection>
-    </ScrollView>
+    </SettingsScroll>
   );
 }

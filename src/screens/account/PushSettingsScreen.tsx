@@ -1,10 +1,10 @@
 import { useEffect } from "react";
-import { ScrollView } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { createRightSelector } from "@/core/rights";
 import { useTypeSelector } from "@/core/state";
 import type { NotificationSwitch } from "@/data/account/mobileClients";
 import { NavigateRow } from "@/kit/rows/NavigateRow";
+import { SettingsScroll } from "@/kit/rows/SettingsScroll";
 import { SettingsSection } from "@/kit/rows/SettingsSection";
 import { Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -45,7 +45,7 @@ export function PushSettingsScreen({ navigation }: ScreenProps<"PushSettings">) 
   );
 
   return (
-    <ScrollView contentContainerStyle={{ paddingBottom: 24 }}>
+    <SettingsScroll>
       <SettingsSection>
         <PushSwitches {...switches} options={["notification_enabled"]} />
       </SettingsSection>
@@ -71,6 +71,6 @@ export function PushSettingsScreen({ navigation }: ScreenProps<"PushSettings">) 
       <SettingsSection title={texts.systemSection}>
         <PushSwitches {...switches} options={systemOptions} isDisabled={() => isOff} />
       </SettingsSection>
-    </ScrollView>
+    </SettingsScroll>
   );
 }

@@ -6,9 +6,10 @@ import { statuses, statusesColors } from "@/data/orders/orderStatuses";
 import { SalesChannelsThumb, Status } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { formatToDateTime } from "@/texts/format";
+import { personName } from "@/texts/personName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
-import { customerName, deliveryTime, totalOf } from "./orderTexts";
+import { deliveryTime, totalOf } from "./orderTexts";
 
 interface Props {
   item: Order;
@@ -48,7 +49,7 @@ export function OrderRow({ item, onPress, onDelete }: Props) {
       <View style={styles.channel}>
         <SalesChannelsThumb keys={[item.external_service || "site"]} />
         <CustomText type="caption1" style={styles.name}>
-          {channel || (item.shipping_address && customerName(item.shipping_address))}
+          {channel || (item.shipping_address && personName(item.shipping_address))}
         </CustomText>
       </View>
     </NativeTouchable>

@@ -1,4 +1,4 @@
-import type { Order, ShippingAddress } from "@/data/orders/order";
+import type { Order } from "@/data/orders/order";
 import { getSymbol } from "@/texts/currency";
 import { formatToDate } from "@/texts/format";
 import { strings } from "@/texts/strings";
@@ -6,9 +6,6 @@ import { strings } from "@/texts/strings";
 /** The order's total in whole units of its currency. */
 export const totalOf = ({ total_price, currency_code }: Order) =>
   `${Math.round(Number(total_price))} ${getSymbol(currency_code)}`;
-
-export const customerName = ({ surname, name, middlename }: ShippingAddress) =>
-  [surname, name, middlename].filter(Boolean).join(" ");
 
 type DeliveryTime = Pick<
   Order,
