@@ -56,7 +56,7 @@ export function TabBar({ state, descriptors, navigation, canSelect }: Props) {
                 <HeaderTitle
                   title={title}
                   accessibilityRole="text"
-                  style={(!isFocused || selectMode) && { color: colors.switchThumbInactive }}
+                  style={selectMode ? styles.resting : !isFocused && styles.unfocused}
                 />
               </NativeTouchable>
               {badge && <View style={styles.badge} />}
@@ -85,9 +85,11 @@ const styles = StyleSheet.create({
     alignItems: "center",
     backgroundColor: colors.screenBackground,
   },
-  titles: { height: APPBAR_HEIGHT, paddingHorizontal: 12, alignItems: "center" },
+  titles: { height: APPBAR_HEIGHT, paddingHorizontal: 10, alignItems: "center" },
   tab: { paddingHorizontal: 4 },
   touchable: { height: APPBAR_HEIGHT, paddingHorizontal: 2, justifyContent: "center" },
+  unfocused: { color: colors.secondaryText },
+  resting: { color: colors.switchThumbInactive },
   badge: {
     position: "absolute",
     top: 12,

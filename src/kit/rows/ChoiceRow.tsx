@@ -1,10 +1,9 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { strings } from "@/texts/strings";
-import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 import { NativeTouchable } from "../basics/NativeTouchable";
-import { TarveloIcon } from "../basics/TarveloIcon";
+import { Chevron } from "./Chevron";
 import { choiceRow } from "./choiceRowStyles";
 
 interface ChoiceRowProps {
@@ -40,7 +39,7 @@ export function ChoiceRow({ title, description, isCurrent = false, picture, chil
         </CustomText>
         {children}
       </View>
-      <TarveloIcon name="menu-right" size={24} color={colors.chevron} />
+      <Chevron />
     </NativeTouchable>
   );
 }

@@ -3,6 +3,7 @@ import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 import { NativeTouchable } from "../basics/NativeTouchable";
 import { TarveloIcon, type TarveloIconName } from "../basics/TarveloIcon";
+import { Chevron } from "./Chevron";
 import { menuRow } from "./menuRow";
 
 interface Props {
@@ -27,7 +28,7 @@ export function ListMenuButton({
     <NativeTouchable onPress={onPress} style={[menuRow.row, withBottomBorder && styles.border]}>
       {iconName && <TarveloIcon name={iconName} size={iconSize} color={iconColor} />}
       <CustomText style={styles.title}>{title}</CustomText>
-      <TarveloIcon name="menu-right" size={24} color={colors.chevron} />
+      <Chevron />
     </NativeTouchable>
   );
 }

@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 import { NativeTouchable } from "../basics/NativeTouchable";
-import { TarveloIcon } from "../basics/TarveloIcon";
+import { Chevron } from "./Chevron";
 import { menuRow } from "./menuRow";
 
 interface Props {
@@ -21,7 +21,7 @@ export function NavigateRow({ label, onPress, disabled = false, withBottomBorder
         <CustomText color={disabled ? "secondaryText" : "text"} style={[styles.label, { maxWidth: width * 0.7 }]}>
           {label}
         </CustomText>
-        <TarveloIcon name="menu-right" size={24} color={colors.chevron} />
+        <Chevron />
       </NativeTouchable>
       {withBottomBorder && <View style={styles.border} />}
     </>

@@ -24,7 +24,7 @@ export function HomeHeader({ user, notificationsBadge }: Props) {
         <CustomText type="body-medium" numberOfLines={1} style={{ maxWidth: width * 0.6, flexShrink: 1 }}>
           {user?.name || strings.welcome}
         </CustomText>
-        <TarveloIcon name="menu-right" size={24} color={colors.chevron} />
+        <TarveloIcon name="menu-right" size={20} color={colors.chevron} style={{ left: -6 }} />
       </NativeTouchable>
       <NativeTouchable
         onPress={() => navigate("Notifications", {})}

@@ -4,8 +4,9 @@ import { navigate } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
 import { salesChannelsSelector } from "@/data/dictionarySelectors";
 import { salesChannelsLogo } from "@/kit/basics/salesChannelsLogo";
+import { Chevron } from "@/kit/rows/Chevron";
 import { SalesChannelsThumb } from "@/kit/sharedComponentsIndex";
-import { CustomText, NativeTouchable, TarveloIcon, TextButton } from "@/kit/uiKitIndex";
+import { CustomText, NativeTouchable, TextButton } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
@@ -57,7 +58,7 @@ function ChannelRow({ channel: { id, key, title } }: { channel: SalesChannel }) 
       <CustomText numberOfLines={2} style={styles.title}>
         {title}
       </CustomText>
-      <TarveloIcon name="chevron-right" size={24} color={colors.chevron} />
+      <Chevron />
     </NativeTouchable>
   );
 }

@@ -49,7 +49,13 @@ function Rate({ closeModal }: InSheet) {
       </CustomText>
       <View style={styles.rates} accessibilityRole="radiogroup" aria-label={texts.title}>
         {(isBest ? [rate] : RateValues).map((value) => (
-          <RateButton key={value} value={value} isSelected={value === rate} onPress={() => setRate(value)} />
+          <RateButton
+            key={value}
+            value={value}
+            isSelected={value === rate}
+            isFaded={!!rate && value !== rate}
+            onPress={() => setRate(value)}
+          />
         ))}
       </View>
       {isBest && <CustomText style={[styles.centred, styles.thanks]}>{texts.text[device.os]}</CustomText>}
@@ -72,7 +78,15 @@ function Rate({ closeModal }: InSheet) {
 /** Asks how the user likes the app. The best opinion goes to the app store, any other to the support team. */
 export const RateModal = withAnimation(Rate);
 
-function RateButton({ value, isSelected, onPress }: { value: RateValue; isSelected: boolean; onPress: () => void }) {
+interface RateButtonProps {
+  value: RateValue;
+  isSelected: boolean;
+  /** Another is selected. */
+  isFaded: boolean;
+  onPress: () => void;
+}
+
+function RateButton({ value, isSelected, isFaded, onPress }: RateButtonProps) {
   return (
     <NativeTouchable
       onPress={onPress}
@@ -81,7 +95,7 @@ function RateButton({ value, isSelected, onPress }: { value: RateValue; isSelect
       accessibilityState={{ checked: isSelected }}
       style={styles.rate}
     >
-      <Image source={rateModalGifs[value]} style={[styles.picture, !isSelected && styles.faded]} />
+      <Image source={rateModalGifs[value]} style={[styles.picture, isFaded && styles.faded]} />
       <CustomText type="caption1" style={styles.label}>
         {isSelected && texts[value]}
       </CustomText>
