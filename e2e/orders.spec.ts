@@ -1,5 +1,8 @@
 import type { Page } from "@playwright/test";
-import { button, enterStore, expect, services, test } from "./app";
+import type { phone as playedPhone } from "../src/platform/phone.web";
+import { button, enterStore, expect, services, test, untilLoaded } from "./app";
+
+declare const phone: typeof playedPhone;
 
 const list = "/admin/mobile/orders.json";
 
@@ -54,6 +57,67 @@ test("a search covers the list, and giving it up brings the list back", async ({
   await answered;
   await page.getByLabel("Search").click();
   await expect(rows(page)).toHaveCount(0);
+});
+
+test("the keyboard passes through the search field, and back leaves the search before the screen", async ({ page }) => {
+  await enterStore(page);
+  await expect(row(page, 13000)).toBeVisible();
+  const field = page.getByLabel("Search");
+  await field.focus();
+  await expect(row(page, 13000)).toBeVisible();
+  await page.keyboard.type("12345");
+  await expect(row(page, 12345)).toBeVisible();
+
+  // Until there is an answer, what the former text has found stays in sight; an empty field has found nothing.
+  await services.answer({ path: list, held: true });
+  await field.fill("12346");
+  await expect.poll(lastQuery).toMatchObject({ q: "12346" });
+  await expect(rows(page)).toHaveCount(1);
+  await services.release();
+  await expect(row(page, 12346)).toBeVisible();
+  await field.fill("");
+  await expect(rows(page)).toHaveCount(0);
+  await page.keyboard.press("Escape");
+  await expect(row(page, 13000)).toBeVisible();
+});
+
+test("after a while away the list is up to date, for who has scrolled once they are back at its top", async ({
+  page,
+  context,
+}) => {
+  const comeBack = () =>
+    page.evaluate(() => {
+      phone.leave();
+      phone.enter(60);
+    });
+  await enterStore(page);
+  await expect(row(page, 13000)).toBeVisible();
+  await untilLoaded(page);
+  await services.answer({ path: list, body: [{ id: 99, number: 99999, created_at: "2026-01-01", total_price: 1 }] });
+  await comeBack();
+  await expect(row(page, 99999)).toBeVisible();
+  await expect(rows(page)).toHaveCount(1);
+
+  await context.setOffline(true);
+  await comeBack();
+  await expect(page.getByText("No internet connection")).toBeVisible();
+  await expect(row(page, 99999)).toBeVisible();
+  await context.setOffline(false);
+  await button(page, "Repeat").click();
+  await expect(row(page, 13000)).toBeVisible();
+  await expect(button(page, "Repeat")).toHaveCount(0);
+
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 500);
+    await expect(row(page, 13000)).not.toBeInViewport({ timeout: 100 });
+  }).toPass();
+  await services.forgetRequests();
+  await comeBack();
+  await expect.poll(async () => (await services.requests()).length).toBeGreaterThan(5);
+  expect(await lastQuery()).toEqual({});
+  await page.mouse.wheel(0, -9000);
+  await expect.poll(lastQuery).toMatchObject({ page: "1" });
 });
 
 test("views and filters narrow the list and say so", async ({ page }) => {

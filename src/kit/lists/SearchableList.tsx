@@ -32,6 +32,7 @@ export function SearchableList<Row>({
 }: SearchableListProps<Row>) {
   const { browsed, found, searchMode, noAccess } = list;
   const [offset, scrollHandlers] = useRestingOffset(onScroll);
+  const isOld = found.rows.length > 0 && !found.isAnswer;
   const texts = isValidElement(empty) ? empty : { ...empty, noAccess };
 
   return (
@@ -58,13 +59,15 @@ export function SearchableList<Row>({
         />
       </View>
       {searchMode && (
-        <View style={[styles.rows, found.isOld && styles.oldRows]} aria-busy={found.isOld}>
-          <PagedList
-            {...rows}
-            list={found}
-            empty={{ searchMode: true, noAccess, showText: noAccess || !found.isOld }}
-            top={searchBarHeight(false)}
-          />
+        <View style={styles.rows}>
+          <View style={[styles.found, isOld && styles.oldRows]} aria-busy={isOld}>
+            <PagedList
+              {...rows}
+              list={found}
+              empty={{ searchMode: true, noAccess, showText: noAccess || found.isAnswer }}
+              top={searchBarHeight(false)}
+            />
+          </View>
         </View>
       )}
       {children}
@@ -77,5 +80,6 @@ const ACTION_BUTTON_ROOM = 96;
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: "hidden" },
   rows: { ...StyleSheet.absoluteFill, backgroundColor: colors.screenBackground },
+  found: { flex: 1 },
   oldRows: { opacity: 0.4 },
 });

@@ -136,12 +136,12 @@ test("found rows belong to the text in the field: old ones say so, and an empty 
   await type("mug");
   await search("mug");
   await last().answer([2]);
-  expect([ids("found"), list().found.isOld]).toEqual([[2], false]);
+  expect([ids("found"), list().found.isAnswer]).toEqual([[2], true]);
 
   await type("mugs");
-  expect([ids("found"), list().found.isOld]).toEqual([[2], true]);
+  expect([ids("found"), list().found.isAnswer]).toEqual([[2], false]);
   await search("mugs");
-  expect([ids("found"), list().found.isOld]).toEqual([[2], true]);
+  expect([ids("found"), list().found.isAnswer]).toEqual([[2], false]);
   await failAgain();
   expect([ids("found"), list().found.failure]).toEqual([[], "failed"]);
 

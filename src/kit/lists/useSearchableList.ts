@@ -9,8 +9,8 @@ export interface SearchableRows<Row> {
   browsed: PagedRows<Row>;
   /** Those that the text in the search field finds. */
   found: PagedRows<Row> & {
-    /** The rows are still those of the text before. */
-    isOld: boolean;
+    /** They answer the text that stands there now, not the one before. */
+    isAnswer: boolean;
   };
   /** The server has refused the rows to the user. */
   noAccess: boolean;
@@ -56,7 +56,7 @@ export function useSearchableList<Row, Filter>(source: SearchableSource<Row, Fil
     found: {
       ...found,
       rows: text && wanted ? found.rows : [],
-      isOld: text !== answeredText,
+      isAnswer: !!text && text === answeredText,
       refresh: useStableCallback(() => {
         if (wanted) found.refresh();
       }),
