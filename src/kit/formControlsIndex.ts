@@ -3,6 +3,7 @@ export { FormAutocompleteAddress } from "./forms/FormAutocompleteAddress";
 export { FormCheckboxGroup } from "./forms/FormCheckboxGroup";
 export { FormCheckboxLine } from "./forms/FormCheckboxLine";
 export { FormInput } from "./forms/FormInput";
+export { FormNumberInput } from "./forms/FormNumberInput";
 export { FormSegmentButton } from "./forms/FormSegmentButton";
 export { FormSelect } from "./forms/FormSelect";
 export { FormSelectMultiple } from "./forms/FormSelectMultiple";

@@ -12,6 +12,8 @@ import { MaskedTextInput } from "./MaskedTextInput";
 export interface CustomAnimatedInputProps extends Omit<ComponentProps<typeof TextInput>, "ref" | "onChangeText"> {
   /** Over the line while the field is empty, above it otherwise. */
   placeholder?: string;
+  /** What an empty field means. */
+  emptyText?: string;
   required?: boolean;
   error?: string;
   inputRef?: Ref<TextInput>;
@@ -28,6 +30,7 @@ export interface CustomAnimatedInputProps extends Omit<ComponentProps<typeof Tex
 export function CustomAnimatedInput({
   value = "",
   placeholder = "",
+  emptyText = "",
   required = false,
   error,
   inputRef,
@@ -43,7 +46,7 @@ export function CustomAnimatedInput({
 }: CustomAnimatedInputProps) {
   const [isFocused, setFocused] = useState(false);
   const errorId = useId();
-  const isRaised = isFocused || value !== "";
+  const isRaised = isFocused || value !== "" || emptyText !== "";
   const label = required ? `${placeholder} *` : placeholder;
   const sizes = useFieldSizes(fontSize);
 
@@ -51,6 +54,8 @@ export function CustomAnimatedInput({
     ...props,
     ref: inputRef,
     value,
+    placeholder: emptyText,
+    placeholderTextColor: colors.secondaryText,
     multiline,
     maxFontSizeMultiplier: LARGEST_TEXT,
     accessibilityLabel: props.accessibilityLabel ?? label,

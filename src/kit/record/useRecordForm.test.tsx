@@ -109,14 +109,14 @@ test("a refused save keeps the typing, with the messages under their fields unti
   expect(shown()).toEqual(["Cup", "M1", "open"]);
 });
 
-test("choices are saved at once, one after the other, and a refused one gives way to the record", async () => {
+test("choices are saved at once without the typing, and a refused one gives way to the record", async () => {
   type("Title", "Cup");
   await act(async () => {
     form.saveNow({ stock: "closed" });
     form.saveNow({ sku: "M2" });
   });
   expect(shown()).toEqual(["Cup", "M2", "closed"]);
-  expect(requests.map(({ sent }) => sent)).toEqual([{ stock: "closed" }]);
+  expect(requests.map(({ sent }) => sent)).toEqual([{ stock: "closed" }, { sku: "M2" }]);
   await requests[0]?.refuse({ response: { status: 403 } });
   expect(shown()).toEqual(["Cup", "M2", "open"]);
   await requests[1]?.answer();

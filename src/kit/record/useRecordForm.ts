@@ -33,7 +33,6 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
   const [openFields, setOpenFields] = useState<readonly FieldPath<Values>[]>([]);
   const [isSaving, setSaving] = useState(false);
   const running = useRef<Promise<boolean>>(undefined);
-  const inTurn = useTurns();
   const { control, setValue, handleSubmit, setError, clearErrors } = typing.form;
 
   useLeaveQuestion(() => !!typing.changes());
@@ -56,7 +55,7 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
     clearErrors();
     let isSaved = false;
     await handleSubmit((values) =>
-      inTurn(() => send(values)).then(
+      send(values).then(
         () => {
           const later = typing.changes();
           isSaved = !later;
@@ -99,7 +98,7 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
     saveNow: async (choice: DeepPartial<Values>) => {
       setChoices((now) => [...now, choice]);
       const end = () => setChoices((now) => now.filter((other) => other !== choice));
-      await inTurn(() => saving.send(choice, layOver(record, choice, record))).then(tell, () => undefined);
+      await saving.send(choice, layOver(record, choice, record)).then(tell, () => typing.takeBack(choice));
       end();
     },
 
@@ -115,15 +114,5 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
       drop();
       return true;
     },
-  };
-}
-
-/** Runs requests one after the other, so that no older answer comes last. */
-function useTurns() {
-  const last = useRef<Promise<unknown>>(Promise.resolve());
-  return <Result>(task: () => Promise<Result>) => {
-    const turn = last.current.then(task);
-    last.current = turn.catch(() => undefined);
-    return turn;
   };
 }

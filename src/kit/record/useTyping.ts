@@ -1,5 +1,13 @@
 import { useLayoutEffect, useRef } from "react";
-import { type DefaultValues, type FieldPath, type FieldValues, get, type PathValue, useForm } from "react-hook-form";
+import {
+  type DeepPartial,
+  type DefaultValues,
+  type FieldPath,
+  type FieldValues,
+  get,
+  type PathValue,
+  useForm,
+} from "react-hook-form";
 import { changesOf, layOver } from "./typing";
 
 /**
@@ -39,6 +47,10 @@ export function useTyping<Values extends FieldValues>(record: Values) {
       };
       return { changes: changesOf(values, before), end };
     },
+
+    /** A choice that was refused counts as never made. */
+    takeBack: (choice: DeepPartial<Values>) =>
+      show(layOver(stored.current, form.getValues(), layOver(stored.current, choice, stored.current))),
 
     /** Brings back the record's values, in all fields or in the given ones. */
     drop: (names?: readonly FieldPath<Values>[]) => {

@@ -7,6 +7,8 @@ export const spoken = {
   unread: "unread items",
   filtersSet: "filters are set",
   print: "Print",
+  less: "Less",
+  more: "More",
   up: "up",
   down: "down",
   moveUp: "Move up",

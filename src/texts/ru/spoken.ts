@@ -9,6 +9,8 @@ export const spoken: Texts<typeof en> = {
   unread: "есть непрочитанное",
   filtersSet: "фильтры заданы",
   print: "Печать",
+  less: "Меньше",
+  more: "Больше",
   up: "рост",
   down: "снижение",
   moveUp: "Переместить вверх",

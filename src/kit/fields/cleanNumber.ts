@@ -1,0 +1,6 @@
+/** What is typed or pasted into a field for a number, as a number is written: "1 000,50" as "1000.50". */
+export function cleanNumber(text: string, mayBeNegative: boolean): string {
+  const [whole = "", ...decimals] = text.replace(/[^\d.,]/g, "").split(/[.,]/);
+  const number = decimals.length > 0 ? `${whole || "0"}.${decimals.join("")}` : whole;
+  return mayBeNegative && /^\s*[-−]/.test(text) ? `-${number}` : number;
+}
