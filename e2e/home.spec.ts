@@ -63,6 +63,9 @@ test("the store card loses nothing that was typed until the server takes it", as
   await page.getByRole("tab", { name: "Orders" }).first().click();
   await page.getByRole("tab", { name: "Home" }).click();
   await expect(title).toHaveValue("Mugs & Cups");
+  await button(page, "Back").click();
+  const question = page.getByRole("alertdialog", { name: "Leave without saving?" });
+  await question.getByRole("button", { name: "Stay" }).click();
   await button(page, "Save").click();
   await expect(page.getByText("Completed successfully")).toBeVisible();
 

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle } from "react-native";
 import { fonts } from "@/theme/fonts";
 import { redesignColors } from "@/theme/palettes";
-import { CustomText } from "../basics/CustomText";
+import { TextWithLinks } from "../basics/TextWithLinks";
 import { type CardProps, InlineCard, valueStyle } from "./InlineCard";
 import { type InCard, useCardInput } from "./useCardInput";
 
@@ -69,7 +69,7 @@ export function TextCard({
           input.change,
         )
       ) : (
-        <CustomText style={[valueStyle, inputStyle, textStyle]}>{shown}</CustomText>
+        <TextWithLinks style={[valueStyle, inputStyle, textStyle]}>{shown}</TextWithLinks>
       )}
     </InlineCard>
   );
