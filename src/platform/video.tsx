@@ -1,0 +1,37 @@
+// The player's browser build finds a class there when it loads.
+import "expo-modules-core";
+import { setVideoCacheSizeAsync, useVideoPlayer, VideoView } from "expo-video";
+import { useEffect } from "react";
+import type { StyleProp, ViewStyle } from "react-native";
+import { attemptLater } from "./attempt";
+
+interface VideoProps {
+  /** An address on the web or a path on the phone. */
+  uri: string;
+  isPlaying?: boolean;
+  onError?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+// Only possible before there is a player.
+attemptLater(() => setVideoCacheSizeAsync(200 * 1024 * 1024));
+
+/** A video with the phone's own controls, also for the full screen. It begins when `isPlaying`, or else when its owner wants it to. */
+export function Video({ uri, isPlaying = false, onError, style }: VideoProps) {
+  const player = useVideoPlayer({ uri, useCaching: /^https?:/.test(uri) });
+
+  useEffect(() => {
+    if (isPlaying) player.play();
+  }, [player]);
+
+  useEffect(() => {
+    const listener = player.addListener("statusChange", ({ status }) => {
+      if (status === "error") onError?.();
+    });
+    return () => listener.remove();
+  }, [player, onError]);
+
+  return (
+    <VideoView player={player} nativeControls fullscreenOptions={{ enable: true }} contentFit="contain" style={style} />
+  );
+}
