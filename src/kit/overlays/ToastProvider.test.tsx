@@ -1,4 +1,4 @@
-import { act, render, screen, within } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, within } from "@testing-library/react-native";
 import { Toast } from "@/core/toast";
 import { ToastProvider } from "./ToastProvider";
 
@@ -51,6 +51,16 @@ test("after closing all, a text is free again once its time has run out", () => 
   wait(3000);
   act(() => void Toast.showWarning("Careful"));
   expect(texts()).toEqual(["Careful"]);
+});
+
+test("a touch takes a toast away, whatever it covered", () => {
+  render(<ToastProvider>{null}</ToastProvider>);
+  act(() => {
+    Toast.showError("No network");
+    Toast.showSuccess("Saved", { placement: "top" });
+  });
+  fireEvent.press(screen.getByText("No network"));
+  expect(texts()).toEqual(["Saved"]);
 });
 
 test("does nothing without a provider", () => {
