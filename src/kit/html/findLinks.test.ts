@@ -1,14 +1,15 @@
 import { findLinks } from "./findLinks";
 
-test.each([
-  ["No address at 10.30, т.е. позже.", []],
-  ["See https://site.example/a?b=(c), please.", ["https://site.example/a?b=(c)"]],
-  ["(www.mugs.ru/sale)", ["https://www.mugs.ru/sale"]],
-  ["Пишите: anna.lind+shop@mail.example!", ["mailto:anna.lind%2Bshop%40mail.example"]],
-  ["mugs.com or HTTP://LAMPS.EXAMPLE.", ["https://mugs.com", "HTTP://LAMPS.EXAMPLE"]],
-  ["Call +7 999 123-45-67", []],
-])("%s", (text, urls) => {
-  const pieces = findLinks(text);
-  expect(pieces.flatMap(({ url }) => url ?? [])).toEqual(urls);
-  expect(pieces.map((piece) => piece.text).join("")).toBe(text);
+test.each<[string, (string | [text: string, url: string])[]]>([
+  ["No address at 10.30, т.е. позже, +7 999 123-45-67", ["No address at 10.30, т.е. позже, +7 999 123-45-67"]],
+  [
+    "See https://www.mugs.example/sale/, please.",
+    ["See ", ["mugs.example/sale", "https://www.mugs.example/sale/"], ", please."],
+  ],
+  ["(HTTP://a.example?b=(c))", ["(", ["a.example?b=(c)", "HTTP://a.example?b=(c)"], ")"]],
+  ["кружки.рф или mugs.com", [["кружки.рф", "https://кружки.рф"], " или ", ["mugs.com", "https://mugs.com"]]],
+  ["Пишите anna+shop@mail.example!", ["Пишите ", ["anna+shop@mail.example", "mailto:anna%2Bshop%40mail.example"], "!"]],
+  ["", []],
+])("%s", (text, pieces) => {
+  expect(findLinks(text).map(({ text, url }) => (url ? [text, url] : text))).toEqual(pieces);
 });

@@ -5,13 +5,16 @@ interface Piece {
   url?: string;
 }
 
-/** Cuts a text at the web and e-mail addresses in it. */
+/** Cuts a text at the web and e-mail addresses in it. They read without what every address begins and ends with. */
 export function findLinks(text: string): Piece[] {
   const pieces: Omit<Piece, "key">[] = [];
   let end = 0;
   for (const { 0: found, index } of text.matchAll(address)) {
     const link = withoutSentenceEnd(found);
-    pieces.push({ text: text.slice(end, index) }, { text: link, url: urlOf(link) });
+    pieces.push(
+      { text: text.slice(end, index) },
+      { text: link.replace(/^(https?:\/\/)?(www\.)?|\/$/gi, ""), url: urlOf(link) },
+    );
     end = index + link.length;
   }
   pieces.push({ text: text.slice(end) });
@@ -33,8 +36,8 @@ const address = new RegExp(
 /** "See site.example/a (or site.example/b)." */
 function withoutSentenceEnd(link: string): string {
   const shorter = link.replace(/[.,:;!?'"»”…]+$/u, "");
-  const isBracketOpen = shorter.endsWith(")") && !shorter.includes("(");
-  return isBracketOpen ? withoutSentenceEnd(shorter.slice(0, -1)) : shorter;
+  const closesMore = shorter.endsWith(")") && shorter.split(")").length > shorter.split("(").length;
+  return closesMore ? withoutSentenceEnd(shorter.slice(0, -1)) : shorter;
 }
 
 function urlOf(link: string): string {

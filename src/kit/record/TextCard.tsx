@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle } from "react-native";
 import { fonts } from "@/theme/fonts";
 import { redesignColors } from "@/theme/palettes";
-import { TextWithLinks } from "../basics/TextWithLinks";
+import { TextWithLinks } from "../html/TextWithLinks";
 import { type CardProps, InlineCard, valueStyle } from "./InlineCard";
 import { type InCard, useCardInput } from "./useCardInput";
 
