@@ -10,7 +10,11 @@ module.exports = {
   ...preset,
   // The React Compiler changes how components behave: tests run them compiled, as users do.
   // A test's own component that writes down what it is given begins with "use no memo".
-  transform: { "^(?!.*/node_modules/).*\\.tsx?$": [transformer, compiled], ...preset.transform },
+  transform: {
+    "^(?!.*/node_modules/).*\\.tsx?$": [transformer, compiled],
+    "\\.mjs$": [transformer, options],
+    ...preset.transform,
+  },
   testPathIgnorePatterns: ["/node_modules/", "/e2e/", "/dist/", "/try/"],
   setupFilesAfterEnv: ["<rootDir>/scripts/jestSetup.ts"],
   moduleNameMapper: { ...preset.moduleNameMapper, "^@/(.*)$": "<rootDir>/src/$1" },

@@ -20,4 +20,9 @@ export const spoken: Texts<typeof en> = {
   place: ({ place, count }) => `${place} из ${count}`,
   edges: { left: "Левый край", top: "Верхний край", right: "Правый край", bottom: "Нижний край" },
   page: "Страница",
+  chart: {
+    period: ({ from, to }) => `С ${from} по ${to}`,
+    line: ({ first, last, most, day }) => `сначала ${first}, в конце ${last}, больше всего ${most}, ${day}`,
+    before: "предыдущий период",
+  },
 };

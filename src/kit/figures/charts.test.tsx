@@ -1,0 +1,97 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { strings } from "@/texts/strings";
+import { layOutChart } from "./chartLayout";
+import type { ChartPoint, ChartSeries } from "./chartSeries";
+import { LineChartCard } from "./LineChartCard";
+import { tickYFormat } from "./tickYFormat";
+
+test.each([
+  [999, "999"],
+  [1000, "1k"],
+  [1049, "1k"],
+  [1050, "1.1k"],
+  [999_949, "999.9k"],
+  [999_950, "1000k"],
+  [1_250_000, "1.3kk"],
+  [0.05, "0"],
+  [0.1, "0.1"],
+  [-0.05, "0"],
+  [-5000, "-5000"],
+])("%p beside a chart reads %s", (value, label) => {
+  expect(tickYFormat(value)).toBe(label);
+});
+
+const days = (month: string, ...values: number[]) =>
+  values.map((value, index): ChartPoint => [`2024-${month}-0${index + 1}`, value]);
+
+const space = { width: 360, height: 200, padding: { top: 16, bottom: 20, left: 20, right: 16 } };
+const layOut = (...charts: ChartSeries[]) => layOutChart(charts, space, String);
+
+test("a chart has room for its longest label, counts pieces in whole numbers, and is drawn also where all is zero", () => {
+  const money = layOut({ currentPeriod: days("05", 500, 1500, 200), color: "green" });
+  expect(money.yTicks.map(({ label }) => label)).toEqual(["0", "500", "1k", "1.5k"]);
+  expect(money.plot.left).toBe(20 + 4 * 6);
+  expect(layOut({ currentPeriod: days("05", 1, 0, 2), color: "green" }).yTicks.map(({ label }) => label)).toEqual([
+    "0",
+    "1",
+    "2",
+  ]);
+  const [zero] = layOut({ currentPeriod: days("05", 0, 0), color: "green" }).lines;
+  expect(zero?.path).toMatch(/^M[\d.]+,180/);
+});
+
+test("the finger marks the nearest point, also beyond the ends", () => {
+  const { plot, indexAt } = layOut({ currentPeriod: days("05", 1, 2, 3, 4, 5), color: "green" });
+  const step = (plot.right - plot.left) / 4;
+  const places = [-1, 0.4, 0.5, 2.49, 9].map((place) => indexAt(plot.left + place * step));
+  expect(places).toEqual([0, 0, 1, 2, 4]);
+});
+
+const card = (charts: ChartSeries[], more = {}) => (
+  <LineChartCard
+    title={{ text: "Ordered" }}
+    isOneDay={false}
+    segments={[{ key: "price", title: "₽", charts: charts.map((series) => ({ unit: "₽", ...series })) }]}
+    {...more}
+  />
+);
+const texts = () => screen.getAllByText(/\d/).map(({ props }) => props.children);
+
+test("the legend follows the marked point in both periods, and new lines begin at their newest", () => {
+  const series: ChartSeries = {
+    currentPeriod: days("05", 10, 20, 30),
+    previousPeriod: days("04", 1, 2, 3),
+    color: "green",
+  };
+  const { rerender } = render(card([series]));
+  expect(texts()).toEqual(["03.05", "30 ₽", "03.04", "3 ₽"]);
+
+  const x = layOut(series).plot.left;
+  fireEvent(screen.getByTestId("chartTouches", { includeHiddenElements: true }), "responderRelease", {
+    nativeEvent: { locationX: x },
+  });
+  expect(texts()).toEqual(["01.05", "10 ₽", "01.04", "1 ₽"]);
+
+  rerender(card([{ ...series, currentPeriod: days("06", 5, 6) }]));
+  // The other period has other points, so nothing can be compared.
+  expect(texts()).toEqual(["02.06", "6 ₽"]);
+});
+
+test("several lines stand under their date by name", () => {
+  render(
+    card([
+      { title: "With ads", currentPeriod: days("05", 10, 20), color: "green" },
+      { title: "No ads", currentPeriod: days("05", 7), color: "orange", formatValue: (value = 0) => `${value}` },
+    ]),
+  );
+  expect(texts()).toEqual(["02.05", "20 ₽", "0 ₽"]);
+});
+
+test("without lines there is a spinner only while they may still come, and a screen reader gets a sentence", () => {
+  const { rerender } = render(card([{ currentPeriod: [], color: "green" }], { isLoading: true }));
+  expect(screen.queryByText(strings.dashboard.dynamicEmpty)).toBeNull();
+  rerender(card([{ currentPeriod: [], color: "green" }]));
+  screen.getByText(strings.dashboard.dynamicEmpty);
+  rerender(card([{ currentPeriod: days("05", 10, 40, 30), color: "green" }]));
+  screen.getByLabelText("From 01.05 to 03.05. 10 ₽ at first, 30 ₽ at last, 40 ₽ at most, on 02.05");
+});
