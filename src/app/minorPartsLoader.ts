@@ -21,6 +21,7 @@ import { getCollections } from "@/data/catalogue/collections";
 import { getAllOptions, getAllValues } from "@/data/catalogue/productOptions";
 import { getAllProperties } from "@/data/catalogue/productProperties";
 import { getClientTags } from "@/data/clients/clientTags";
+import { renewPeriods } from "@/data/filters/filters";
 import { getMessengersChannels } from "@/data/messages/chats";
 
 const storeLoads: (() => CompoundAction<Promise<unknown>>)[] = [
@@ -53,6 +54,7 @@ export async function startLoading(dispatch: AppDispatch) {
   await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 }));
   const isSignedIn = dispatch((_, getState) => getState().loginData.isAuthenticated);
   if (!isSignedIn) return;
+  dispatch(renewPeriods());
   await Promise.allSettled([loadMessengers, ...storeLoads].map((load) => dispatch(load())));
 }
 

@@ -5,9 +5,9 @@ import {
   isAlert,
   markAllNotificationsAsReaded,
   markNotificationAsReaded,
-  type Notice,
   notifications,
   notificationsList,
+  type StoreNotice,
   unreadCountSelector,
 } from "./notifications";
 
@@ -42,8 +42,8 @@ test("notices are read one by one or all at once; alerts stay unread", async () 
 
 test("a first page that is loaded again joins the rows below it, without what is gone", () => {
   const { dispatch, listed } = open();
-  const notice = (id: number | undefined, text: string): Notice => ({ id, text, created_at: "" });
-  const answer = (page: number, ...list: Notice[]) => {
+  const notice = (id: number | undefined, text: string): StoreNotice => ({ id, text, created_at: "" });
+  const answer = (page: number, ...list: StoreNotice[]) => {
     dispatch(getNotificationsThunk.pending({ page }));
     dispatch(getNotificationsThunk.fulfilled(list, { page }));
     return listed().map(({ text }) => text);

@@ -4,7 +4,7 @@ import type { RootState } from "@/core/state";
 import { createRecords, type RecordsState } from "../lists/records";
 
 /** What the store tells its staff. */
-export interface Notice {
+export interface StoreNotice {
   /** An alert has none. */
   id?: number;
   /** One of `NotificationTypes`; any other is an info. */
@@ -19,7 +19,7 @@ export interface Notice {
 }
 
 /** A page of what was told; the first one has all alerts, too. */
-export const [getNotifications, getNotificationsThunk] = createThunk<{ page: number }, Notice[]>(
+export const [getNotifications, getNotificationsThunk] = createThunk<{ page: number }, StoreNotice[]>(
   "index/notifications",
   (query) => ({ url: "~mobile/notifications.json", about: "notifications", params: query }),
 );
@@ -36,12 +36,12 @@ export const [markAllNotificationsAsReaded, markAllNotificationsAsReadedThunk] =
 
 declare module "@/core/state" {
   interface RootState {
-    notifications: RecordsState<Notice>;
+    notifications: RecordsState<StoreNotice>;
   }
 }
 
 const records = createRecords("notifications", (state) => state.notifications, {
-  selectId: ({ id, text }: Notice) => id ?? text,
+  selectId: ({ id, text }: StoreNotice) => id ?? text,
   joins: true,
 });
 
@@ -65,7 +65,7 @@ export const { reducer: notifications } = createSlice({
 export const notificationsList = records.paged({ load: (page) => getNotifications({ page }) });
 
 /** An alert stays until the store takes it back, and can't be marked as read. */
-export const isAlert = ({ id }: Notice) => id === undefined;
+export const isAlert = ({ id }: StoreNotice) => id === undefined;
 
 /** How many wait to be read, alerts included. */
 export const unreadCountSelector = (state: RootState) =>

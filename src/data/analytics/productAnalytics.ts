@@ -140,9 +140,16 @@ export const { reducer: productAnalytics } = createSlice({
       state.overview = overview;
       state.noAccess = false;
     });
-    takeLatest(builder, getProductTotalsThunk, (state, totals) => {
-      state.productTotals = totals;
-    });
+    takeLatest(
+      builder,
+      getProductTotalsThunk,
+      (state, totals) => {
+        state.productTotals = totals;
+      },
+      (state) => {
+        state.productTotals = null;
+      },
+    );
     takeLatest(builder, getProductAttentionZoneCountThunk, (state, counts) => {
       state.attentionZoneCounts = counts;
     });

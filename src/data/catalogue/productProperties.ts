@@ -97,7 +97,10 @@ export const { reducer: productProperties } = createSlice({
       .addCase(getAllPropertiesThunk.fulfilled, ({ properties }, { payload }) => {
         adapter.setAll(properties, payload);
       })
-      .addCase(createPropertyThunk.fulfilled, ({ properties }, { payload }) => addFirst(adapter, properties, payload))
+      .addCase(createPropertyThunk.fulfilled, ({ properties, characteristics }, { payload }) => {
+        addFirst(adapter, properties, payload);
+        characteristics[payload.id] = [];
+      })
       .addCase(updatePropertyThunk.fulfilled, ({ properties }, { payload }) => {
         adapter.setOne(properties, payload);
       })
@@ -109,8 +112,9 @@ export const { reducer: productProperties } = createSlice({
         characteristics[propId] = payload;
       })
       .addCase(createCharacteristicThunk.fulfilled, ({ characteristics }, { payload }) => {
-        const others = characteristics[payload.property_id]?.filter(({ id }) => id !== payload.id) ?? [];
-        characteristics[payload.property_id] = [payload, ...others];
+        const list = characteristics[payload.property_id];
+        // One value doesn't make a list that was never loaded.
+        if (list) characteristics[payload.property_id] = [payload, ...list.filter(({ id }) => id !== payload.id)];
       })
       .addCase(updateCharacteristicThunk.fulfilled, ({ characteristics }, { payload }) => {
         const list = characteristics[payload.property_id];

@@ -34,8 +34,12 @@ export type AdvertsFilter = Period & {
 export const advertsDefaults: AdvertsFilter = {
   sales_channel_id: null,
   statuses: [],
-  from: lastWeek.from,
-  to: lastWeek.to,
+  get from() {
+    return lastWeek.from;
+  },
+  get to() {
+    return lastWeek.to;
+  },
   grouping_date_period: lastWeek.grouping_date_period,
   search: "",
   sort_by: AdvertsCampaignsSorts.START_DATE,

@@ -11,6 +11,10 @@ export const dashboardDefaults: DashboardFilter = {
   sales_channel_id: null,
   fulfillment_strategy: null,
   grouping_date_period: lastWeek.grouping_date_period,
-  from: lastWeek.from,
-  to: lastWeek.to,
+  get from() {
+    return lastWeek.from;
+  },
+  get to() {
+    return lastWeek.to;
+  },
 };

@@ -6,6 +6,7 @@ import {
   filters,
   filtersDefaults,
   productAnalyticsOverviewFiltersSelector,
+  renewPeriods,
   resetFilter,
   setFilter,
   setOrdersFilter,
@@ -83,7 +84,7 @@ describe("setters", () => {
   ];
   test.each(changes)("%s", (_rule, actions, expected) => {
     const state = dispatchAll(...actions);
-    expect(state).toEqual({ ...filtersDefaults, ...expected });
+    expect(state).toMatchObject({ ...filtersDefaults, ...expected });
     expect(Object.keys(state.productAnalytics)).toEqual(Object.keys(productAnalytics));
   });
 
@@ -127,4 +128,22 @@ test("the overview's part of the product filter changes only with its own values
   expect(part()).toBe(before);
   dispatch(setProductAnalyticsFilter({ sales_channel_id: 7 }));
   expect(part()).toEqual({ ...before, sales_channel_id: 7 });
+});
+
+test("the last seven days move on with the day, a chosen period stays", () => {
+  jest.useFakeTimers({ now: new Date("2026-05-10T12:00:00") });
+  const { dispatch, getState } = createStore();
+  dispatch(setProductAnalyticsFilter(march));
+  dispatch(renewPeriods());
+  const before = getState().filters.dashboard;
+  jest.setSystemTime(new Date("2026-05-12T12:00:00"));
+  expect(hasFilters(before, ["from", "to"])).toBe(false);
+  dispatch(renewPeriods());
+  expect(before).toMatchObject({ from: "2026-05-04", to: "2026-05-10" });
+  expect(getState().filters).toMatchObject({
+    dashboard: { from: "2026-05-06", to: "2026-05-12" },
+    productAnalytics: march,
+  });
+  expect(hasFilters(getState().filters.dashboard)).toBe(false);
+  jest.useRealTimers();
 });

@@ -9,7 +9,7 @@ import { type DialogsFilter, dialogsDefaults } from "./dialogsFilter";
 import { type FeedbacksFilter, feedbacksDefaults } from "./feedbacksFilter";
 import { type FeedbacksProductsRatingFilter, feedbacksProductsRatingDefaults } from "./feedbacksProductsRatingFilter";
 import { type OrdersFilter, ordersDefaults } from "./ordersFilter";
-import type { Period } from "./period";
+import { type Period, today, weekUntil } from "./period";
 import { type ProductAnalyticsFilter, productAnalyticsDefaults } from "./productAnalyticsFilter";
 import { type ProductsFilter, productsDefaults } from "./productsFilter";
 import { type SuppliesFilter, suppliesDefaults } from "./suppliesFilter";
@@ -45,9 +45,14 @@ export type Filters = {
   feedbacksProductsRating: FeedbacksProductsRatingFilter;
 };
 
+interface FiltersState extends Filters {
+  /** The day on which the periods were reckoned that nobody chose. */
+  today: string;
+}
+
 declare module "@/core/state" {
   interface RootState {
-    filters: Filters;
+    filters: FiltersState;
   }
 }
 
@@ -63,6 +68,11 @@ export const filtersDefaults: Filters = {
   productAnalytics: productAnalyticsDefaults,
   feedbacks: feedbacksDefaults,
   feedbacksProductsRating: feedbacksProductsRatingDefaults,
+};
+
+const initialState = (): FiltersState => {
+  const filters = Object.entries(filtersDefaults).map(([name, filter]) => [name, { ...filter }]);
+  return { ...(Object.fromEntries(filters) as Filters), today: today() };
 };
 
 interface FilterChange<Name extends FiltersNames> {
@@ -82,8 +92,19 @@ type ProductAnalyticsChange = Partial<ProductAnalyticsFilter>;
 // Lists load again whenever their filter is a new object, so every change makes one, even when the values stay.
 const slice = createSlice({
   name: "filters",
-  initialState: filtersDefaults,
+  initialState,
   reducers: {
+    /** Moves the periods on that nobody chose: they are the last seven days, on whichever day. */
+    renewPeriods: {
+      prepare: () => ({ payload: today() }),
+      reducer(state, { payload: day }: PayloadAction<string>) {
+        const former = weekUntil(state.today);
+        for (const filter of [state.dashboard, state.productAnalytics, state.adverts]) {
+          if (filter.from === former.from && filter.to === former.to) Object.assign(filter, weekUntil(day));
+        }
+        state.today = day;
+      },
+    },
     setFilter: (state, { payload }: PayloadAction<FilterChange<FiltersNames>>) => ({
       ...state,
       [payload.filtersName]: { ...payload.filterObject },
@@ -118,7 +139,7 @@ const slice = createSlice({
 });
 
 export const { reducer: filters } = slice;
-export const { setOrdersFilter, setProductAnalyticsFilter } = slice.actions;
+export const { renewPeriods, setOrdersFilter, setProductAnalyticsFilter } = slice.actions;
 export const setFilter: <Name extends FiltersNames>(change: FilterChange<Name>) => UnknownAction =
   slice.actions.setFilter;
 export const resetFilter: <Name extends FiltersNames>(filter: Name | FilterReset<Name>) => UnknownAction =

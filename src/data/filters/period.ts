@@ -10,12 +10,20 @@ export type Period = {
 /** Outlasts the reset of a filter, and does not count as one. */
 export const DATE_FILTERS_KEYS = ["to", "from", "grouping_date_period"] as const satisfies (keyof Period)[];
 
-const today = dayjs();
+const DAY = "YYYY-MM-DD";
+export const today = () => dayjs().format(DAY);
 
-/** The last seven days, counted from the start of the app. */
+/** The seven days that end with this one. */
+export const weekUntil = (day: string) => ({ from: dayjs(day).subtract(6, "day").format(DAY), to: day });
+
+/** The last seven days, on whichever day one asks. */
 export const lastWeek: Period = {
-  from: today.subtract(6, "day").format("YYYY-MM-DD"),
-  to: today.format("YYYY-MM-DD"),
+  get from() {
+    return weekUntil(today()).from;
+  },
+  get to() {
+    return today();
+  },
   grouping_date_period: "day",
 };
 

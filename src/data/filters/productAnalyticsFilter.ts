@@ -60,8 +60,12 @@ export const productAnalyticsDefaults: ProductAnalyticsFilter = {
   xyz_analysis: [],
   is_average: 0,
   grouping_date_period: lastWeek.grouping_date_period,
-  from: lastWeek.from,
-  to: lastWeek.to,
+  get from() {
+    return lastWeek.from;
+  },
+  get to() {
+    return lastWeek.to;
+  },
   search: null,
   sort_by: ProductAnalyticsSort.DELIVERED_ORDERS_TOTAL,
   order: SortTypes.DESC,

@@ -17,7 +17,7 @@ export interface Pages {
 }
 
 /** What a list is asked with: the server's own names. Without a page it gives all at once. */
-export interface Query {
+export interface PageQuery {
   page?: number;
   q?: string | null;
   search?: string | null;
@@ -25,12 +25,12 @@ export interface Query {
 
 export const noPages = (): Pages => ({ ids: [], nextPage: 1, pageSize: 1, changed: 0 });
 
-export const textOf = ({ q, search }: Query) => q || search || undefined;
+export const textOf = ({ q, search }: PageQuery) => q || search || undefined;
 
-const questionOf = ({ page: _, ...query }: Query) => JSON.stringify(query);
+const questionOf = ({ page: _, ...query }: PageQuery) => JSON.stringify(query);
 
 /** Notes what is asked for. Rows that answer something else go at once, but for those of a search: they may stay in sight. */
-export function ask(pages: Pages, query: Query) {
+export function ask(pages: Pages, query: PageQuery) {
   const question = questionOf(query);
   if (pages.asked === question || (query.page ?? 1) > 1) return;
   if (!textOf(query)) empty(pages);
@@ -38,7 +38,7 @@ export function ask(pages: Pages, query: Query) {
 }
 
 /** Puts a page in its place and tells whether it is still wanted. */
-export function takePage(pages: Pages, query: Query, ids: EntityId[], isLast = !ids.length): boolean {
+export function takePage(pages: Pages, query: PageQuery, ids: EntityId[], isLast = !ids.length): boolean {
   const { page = 1 } = query;
   // A later page from before the list was begun anew would leave a gap.
   if (pages.asked !== questionOf(query) || (page > 1 && page !== pages.nextPage)) return false;
@@ -52,7 +52,7 @@ export function takePage(pages: Pages, query: Query, ids: EntityId[], isLast = !
 }
 
 /** Joins a first page that is loaded again to the rows below it, so that who has read on keeps the place. A gap begins anew. */
-export function joinPage(pages: Pages, query: Query, ids: EntityId[], isLast?: boolean): boolean {
+export function joinPage(pages: Pages, query: PageQuery, ids: EntityId[], isLast?: boolean): boolean {
   const { nextPage } = pages;
   const before = idsOf(pages);
   if (!takePage(pages, query, ids, isLast)) return false;
@@ -62,7 +62,7 @@ export function joinPage(pages: Pages, query: Query, ids: EntityId[], isLast?: b
 }
 
 /** Takes off what would pass for the answer that didn't come, or what the user may no longer see. */
-export function fail(pages: Pages, query: Query, isRefused: boolean) {
+export function fail(pages: Pages, query: PageQuery, isRefused: boolean) {
   if (pages.asked !== questionOf(query)) return;
   if (pages.answered !== pages.asked || (isRefused && (query.page ?? 1) === 1)) empty(pages);
 }

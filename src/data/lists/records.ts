@@ -10,8 +10,8 @@ import {
   joinPage,
   noPages,
   noteChange,
+  type PageQuery,
   type Pages,
-  type Query,
   takePage,
   textOf,
   union,
@@ -131,7 +131,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     }
   }
 
-  function take(state: State, list: string, query: Query, answer: Entry[] | TellingPage<Entry>) {
+  function take(state: State, list: string, query: PageQuery, answer: Entry[] | TellingPage<Entry>) {
     const { rows, isLast = undefined } = Array.isArray(answer) ? { rows: answer } : answer;
     const before = asItWas(state.records);
     const added = rows.map((entry): [EntityId, Entry] => {
@@ -153,19 +153,20 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     { pending, fulfilled, rejected }: RequestAction<Arg, Rows>,
     listOf: (arg: Arg) => string,
     part: (state: SliceState) => State = (state) => state as State,
+    noteAccess = (_state: State, _isRefused: boolean) => {},
   ) {
     const partOf = (draft: Draft<SliceState>) => part(draft as SliceState);
     builder
       .addCase(pending, (draft, { meta: { arg } }) => ask(pagesIn(partOf(draft), listOf(arg)), queryOf(arg)))
       .addCase(fulfilled, (draft, { payload, meta: { arg } }) => {
         const state = partOf(draft);
-        state.noAccess = false;
+        noteAccess(state, false);
         take(state, listOf(arg), queryOf(arg), payload);
       })
       .addCase(rejected, (draft, { payload, meta: { arg } }) => {
         const state = partOf(draft);
         const isRefused = payload.response?.status === FORBIDDEN;
-        if (isRefused) state.noAccess = true;
+        if (isRefused) noteAccess(state, true);
         fail(pagesIn(state, listOf(arg)), queryOf(arg), isRefused);
       });
   }
@@ -176,7 +177,10 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     { pages, listOf, opened, created, changed = [], removed }: Requests<Arg, Rows, Entry>,
   ) {
     const builder = sliceBuilder as unknown as Builder;
-    followList(builder, pages, (arg) => listOf?.(arg) ?? (textOf(queryOf(arg)) ? FOUND : BROWSED));
+    const listIn = (arg: Arg) => listOf?.(arg) ?? (textOf(queryOf(arg)) ? FOUND : BROWSED);
+    followList(builder, pages, listIn, undefined, (state, isRefused) => {
+      state.noAccess = isRefused;
+    });
     builder.addCase(forgetFound, ({ lists }) => {
       delete lists[FOUND];
     });
@@ -263,6 +267,6 @@ function pagesIn({ lists }: Pick<RecordsState<unknown>, "lists">, list: string):
 const listsWith = ({ lists }: Pick<RecordsState<unknown>, "lists">, id: EntityId) =>
   Object.values(lists).filter((pages): pages is Pages => !!pages && idsOf(pages).includes(id));
 
-const queryOf = (arg: unknown): Query => (typeof arg === "object" && arg ? arg : {});
+const queryOf = (arg: unknown): PageQuery => (typeof arg === "object" && arg ? arg : {});
 
 const idIn = (arg: unknown) => (typeof arg === "object" && arg && "id" in arg ? arg.id : arg) as EntityId;

@@ -4,6 +4,7 @@ import { createThunk } from "@/core/requests";
 import type { RootState } from "@/core/state";
 import type { Client } from "../clients/client";
 import { createRecords, type RecordsState } from "../lists/records";
+import { type AttachableTo, getAttachableOrdersThunk, getSupplyOrdersThunk, type Supply } from "../supplies/supplies";
 import type { Order, OrderChanges, UnsavedOrder } from "./order";
 
 /** A page of the store's orders: found by a text `q`, or chosen by the orders filter. */
@@ -70,6 +71,8 @@ declare module "@/core/state" {
 
 const records = createRecords<Order>("orders", (state) => state.orders);
 const ofClient = (clientId: Client["id"]) => `client ${clientId}`;
+const ofSupply = (supplyId: Supply["id"]) => `supply ${supplyId}`;
+const attachableTo = (target: AttachableTo) => `attachable to ${JSON.stringify(target)}`;
 
 export const { reducer: orders } = createSlice({
   name: "orders",
@@ -83,6 +86,8 @@ export const { reducer: orders } = createSlice({
       changed: [updateOrderThunk],
     });
     records.followList(builder, getClientOrdersThunk, ofClient);
+    records.followList(builder, getSupplyOrdersThunk, ofSupply);
+    records.followList(builder, getAttachableOrdersThunk, attachableTo);
     builder
       .addCase(deleteOrderThunk.fulfilled, (state, { meta: { arg } }) => {
         records.remove(state, arg.id);
@@ -108,3 +113,9 @@ export const orderRecord = records.single((id) => getOrder({ id }));
 
 export const clientOrdersSelector = (state: RootState, clientId: Client["id"]) =>
   records.selectRows(state, ofClient(clientId));
+
+export const supplyOrdersSelector = (state: RootState, supplyId: Supply["id"]) =>
+  records.selectRows(state, ofSupply(supplyId));
+
+export const attachableOrdersSelector = (state: RootState, target: AttachableTo) =>
+  records.selectRows(state, attachableTo(target));

@@ -1,4 +1,5 @@
 import { openDemoStore } from "../../../scripts/demoStore";
+import { attachableOrdersSelector, orders, supplyOrdersSelector } from "../orders/orders";
 import {
   approveSupply,
   attachOrders,
@@ -18,7 +19,7 @@ const OZON = 1;
 const WILDBERRIES = 2;
 
 function openSupplies() {
-  const store = openDemoStore({ supplies });
+  const store = openDemoStore({ supplies, orders });
   return { ...store, listed: () => suppliesList.browsed.rows(store.getState()) };
 }
 
@@ -36,7 +37,9 @@ test("a Wildberries supply is made, filled, cleared of an order and approved", a
   await dispatch(attachOrders({ supply_id: id, order_ids: [second.id] }));
   expect(listed()[0]).toMatchObject({ id, status: "new", orders_count: 2, has_canceled_orders: false });
   await dispatch(getAttachableOrders({ supply_id: id }));
-  expect(getState().supplies.attachableOrders.map((order) => order.id)).not.toContain(first.id);
+  const offered = attachableOrdersSelector(getState(), { supply_id: id });
+  expect(offered.length).toBeGreaterThan(0);
+  expect(offered.map((order) => order.id)).not.toContain(first.id);
   await expect(dispatch(attachOrders({ supply_id: id, order_ids: [first.id] }))).rejects.toMatchObject({
     response: { status: 422 },
   });
@@ -44,7 +47,8 @@ test("a Wildberries supply is made, filled, cleared of an order and approved", a
   await dispatch(cancelOrders({ supply_id: id, order_ids: [second.id] }));
   await dispatch(approveSupply({ supply_id: id, order_ids: [first.id, second.id] }));
   expect(listed()[0]).toMatchObject({ status: "completed", has_canceled_orders: true });
-  expect(statusesOf(await dispatch(getSupplyOrders(id)))).toEqual(new Set(["complete", "cancel"]));
+  await dispatch(getSupplyOrders(id));
+  expect(statusesOf(supplyOrdersSelector(getState(), id))).toEqual(new Set(["complete", "cancel"]));
 });
 
 test("an Ozon supply is ready only with its act, which takes a while", async () => {

@@ -30,6 +30,8 @@ export interface DocumentAddress {
   url: string;
 }
 
+export type AttachableTo = { supply_id: Supply["id"] } | { sales_channel_id: SalesChannel["id"] };
+
 type SupplyOrders = { supply_id: Supply["id"]; order_ids: Order["id"][] };
 
 export const [getSupplies, getSuppliesThunk] = createThunk<Query & { page: number }, Supply[]>(
@@ -47,11 +49,11 @@ export const [getSupplyOrders, getSupplyOrdersThunk] = createThunk<Supply["id"],
   about: `supplies/${id}`,
 }));
 
-/** The orders that may join a supply, or of which a new one can be made. */
-export const [getAttachableOrders, getAttachableOrdersThunk] = createThunk<
-  { supply_id: Supply["id"] } | { sales_channel_id: SalesChannel["id"] },
-  Order[]
->("attachable_orders/supplies", (query) => ({ url: "~mobile/supplies/attachable_orders.json", params: query }));
+/** The orders that may join a supply, or of which a new one can be made; see `attachableOrdersSelector`. */
+export const [getAttachableOrders, getAttachableOrdersThunk] = createThunk<AttachableTo, Order[]>(
+  "attachable_orders/supplies",
+  (query) => ({ url: "~mobile/supplies/attachable_orders.json", params: query }),
+);
 
 export const [createSupply, createSupplyThunk] = createThunk<
   { order_ids: Order["id"][]; sales_channel_id: SalesChannel["id"] },
@@ -114,14 +116,9 @@ export const [getSupplyAct, getSupplyActThunk] = createThunk<
   url: `~mobile/supplies/${supply_id}/shipment_act/${act_id}.json`,
 }));
 
-type SuppliesState = RecordsState<Supply> & {
-  /** What was offered last for joining a supply. */
-  attachableOrders: Order[];
-};
-
 declare module "@/core/state" {
   interface RootState {
-    supplies: SuppliesState;
+    supplies: RecordsState<Supply>;
   }
 }
 
@@ -129,19 +126,15 @@ const records = createRecords<Supply>("supplies", (state) => state.supplies);
 
 export const { reducer: supplies } = createSlice({
   name: "supplies",
-  initialState: (): SuppliesState => ({ ...records.initialState(), attachableOrders: [] }),
+  initialState: records.initialState,
   reducers: {},
-  extraReducers: (builder) => {
+  extraReducers: (builder) =>
     records.follow(builder, {
       pages: getSuppliesThunk,
       opened: getSupplyThunk,
       created: createSupplyThunk,
       changed: [attachOrdersThunk, approveSupplyThunk],
-    });
-    builder.addCase(getAttachableOrdersThunk.fulfilled, (state, { payload }) => {
-      state.attachableOrders = payload;
-    });
-  },
+    }),
 });
 
 export const suppliesList = records.paged({

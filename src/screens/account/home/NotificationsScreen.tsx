@@ -56,8 +56,10 @@ export function NotificationsScreen({ navigation }: ScreenProps<"Notifications">
       onEndReached={list.loadMore}
       onEndReachedThreshold={0.3}
       ListHeaderComponent={<OldRows list={list} />}
+      ListHeaderComponentStyle={styles.wide}
       ListEmptyComponent={<NoRows list={list} empty={{ ...texts.emptyList, image: picture }} />}
       ListFooterComponent={<MoreRows list={list} />}
+      ListFooterComponentStyle={styles.wide}
       contentContainerStyle={styles.content}
     />
   );
@@ -99,5 +101,6 @@ function useReadAllButton({ setParams }: ScreenProps<"Notifications">["navigatio
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: 16, paddingVertical: 8 },
+  wide: { marginHorizontal: -16 },
   title: { paddingTop: 8 },
 });

@@ -1,16 +1,16 @@
-import { isAlert, type Notice } from "@/data/account/notifications";
+import { isAlert, type StoreNotice } from "@/data/account/notifications";
 import { formatToDate } from "@/texts/format";
 import { strings } from "@/texts/strings";
 
 interface Section {
   title: string;
-  data: Notice[];
+  data: StoreNotice[];
 }
 
 /** Alerts first, then a section for each day, in the order in which the days first appear. */
-export function noticeSections(notices: Notice[]): Section[] {
+export function noticeSections(notices: StoreNotice[]): Section[] {
   const alerts = notices.filter(isAlert);
-  const days = new Map<string, Notice[]>();
+  const days = new Map<string, StoreNotice[]>();
   for (const notice of notices) {
     if (isAlert(notice)) continue;
     const title = formatToDate(notice.created_at);
