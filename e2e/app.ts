@@ -62,8 +62,11 @@ export const test = base.extend({
   page: async ({ page }, use) => {
     await services.reset();
     await page.addInitScript(() => {
+      if (self !== top) return;
       // The app's advice to set an entry code would lie over what the tests are about.
-      if (self === top) localStorage.rootPersist ??= '{"localSettings":{"enableCodeAuthCounter":3}}';
+      localStorage.rootPersist ??= '{"localSettings":{"enableCodeAuthCounter":3}}';
+      // Tests press once, and needn't wait until a second tap would be over.
+      localStorage.phone ??= '{"traits":{"doubleTaps":false}}';
     });
     const errors: string[] = [];
     page.on("pageerror", ({ message }) => errors.push(message));

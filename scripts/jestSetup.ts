@@ -25,3 +25,6 @@ jest.mock("@/platform/usage", () => ({
 
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
 jest.mock("react-native-blob-util", () => ({ __esModule: true, default: {} }));
+
+// Tests press at once, without looking first at what has appeared.
+jest.mock("@/core/restPresses", () => ({ restPresses: jest.fn() }));

@@ -10,4 +10,6 @@ export const focus = {
   go: (view: View) => AccessibilityInfo.sendAccessibilityEvent(view, "focus"),
   /** Phones find back by themselves. */
   comeBack: () => {},
+  /** Notes where the focus is inside a view that is being covered. Gives what puts it back there. */
+  keep: (_view: View) => () => {},
 };

@@ -1,3 +1,5 @@
+import { keyboard } from "./keyboard";
+
 /** Where the focus was before each view that opened. */
 const trail: HTMLElement[] = [];
 
@@ -18,5 +20,11 @@ export const focus: typeof import("./focus").focus = {
     last?.focus({ preventScroll: true });
     // What lies under another open view refuses the focus and gets it later.
     if (last && document.activeElement === last) trail.pop();
+  },
+  keep: (view) => {
+    const focused = document.activeElement;
+    // A text field would take the focus to be typed in.
+    if (!(focused instanceof HTMLElement) || keyboard.isShown()) return () => {};
+    return (view as unknown as HTMLElement).contains(focused) ? () => focused.focus({ preventScroll: true }) : () => {};
   },
 };

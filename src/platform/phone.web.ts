@@ -20,6 +20,8 @@ export interface Traits {
   referrer: string | null;
   /** How much larger than usual all texts are, from the next start on. The browser has to play a phone, too. */
   textSize: number;
+  /** Whether its owner may tap twice where once is meant. */
+  doubleTaps: boolean;
 }
 
 interface Push {
@@ -99,6 +101,7 @@ export const traits: Traits = {
   rating: true,
   referrer: null,
   textSize: 1,
+  doubleTaps: true,
   ...kept.traits,
 };
 

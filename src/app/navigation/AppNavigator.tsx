@@ -14,6 +14,7 @@ import { onStateChange } from "./onStateChange";
 import { noHeader } from "./options";
 import { codeRoutes } from "./routes/account";
 import { editorRoutes } from "./routes/catalogue";
+import { frameScreen } from "./ScreenFrame";
 import { screensOf } from "./screensOf";
 
 const Stack = createStackNavigator();
@@ -38,7 +39,10 @@ export function AppNavigator() {
 
   return (
     <NavigationContainer ref={navigationRef} onStateChange={onStateChange} theme={theme}>
-      <Stack.Navigator screenOptions={{ ...noHeader, animation: "none", cardStyle: { flex: 1 } }}>
+      <Stack.Navigator
+        screenOptions={{ ...noHeader, animation: "none", cardStyle: { flex: 1 } }}
+        screenLayout={frameScreen}
+      >
         {!isAuthenticated ? (
           <Stack.Screen name="LoginNavigation" getComponent={() => LoginNavigator} />
         ) : isNew ? (

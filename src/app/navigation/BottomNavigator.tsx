@@ -6,7 +6,7 @@ import { useTypeSelector } from "@/core/state";
 import { unreadCountSelector } from "@/data/account/notifications";
 import type { TarveloIconName } from "@/kit/basics/TarveloIcon";
 import { TabBarLabel } from "@/kit/header/TabBarLabel";
-import { TarveloIcon } from "@/kit/uiKitIndex";
+import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { baseColors, redesignColors } from "@/theme/palettes";
 import { BOTTOM_TAB_HEIGHT } from "@/theme/sizes";
@@ -15,6 +15,7 @@ import { HomeNavigator, homeStack } from "./HomeNavigator";
 import { MessagesNavigator, messagesStack } from "./MessagesNavigator";
 import { OrdersNavigator, ordersStack } from "./OrdersNavigator";
 import { ProductsNavigator, productsStack } from "./ProductsNavigator";
+import { frameScreen } from "./ScreenFrame";
 import { hasUnreadMessages } from "./unread";
 
 const Tabs = createBottomTabNavigator();
@@ -44,11 +45,13 @@ export function BottomNavigator() {
     <Tabs.Navigator
       initialRouteName="OrdersStack"
       backBehavior="initialRoute"
+      screenLayout={frameScreen}
       screenOptions={{
         headerShown: false,
         tabBarHideOnKeyboard: true,
         tabBarActiveTintColor: baseColors.white,
         tabBarInactiveTintColor: baseColors.gray_2,
+        tabBarButton: ({ href: _, ref: __, ...button }) => <NativeTouchable {...button} />,
         tabBarItemStyle: { padding: 0 },
         tabBarStyle: {
           height: BOTTOM_TAB_HEIGHT + bottom,

@@ -1,5 +1,5 @@
 import type { BottomTabNavigationOptions } from "@react-navigation/bottom-tabs";
-import type { StackNavigationOptions } from "@react-navigation/stack";
+import { Header, type StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentProps, ReactNode } from "react";
 import { Dimensions, StyleSheet } from "react-native";
 import type { HeaderProps } from "@/core/navigation";
@@ -12,12 +12,14 @@ import { ResetFiltersButton, type ResetParams } from "@/kit/header/ResetFiltersB
 import { headerShadow } from "@/kit/header/ShadowLine";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
+import { framed } from "./ScreenFrame";
 
 /** What all stacks share. The screen below stays as it is, so that its list need not be laid out again. */
 export const stackOptions = (background: string): StackNavigationOptions => ({
   animation: "none",
   detachPreviousScreen: false,
   headerMode: "screen",
+  header: framed(Header),
   cardStyle: { flex: 1, backgroundColor: background },
 });
 
@@ -25,11 +27,11 @@ type Params = AcceptParams &
   EditParams &
   PrintParams &
   ResetParams & { title?: string; screenTitle?: string; accessProductEdit?: boolean; id?: unknown };
-type Header = HeaderProps<Params>;
+type Given = HeaderProps<Params>;
 type Title = string | ((params: Params) => string | undefined);
 
 interface HeaderSettings {
-  right?: (header: Header) => ReactNode;
+  right?: (header: Given) => ReactNode;
   /** "plain" is the kit's own look without a shadow; "flat" keeps our background but no lower edge. */
   look?: "plain" | "flat";
   tooltip?: ComponentProps<typeof HeaderTitle>["tooltip"];
@@ -41,7 +43,7 @@ interface HeaderSettings {
 export const header =
   (title: Title, { right, look, tooltip, gesture }: HeaderSettings = {}) =>
   (given: { route: unknown; navigation: unknown }): StackNavigationOptions => {
-    const { route, navigation } = given as Header;
+    const { route, navigation } = given as Given;
     const text = typeof title === "string" ? title : (title(route.params) ?? "");
     return {
       title: text,
@@ -65,14 +67,14 @@ const widthOfTitle = windowWidth - 76;
 
 export const titleOfParams = ({ title }: Params) => title;
 
-export const accept = (given: Header) => <AcceptButton {...given} />;
-export const acceptWhileSet = (given: Header) => given.route.params.acceptFunction && accept(given);
-export const acceptForEditors = (given: Header) => given.route.params.accessProductEdit && accept(given);
+export const accept = (given: Given) => <AcceptButton {...given} />;
+export const acceptWhileSet = (given: Given) => given.route.params.acceptFunction && accept(given);
+export const acceptForEditors = (given: Given) => given.route.params.accessProductEdit && accept(given);
 
-export const edit = (given: Header) => <EditButton {...given} containerStyle={styles.edit} />;
+export const edit = (given: Given) => <EditButton {...given} containerStyle={styles.edit} />;
 
-export const reset = ({ route }: Header) => <ResetFiltersButton route={route} />;
-export const print = ({ route }: Header) => <PrintButton route={route} />;
+export const reset = ({ route }: Given) => <ResetFiltersButton route={route} />;
+export const print = ({ route }: Given) => <PrintButton route={route} />;
 
 export const filtersHeader = header(strings.refine, { right: reset });
 

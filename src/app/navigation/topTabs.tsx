@@ -6,6 +6,7 @@ import {
 import type { ReactElement } from "react";
 import type { RouteName } from "@/core/navigation";
 import { TabBar } from "@/kit/header/TabBar";
+import { frameScreen } from "./ScreenFrame";
 import { type RouteTable, screensOf } from "./screensOf";
 
 const Tabs = createMaterialTopTabNavigator();
@@ -30,6 +31,7 @@ export const RouteTabs = <Name extends RouteName>({ tabs, badges = {}, tabBar = 
   <Tabs.Navigator
     backBehavior="history"
     tabBar={tabBar}
+    screenLayout={frameScreen}
     screenOptions={({ route }) =>
       ({
         lazy: true,

@@ -1,5 +1,6 @@
 import type { ComponentProps } from "react";
 import { Platform, Pressable, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { presses } from "@/platform/presses";
 
 export interface NativeTouchableProps extends Omit<ComponentProps<typeof Pressable>, "style"> {
   style?: StyleProp<ViewStyle>;
@@ -11,6 +12,7 @@ export function NativeTouchable({
   disabled,
   accessibilityRole = "button",
   accessibilityState: state,
+  onPress,
   ...props
 }: NativeTouchableProps) {
   return (
@@ -23,6 +25,7 @@ export function NativeTouchable({
       aria-selected={state?.selected}
       {...(Platform.OS === "web" && { onKeyDown: pressOnSpace })}
       {...props}
+      onPress={onPress && presses.heed(onPress)}
       disabled={disabled}
       style={({ pressed }) => [pressed && !disabled && styles.pressed, style]}
     />

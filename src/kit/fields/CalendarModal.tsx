@@ -32,7 +32,7 @@ export function CalendarModal({ day, maxDate, onSelect, onClose }: CalendarModal
   }, [picked]);
 
   return (
-    <Overlay>
+    <Overlay onFailure={onClose}>
       <SlidingScreen onClose={onClose} style={{ backgroundColor: colors.white, paddingBottom: bottom }}>
         <View style={styles.header}>
           <HeaderIconButton

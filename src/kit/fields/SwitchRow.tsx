@@ -1,4 +1,5 @@
 import { StyleSheet, Switch, useWindowDimensions, View } from "react-native";
+import { presses } from "@/platform/presses";
 import { colors } from "@/theme/palettes";
 import { CustomText, type CustomTextProps } from "../basics/CustomText";
 
@@ -36,7 +37,7 @@ export function SwitchRow<Field extends string>({
         <Switch
           value={value && !disabled}
           disabled={disabled}
-          onValueChange={(isOn) => onChange({ [field]: isOn } as Record<Field, boolean>)}
+          onValueChange={presses.heed((isOn: boolean) => onChange({ [field]: isOn } as Record<Field, boolean>))}
           accessibilityLabel={label}
           trackColor={{ true: colors.switchTrack, false: colors.border }}
           thumbColor={disabled ? colors.switchThumbInactive : colors.switchThumb}

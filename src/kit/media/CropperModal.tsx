@@ -1,7 +1,7 @@
 import { useImperativeHandle, useState } from "react";
 import { Overlay } from "../overlays/OverlayHost";
 import { Cropper } from "./Cropper";
-import { type CropRequest, cropper } from "./cropPicture";
+import { type CroppedPicture, type CropRequest, cropper } from "./cropPicture";
 
 /** The one cropper that `cropPicture` opens. */
 export function CropperModal() {
@@ -10,17 +10,13 @@ export function CropperModal() {
   if (!request) return null;
 
   const { uri, type, done } = request;
+  const end = (result?: CroppedPicture) => {
+    setRequest(undefined);
+    done(result);
+  };
   return (
-    <Overlay>
-      <Cropper
-        key={uri}
-        uri={uri}
-        type={type}
-        onDone={(result) => {
-          setRequest(undefined);
-          done(result);
-        }}
-      />
+    <Overlay onFailure={end}>
+      <Cropper key={uri} uri={uri} type={type} onDone={end} />
     </Overlay>
   );
 }

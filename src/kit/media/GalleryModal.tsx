@@ -18,9 +18,10 @@ export function GalleryModal({ ref }: { ref?: Ref<GalleryHandle> }) {
   useImperativeHandle(ref, () => ({ show: setShown }), []);
   if (!shown) return null;
 
+  const close = () => setShown(undefined);
   return (
-    <Overlay>
-      <DarkScreen onClose={() => setShown(undefined)}>
+    <Overlay onFailure={close}>
+      <DarkScreen onClose={close}>
         <GalleryWithAutoSize data={shown.imageUris} initialIndex={shown.initialIndex} />
       </DarkScreen>
     </Overlay>

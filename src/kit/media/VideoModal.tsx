@@ -23,9 +23,10 @@ export function VideoModal({ ref }: { ref?: Ref<VideoHandle> }) {
   useImperativeHandle(ref, () => ({ show: setShown }), []);
   if (!shown) return null;
 
+  const close = () => setShown(undefined);
   return (
-    <Overlay>
-      <DarkScreen title={shown.title} onClose={() => setShown(undefined)}>
+    <Overlay onFailure={close}>
+      <DarkScreen title={shown.title} onClose={close}>
         <Player uri={shown.uri} />
       </DarkScreen>
     </Overlay>

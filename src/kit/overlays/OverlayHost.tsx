@@ -1,6 +1,11 @@
 import { createContext, type ReactNode, use, useEffect, useId, useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { restPresses } from "@/core/restPresses";
+import { Toast } from "@/core/toast";
 import { focus } from "@/platform/focus";
+import { strings } from "@/texts/strings";
+import { ErrorBoundary } from "./ErrorBoundary";
+import { FailedScreen } from "./FailedScreen";
 
 type Layers = ReadonlyMap<string, ReactNode>;
 
@@ -11,7 +16,9 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   return (
     <LayersContext value={setLayers}>
       <View style={styles.host}>
-        <Layer isCovered={above.length > 0}>{children}</Layer>
+        <Layer isCovered={above.length > 0}>
+          <ErrorBoundary fallback={offerAgain}>{children}</ErrorBoundary>
+        </Layer>
         {above.map(([id, layer], place) => (
           <Layer key={id} isOverlay isCovered={place < above.length - 1}>
             {layer}
@@ -22,8 +29,16 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   );
 }
 
+interface OverlayProps {
+  children: ReactNode;
+  /** It is on its way out: presses needn't rest again when it has gone. */
+  isClosing?: boolean;
+  /** Closes it when it can't be drawn. What must not be left without a word stays, and offers to try again. */
+  onFailure: (() => void) | undefined;
+}
+
 /** Draws its children above the whole app while it is there. They get the app's contexts, not those of the screen. */
-export function Overlay({ children }: { children: ReactNode }) {
+export function Overlay({ children, isClosing = false, onFailure }: OverlayProps) {
   const setLayers = use(LayersContext);
   const id = useId();
 
@@ -31,10 +46,28 @@ export function Overlay({ children }: { children: ReactNode }) {
     focus.leave();
     return () => setLayers((layers) => new Map([...layers].filter(([other]) => other !== id)));
   }, []);
-  useLayoutEffect(() => setLayers((layers) => new Map(layers).set(id, children)), [children]);
+  useLayoutEffect(() => {
+    const giveUp = () => {
+      Toast.showError(strings.errors.unknownError);
+      onFailure?.();
+    };
+    const layer = (
+      <ErrorBoundary onError={onFailure && giveUp} fallback={onFailure ? undefined : offerAgain}>
+        {children}
+      </ErrorBoundary>
+    );
+    setLayers((layers) => new Map(layers).set(id, layer));
+  }, [children]);
+
+  useLayoutEffect(() => {
+    restPresses();
+    return isClosing ? undefined : restPresses;
+  }, [isClosing]);
 
   return null;
 }
+
+const offerAgain = (again: () => void) => <FailedScreen again={again} />;
 
 const LayersContext = createContext<(change: (layers: Layers) => Layers) => void>(() => {});
 

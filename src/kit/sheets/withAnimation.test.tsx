@@ -32,6 +32,7 @@ function Content({ data, closeModal: close, label }: InSheet<string> & { label: 
   "use no memo";
   const [presses, setPresses] = useState(0);
   closeModal = close;
+  if (data === "broken") throw new Error("Can't be drawn");
   return <Text onPress={() => setPresses(presses + 1)}>{`${label} ${data} ${presses}`}</Text>;
 }
 
@@ -97,6 +98,17 @@ test("an opening wins over the closing under way, and an old command can't close
   endSlide();
   screen.getByText("sheet b 0");
   expect(toggle).toHaveBeenCalledTimes(3);
+});
+
+test("one that can't be drawn closes, and the next one opens", () => {
+  jest.spyOn(console, "error").mockImplementation();
+  const { show, toggle } = setUp();
+  show("broken");
+  expect(screen.queryByTestId("backdrop", { includeHiddenElements: true })).toBeNull();
+  screen.getByText("app", { includeHiddenElements: false });
+  expect(toggle).toHaveBeenCalledTimes(2);
+  show("b");
+  screen.getByText("sheet b 0");
 });
 
 test("takes the back button only while it is open", () => {

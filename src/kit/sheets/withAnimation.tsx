@@ -13,7 +13,6 @@ import {
   Easing,
   KeyboardAvoidingView,
   Platform,
-  Pressable,
   type StyleProp,
   StyleSheet,
   useWindowDimensions,
@@ -23,6 +22,7 @@ import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { onBack } from "@/platform/back";
 import { isMotionReduced } from "@/platform/reducedMotion";
 import { colors } from "@/theme/palettes";
+import { NativeTouchable } from "../basics/NativeTouchable";
 import { Overlay } from "../overlays/OverlayHost";
 import { SheetScroll } from "./SheetScroll";
 
@@ -71,7 +71,7 @@ export function withAnimation<Props extends Partial<InSheet<unknown>>>(
     const closeModal = () => setShown((now) => (now?.id === shown.id ? { ...now, isClosing: true } : now));
     const content = <Content key={shown.id} {...({ ...props, data: shown.data, closeModal } as unknown as Props)} />;
     return (
-      <Overlay>
+      <Overlay isClosing={shown.isClosing} onFailure={() => setShown(undefined)}>
         <SlidingCard
           isClosing={shown.isClosing}
           onClose={closeModal}
@@ -133,7 +133,7 @@ function SlidingCard({ children, isClosing, onClose, onClosed }: SlidingCardProp
   return (
     <Animated.View style={[styles.backdrop, { opacity: progress }]} onAccessibilityEscape={close}>
       <KeyboardAvoidingView behavior="padding" style={styles.room}>
-        <Pressable testID="backdrop" style={styles.rest} onPress={close} aria-hidden tabIndex={-1} />
+        <NativeTouchable testID="backdrop" style={styles.rest} onPress={close} aria-hidden tabIndex={-1} />
         <Animated.View
           style={[styles.card, { maxHeight: height * 0.9, transform: [{ translateY }] }]}
           // A second tap on a row must not run its command again.

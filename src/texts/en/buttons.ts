@@ -41,6 +41,7 @@ export const buttons = {
   assignMe: "Assign to me",
   reset: "Reset",
   repeat: "Repeat",
+  tryAgain: "Try again",
   install: "Set up",
   agree: "Clearly",
   apply: "Apply",

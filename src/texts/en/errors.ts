@@ -11,6 +11,8 @@ export const errors = {
   widgetSupportError:
     "This widget is not supported in mobile app. Please contact with the developer of the integration.",
   taskTitleEmpty: "Enter the task title",
+  screenFailed: "This screen has failed",
+  screenFailedText: "Everything else in the app works on.",
   loadDataError: "Data load error",
   unknownError: "Unknown error :(",
   pushDataNotValid: "Data is not valid",

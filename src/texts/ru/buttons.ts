@@ -44,6 +44,7 @@ export const buttons: Texts<typeof en> = {
   assignMe: "Назначить мне",
   reset: "Сбросить",
   repeat: "Повторить",
+  tryAgain: "Попробовать снова",
   install: "Установить",
   agree: "Понятно",
   apply: "Применить",

@@ -14,6 +14,8 @@ export const errors: Texts<typeof en> = {
   needOrderlineForPickpoint: "Чтобы выбрать точку самовывоза, добавьте товары в заказ",
   widgetSupportError: "Этот виджет не поддерживается в мобильном приложении. Обратитесь к разработчику интеграции.",
   taskTitleEmpty: "Введите название задачи",
+  screenFailed: "Не удалось показать экран",
+  screenFailedText: "Всё остальное в приложении работает.",
   loadDataError: "Ошибка при загрузке данных",
   unknownError: "Что-то пошло не так :(",
   pushDataNotValid: "Данные неактуальны",

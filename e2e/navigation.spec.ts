@@ -1,0 +1,83 @@
+import type { Locator, Page } from "@playwright/test";
+import type { phone as playedPhone } from "../src/platform/phone.web";
+import { button, enterStore, expect, services, test, untilLoaded } from "./app";
+
+declare const phone: typeof playedPhone;
+
+const title = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
+
+/** As a thumb does it: twice at the same place, whatever is there by then. */
+async function tapTwice(page: Page, target: Locator) {
+  await target.click({ trial: true });
+  const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  for (const _ of "12") {
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+    await page.waitForTimeout(120);
+  }
+}
+
+test("the second tap of a double tap doesn't reach the screen that the first one has opened", async ({ page }) => {
+  await enterStore(page);
+  await page.evaluate(() => phone.set({ doubleTaps: true }));
+  await page.getByRole("tab", { name: "Home" }).click();
+  await tapTwice(page, page.getByRole("button", { name: "Anna" }));
+  await expect(title(page, "Profile and Account")).toBeVisible();
+  await tapTwice(page, button(page, "App settings"));
+  await expect(title(page, "App settings")).toBeVisible();
+  await services.forgetRequests();
+  await tapTwice(page, page.getByRole("button", { name: "Push" }));
+  await expect(title(page, "Push notifications")).toBeVisible();
+  expect((await services.requests()).filter(({ method }) => method !== "GET")).toEqual([]);
+
+  await tapTwice(page, button(page, "Back"));
+  await expect(title(page, "App settings")).toBeVisible();
+  await tapTwice(page, page.getByRole("tab", { name: "Orders" }));
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 500);
+  await expect(page.getByText("№13000")).not.toBeInViewport();
+});
+
+test("a screen that can't be drawn says so, and everything else works on", async ({ page }) => {
+  await enterStore(page);
+  await untilLoaded(page);
+  const open = (params: object) =>
+    page.evaluate(
+      (path) => phone.push({ id: "a", data: { path } }, "opened"),
+      JSON.stringify({ stack: "OrdersStack", screen: "Choose", params }),
+    );
+  const firstOrder = page.getByRole("button", { name: "№13000" });
+  await open({ title: "Odd", collection: [null] });
+  await expect(title(page, "Odd")).toBeVisible();
+  await button(page, "Try again").click();
+  await expect(title(page, "This screen has failed")).toBeVisible();
+  await page.getByRole("tab", { name: "Home" }).click();
+  await expect(page.getByRole("button", { name: "Notifications" })).toBeVisible();
+  await page.getByRole("tab", { name: "Orders" }).click();
+  await button(page, "Back").last().click();
+  await expect(firstOrder).toBeVisible();
+
+  await open({ title: { not: "a text" } });
+  await expect(firstOrder).toHaveCount(0);
+  await button(page, "Back").click();
+  await expect(firstOrder).toBeVisible();
+});
+
+test("the keyboard goes into an opened card, and comes back to the row that opened it", async ({ page }) => {
+  await enterStore(page);
+  const row = page.getByRole("button", { name: "№12998" });
+  await row.focus();
+  await page.keyboard.press("Enter");
+  await expect(title(page, "Order")).toBeVisible();
+  await page.keyboard.press("Tab");
+  await expect(button(page, "Back").first()).toBeFocused();
+  await page.keyboard.press("Shift+Tab");
+  await expect(page.locator(":focus:not(body)")).toHaveCount(0);
+  await page.keyboard.press("Escape");
+  await expect(row).toBeFocused();
+
+  await page.getByRole("tab", { name: "Clients" }).click();
+  await page.keyboard.press("Tab");
+  await page.keyboard.press("Tab");
+  await expect(page.getByRole("button", { name: "№" })).toHaveCount(0);
+  await expect(button(page, "Back")).toBeFocused();
+});

@@ -1,0 +1,67 @@
+import { useIsFocused, useNavigation } from "@react-navigation/native";
+import type { StackHeaderProps } from "@react-navigation/stack";
+import { type ComponentType, type ReactElement, type ReactNode, useLayoutEffect, useRef } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { restPresses } from "@/core/restPresses";
+import { HeaderBackButton } from "@/kit/header/HeaderBackButton";
+import { ErrorBoundary } from "@/kit/overlays/ErrorBoundary";
+import { FailedScreen } from "@/kit/overlays/FailedScreen";
+import { focus } from "@/platform/focus";
+import { colors } from "@/theme/palettes";
+import { APPBAR_HEIGHT } from "@/theme/sizes";
+
+/** Around every screen: an error stays in it, and while it is covered nothing in it can take the focus. */
+export function ScreenFrame({ children }: { children: ReactNode }) {
+  const { canGoBack, goBack } = useNavigation();
+  const isFocused = useIsFocused();
+  const view = useRef<View>(null);
+  const giveFocusBack = useRef<() => void>(undefined);
+
+  useLayoutEffect(() => {
+    if (isFocused) {
+      restPresses();
+      giveFocusBack.current?.();
+    } else if (view.current) giveFocusBack.current = focus.keep(view.current);
+  }, [isFocused]);
+
+  return (
+    <View ref={view} style={styles.screen} {...{ inert: !isFocused }}>
+      <ErrorBoundary fallback={(again) => <FailedScreen again={again} back={canGoBack() ? goBack : undefined} />}>
+        {children}
+      </ErrorBoundary>
+    </View>
+  );
+}
+
+export const frameScreen = ({ children }: { children: ReactElement }) => <ScreenFrame>{children}</ScreenFrame>;
+
+/** The same around a header. Those of one's own need it too: `options: { header: framed(OrderTitle) }`. */
+export const framed = (Header: ComponentType<StackHeaderProps>) => (props: StackHeaderProps) => (
+  <HeaderFrame>
+    <Header {...props} />
+  </HeaderFrame>
+);
+
+function HeaderFrame({ children }: { children: ReactNode }) {
+  const isFocused = useIsFocused();
+  return (
+    <View {...{ inert: !isFocused }}>
+      <ErrorBoundary fallback={() => <BareHeader />}>{children}</ErrorBoundary>
+    </View>
+  );
+}
+
+function BareHeader() {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.header, { paddingTop: top, height: top + APPBAR_HEIGHT }]}>
+      <HeaderBackButton />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  header: { flexDirection: "row", backgroundColor: colors.screenBackground },
+});

@@ -1,0 +1,26 @@
+import { Component, type ReactNode } from "react";
+import { logException } from "@/core/tracking";
+
+interface Props {
+  children: ReactNode;
+  /** What stands there after an error; `again` draws the children anew. */
+  fallback?: (again: () => void) => ReactNode;
+  onError?: () => void;
+}
+
+/** Keeps an error while drawing to itself, so that everything around it works on. */
+export class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  override componentDidCatch(error: unknown) {
+    logException(error);
+    this.props.onError?.();
+  }
+
+  override render() {
+    const { children, fallback } = this.props;
+    return this.state.hasFailed ? fallback?.(() => this.setState({ hasFailed: false })) : children;
+  }
+}

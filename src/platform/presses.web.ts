@@ -1,0 +1,19 @@
+import { traits } from "./phone.web";
+
+/** What can be pressed lets presses through to what lies behind it, so that the page scrolls all the same. */
+export const presses: typeof import("./presses").presses = {
+  stop: () => {
+    deafness.disabled = !traits.doubleTaps;
+  },
+  goOn: () => {
+    deafness.disabled = true;
+  },
+  heed: (handler) => handler,
+};
+
+// The layers that hold all the rest take the focus, too.
+const pressable = ':is([tabindex], a, input[type="checkbox"]):not([role="dialog"])';
+
+const deafness = new CSSStyleSheet({ disabled: true });
+deafness.replaceSync(`:root ${pressable}, :root ${pressable} * { pointer-events: none !important; }`);
+document.adoptedStyleSheets.push(deafness);
