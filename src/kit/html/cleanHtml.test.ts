@@ -8,6 +8,10 @@ test.each([
   ],
   ['<a href=" java\nscript:steal()">here</a>', "<a>here</a>"],
   ['<img src="x" onerror="steal()">', '<img src="x">'],
+  [
+    '<img src="data:image/png;base64,AA=="><img src="data:text/html,AA">',
+    '<img src="data:image/png;base64,AA=="><img>',
+  ],
   ["before<script>steal()</script>after", "beforeafter"],
   ["<scr<script></script>ipt>steal()</script>", "ipt&#62;steal()"],
   ['<form action="https://other.site"><input name="password">Sign in</form>', "Sign in"],

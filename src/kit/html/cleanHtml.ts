@@ -36,11 +36,16 @@ const allowedAttributes = words("align alt colspan color height href rowspan src
 
 const writeAttributes = (attributes: Record<string, string>) =>
   Object.entries(attributes)
-    .filter(([name, value]) => allowedAttributes.has(name) && !isScript(value))
+    .filter(
+      ([name, value]) => allowedAttributes.has(name) && (!isScript(value) || (name === "src" && isPicture(value))),
+    )
     .map(([name, value]) => ` ${name}="${encode(value)}"`)
     .join("");
 
 /** Browsers read past blanks and control characters in an address. */
 const isScript = (value: string) => /^(javascript|vbscript|data):/i.test(value.replace(/[\p{Cc}\s]/gu, ""));
+
+/** Pasted pictures stand in the text itself. */
+const isPicture = (value: string) => /^data:image\//i.test(value);
 
 const encode = (text: string) => text.replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);

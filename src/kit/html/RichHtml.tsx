@@ -1,0 +1,53 @@
+import { useState } from "react";
+import { Platform, StyleSheet, View } from "react-native";
+import { selectCurrentAccount } from "@/core/accounts";
+import { buildUrl } from "@/core/addresses";
+import { useTypeSelector } from "@/core/state";
+import { useTextScale } from "@/platform/textSize";
+import { WebView } from "@/platform/webView";
+import { htmlPage, LINK_MESSAGE } from "./htmlPage";
+
+interface RichHtmlProps {
+  /** May come from anywhere: nothing in it can run. */
+  html: string;
+  /** What screen readers call it. */
+  title: string;
+  /** Gets a link's whole address. Without it, a touch belongs to what lies around. */
+  onLinkPress?: (href: string) => void;
+}
+
+/** Formatted HTML with its tables, colours and pictures, as high as it is. Plain notices and hints are an `HtmlText`. */
+export function RichHtml({ html, title, onLinkPress }: RichHtmlProps) {
+  const scale = useTextScale();
+  const account = useTypeSelector(selectCurrentAccount);
+  const [height, setHeight] = useState(heights.get(html) ?? 1);
+
+  const read = (message: string) => {
+    if (message.startsWith(LINK_MESSAGE)) onLinkPress?.(message.slice(LINK_MESSAGE.length));
+    else if (Number(message) > 0) {
+      heights.set(html, Number(message));
+      setHeight(Number(message));
+    }
+  };
+  const page = htmlPage(html, {
+    base: account ? buildUrl(account.shop_host_protocol, account.shop_host) : "",
+    // Android's web views enlarge texts by themselves.
+    textSize: Platform.OS === "android" ? TEXT_SIZE : TEXT_SIZE * scale,
+  });
+
+  return (
+    <View style={[{ height }, !onLinkPress && styles.untouched]}>
+      <WebView source={{ html: page }} title={title} onMessage={read} style={styles.page} />
+    </View>
+  );
+}
+
+const TEXT_SIZE = 15;
+
+/** What is shown again is as high as before, so that nothing jumps. */
+const heights = new Map<string, number>();
+
+const styles = StyleSheet.create({
+  untouched: { pointerEvents: "none" },
+  page: { backgroundColor: "transparent" },
+});

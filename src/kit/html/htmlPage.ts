@@ -1,0 +1,58 @@
+import { colors } from "@/theme/palettes";
+import pageFont from "../../../assets/fonts/pageFont.json";
+import { cleanHtml } from "./cleanHtml";
+
+/** What the page sends besides its height: this, and the address of the pressed link. */
+export const LINK_MESSAGE = "link:";
+
+interface PageOptions {
+  /** Where addresses without a host lead. */
+  base: string;
+  textSize: number;
+}
+
+/** Somebody's HTML as a page that looks like a part of the app and tells its height, now and whenever it changes. */
+export const htmlPage = (html: string, { base, textSize }: PageOptions) => `<!doctype html>
+<html>
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
+<base href="${base}">
+<style>
+${fontFace(400, pageFont.regular)}
+${fontFace(500, pageFont.medium)}
+body { display: flow-root; margin: 0; font: ${textSize}px/1.45 "Golos Text", system-ui, sans-serif; color: ${colors.text}; overflow-wrap: anywhere; -webkit-text-size-adjust: none }
+main > :first-child { margin-top: 0 }
+main > :last-child { margin-bottom: 0 }
+p, ul, ol, table, blockquote, pre { margin: 0 0 .8em }
+ul, ol { padding-left: 1.5em }
+b, strong, th, h1, h2, h3, h4, h5, h6 { font-weight: 500 }
+h1, h2, h3, h4, h5, h6 { margin: 1em 0 .4em; font-size: 1.15em; line-height: 1.3 }
+h1 { font-size: 1.45em }
+h2 { font-size: 1.3em }
+img { max-width: 100%; height: auto }
+table { display: block; overflow-x: auto; border-collapse: collapse }
+td, th { padding: .3em .6em; border: 1px solid ${colors.border}; text-align: left; overflow-wrap: normal }
+blockquote { padding-left: .8em; border-left: 3px solid ${colors.border} }
+pre { white-space: pre-wrap }
+hr { border: 0; border-top: 1px solid ${colors.border} }
+a { color: ${colors.link} }
+</style>
+</head>
+<body>
+<main>${cleanHtml(html)}</main>
+<script>
+const send = (text) => window.ReactNativeWebView.postMessage(text);
+new ResizeObserver(() => send(String(Math.ceil(document.body.getBoundingClientRect().height)))).observe(document.body);
+addEventListener("click", (event) => {
+  const link = event.target.closest("a[href]");
+  if (!link) return;
+  event.preventDefault();
+  send("${LINK_MESSAGE}" + link.href);
+});
+</script>
+</body>
+</html>`;
+
+const fontFace = (weight: number, data: string) =>
+  `@font-face { font-family: "Golos Text"; font-weight: ${weight}; src: url(data:font/woff2;base64,${data}) }`;
