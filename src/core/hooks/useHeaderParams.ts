@@ -1,5 +1,5 @@
-import { useRoute } from "@react-navigation/native";
-import { useEffect, useRef } from "react";
+import { NavigationRouteContext } from "@react-navigation/native";
+import { use, useEffect, useRef } from "react";
 import type { Route, ScreenNavigation } from "../navigation";
 import { useAfterFirstPicture } from "./useAfterFirstPicture";
 import { useStableCallback } from "./useStableCallback";
@@ -12,7 +12,7 @@ export function useHeaderParams<Params extends object>(
   navigation: ScreenNavigation<Params>,
   params: Route<Params>["params"],
 ) {
-  const given = (useRoute() as Route<Params>).params;
+  const given = use(NavigationRouteContext)?.params as Record<string, unknown> | undefined;
   const isSeen = useRef(false);
   const callers = useRef<Record<string, unknown>>({});
 
@@ -31,7 +31,7 @@ export function useHeaderParams<Params extends object>(
       typeof value === "function" ? callerOf(name) : value,
     ]);
     // Whoever opens the screen again brings other params.
-    const missing = wanted.filter(([name, value]) => (given as Record<string, unknown>)[name] !== value);
+    const missing = wanted.filter(([name, value]) => given?.[name] !== value);
     if (missing.length > 0) navigation.setParams(Object.fromEntries(missing) as typeof params);
   });
 

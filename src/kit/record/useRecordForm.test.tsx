@@ -109,6 +109,16 @@ test("a refused save keeps the typing, with the messages under their fields unti
   expect(shown()).toEqual(["Cup", "M1", "open"]);
 });
 
+test("a message from before the first save goes with the next change, too", async () => {
+  act(() => {
+    form.setError("title", { message: "is taken" });
+    form.setError("sku", { message: "is odd" });
+  });
+  await act(async () => type("Title", "Cup"));
+  act(() => form.setValue("sku", "C1"));
+  expect(screen.queryByText(/^is/)).toBeNull();
+});
+
 test("choices are saved at once without the typing, and a refused one gives way to the record", async () => {
   type("Title", "Cup");
   await act(async () => {

@@ -33,7 +33,7 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
   const [openFields, setOpenFields] = useState<readonly FieldPath<Values>[]>([]);
   const [isSaving, setSaving] = useState(false);
   const running = useRef<Promise<boolean>>(undefined);
-  const { control, setValue, handleSubmit, setError, clearErrors } = typing.form;
+  const { control, handleSubmit, setError, clearErrors } = typing.form;
 
   useLeaveQuestion(() => !!typing.changes());
 
@@ -71,6 +71,11 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
     return isSaved;
   };
 
+  const setValue: typeof typing.form.setValue = (name, value, options) => {
+    clearErrors(name);
+    typing.form.setValue(name, value, options);
+  };
+
   const drop = (names?: readonly FieldPath<Values>[]) => {
     typing.drop(names);
     setOpenFields([]);
@@ -79,6 +84,7 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
   return {
     control,
     setValue,
+    setError,
     isSaving,
 
     /** Whether all is saved then. While one save runs, there is no second. */

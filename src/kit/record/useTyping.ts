@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from "react";
+import { useEffect, useLayoutEffect, useRef } from "react";
 import {
   type DeepPartial,
   type DefaultValues,
@@ -31,6 +31,16 @@ export function useTyping<Values extends FieldValues>(record: Values) {
     form.resetDefaultValues(record);
     show(shown);
   }, [record]);
+
+  useEffect(
+    () =>
+      form.subscribe({
+        formState: { values: true },
+        // By itself a form keeps a message until the first save, where it was shown before.
+        callback: ({ name, type }) => type === "change" && form.clearErrors(name as FieldPath<Values>),
+      }),
+    [],
+  );
 
   return {
     form,

@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent } from "@testing-library/react-native";
+import { act, render, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { useImperativeHandle } from "react";
 import { showTempUrl } from "@/core/backOffice";
 import type { PageState, WebViewProps } from "@/platform/webView";
@@ -30,7 +30,7 @@ async function open(params: object = {}) {
   const navigation = { setParams: jest.fn(), goBack: jest.fn() };
   const route = { key: "1", params: { title: "Settings", path: "/admin2/settings", ...params } };
   const view = render(<WebViewBoScreen navigation={navigation as never} route={{ ...route, name: "WebViewBo" }} />);
-  await act(async () => {});
+  await waitFor(() => expect(navigation.setParams).toHaveBeenCalled());
   const [{ backFunc }] = navigation.setParams.mock.calls[0];
   return { ...view, navigation, back: () => act(backFunc) };
 }

@@ -4,6 +4,7 @@ import { selectCurrentAccount } from "@/core/accounts";
 import { buildUrl, removeUrlParams } from "@/core/addresses";
 import { showTempUrl, showTempUrlError } from "@/core/backOffice";
 import { useBack } from "@/core/hooks/useBack";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { ScreenProps } from "@/core/navigation";
 import type { RequestFailure } from "@/core/requests";
@@ -51,9 +52,9 @@ export function WebViewBoScreen({ navigation, route }: ScreenProps<"WebViewBo">)
     fail();
   };
 
-  const back = useStableCallback(() => (goesBackInside ? webView.current?.goBack() : navigation.goBack()));
+  const back = () => (goesBackInside ? webView.current?.goBack() : navigation.goBack());
   useBack(back);
-  useEffect(() => navigation.setParams({ backFunc: back }), []);
+  useHeaderParams(navigation, { backFunc: back });
 
   useEffect(() => {
     if (page && device.os === "android") webView.current?.clearCache();

@@ -1,7 +1,6 @@
-import { useEffect } from "react";
 import { SectionList, StyleSheet } from "react-native";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
-import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import {
@@ -76,27 +75,22 @@ function useMarking() {
 }
 
 /** The check in the header is there only while something can be marked as read. */
-function useReadAllButton({ setParams }: ScreenProps<"Notifications">["navigation"], markAllRead: () => void) {
+function useReadAllButton(navigation: ScreenProps<"Notifications">["navigation"], markAllRead: () => void) {
   const canRead = useTypeSelector((state) =>
     notificationsList.browsed.rows(state).some((notice) => !notice.archived && !isAlert(notice)),
   );
 
-  const ask = useStableCallback(() =>
+  const ask = () =>
     alert(texts.readAllAlertTitle, texts.readAllAlertDescription, [
       { text: strings.buttons.cancel, style: "cancel" },
       { text: strings.buttons.read, onPress: markAllRead },
-    ]),
-  );
+    ]);
 
-  useEffect(
-    () =>
-      setParams({
-        acceptFunction: canRead ? ask : undefined,
-        acceptLabel: strings.buttons.read,
-        withoutGoingBack: true,
-      }),
-    [canRead],
-  );
+  useHeaderParams(navigation, {
+    acceptFunction: canRead ? ask : undefined,
+    acceptLabel: strings.buttons.read,
+    withoutGoingBack: true,
+  });
 }
 
 const styles = StyleSheet.create({
