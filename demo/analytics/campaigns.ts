@@ -33,7 +33,7 @@ interface Campaign {
   external_type: string;
 }
 
-/** Advertising on the two marketplaces; the last ones have only just begun. */
+/** Advertising on the two marketplaces; the last ones have not begun yet. */
 const campaigns = records<Campaign>("campaigns", ({ random, text }) => {
   const subjects = [
     text("Presents", "Подарки"),
@@ -45,26 +45,29 @@ const campaigns = records<Campaign>("campaigns", ({ random, text }) => {
       "Гостиная и спальня, все серии, Москва и область",
     ),
   ] as const;
-  return many(80, (id) => {
+  const count = 120;
+  return many(count, (id) => {
     const isOzon = id % 2 === 1;
-    const age = (80 - id) * 5;
-    const length = random.integer(14, 60);
-    const status =
-      id > 77 ? random.pick(["moderation", "moderation_error", "not_running"]) : age < length ? "active" : ended(id);
+    const place = count - id;
+    const state = place < unstarted.length ? unstarted[place] : place < 24 ? "active" : over[id % over.length];
+    // Some have no end, and some that ended did so within the last days.
+    const start = state === "active" ? place * 4 : place * 3 + random.integer(10, 40);
+    const end = state === "active" ? (id % 3 ? -random.integer(3, 40) : null) : Math.max(0, (place - 40) * 3);
     return {
       id,
       title: `${random.pick(subjects)} ${id}`,
-      status,
+      status: state ?? "active",
       sales_channel_id: isOzon ? 1 : 2,
-      start_date: id > 77 ? null : dateOf(today() - age),
-      end_date: age < length ? null : dateOf(today() - age + length),
+      start_date: place < unstarted.length ? null : dateOf(today() - start),
+      end_date: place < unstarted.length || end === null ? null : dateOf(today() - end),
       external_id: 7_000_000 + id * 37,
       external_type: isOzon ? random.pick(["SKU", "SEARCH_PROMO"]) : random.pick(["4", "5", "6", "7", "8", "9"]),
     };
   });
 });
 
-const ended = (id: number) => (id % 11 === 0 ? "deleted" : id % 7 === 0 ? "suspended" : "completed");
+const unstarted = ["moderation", "moderation_error", "not_running"];
+const over = ["completed", "suspended", "completed", "deleted", "completed"];
 
 export const campaignRoutes = adminRoutes();
 

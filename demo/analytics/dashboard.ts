@@ -28,7 +28,7 @@ dashboardRoutes.get("/dashboard/overview.json", mayRead, ({ var: { store }, req,
   const sold = sales.filter(({ outcome, closed }) => outcome === "delivered" && isWithin(scope, closed));
   const ids = new Set(sold.flatMap(({ order }) => order.order_lines.map(({ variant_id }) => variant_id)));
   return json({
-    channels: channelsOf(store, sales, scope),
+    channels: channelsOf(store, scope),
     transactions: transactionsOf(store, sales, scope),
     totals: totalsOf(sales, scope),
     products: { cost_price_count: withoutCostPrice(store, [...ids]) },
@@ -50,7 +50,9 @@ dashboardRoutes.get("/dashboard/dynamic.json", mayRead, ({ var: { store }, req, 
   });
 });
 
-function channelsOf(store: Store, sales: Sale[], scope: Scope) {
+/** Each channel's share of all sales, whichever channel the other figures are about. */
+function channelsOf(store: Store, scope: Scope) {
+  const sales = salesOf(store, { ...scope, channelId: null });
   const sumsIn = (period: Period) => {
     const sums = new Map<number, number>();
     for (const { order, ordered } of sales) {
@@ -62,16 +64,12 @@ function channelsOf(store: Store, sales: Sale[], scope: Scope) {
   const now = sumsIn(scope);
   const before = sumsIn(beforeThat(scope));
   const all = [...now.values()].reduce((sum, value) => sum + value, 0);
-  return salesChannels
-    .all(store)
-    .filter(({ id }) => scope.channelId === null || id === scope.channelId)
-    .map(({ id, title }) => ({
-      sales_channel_id: id,
-      title,
-      percent: rounded(share(now.get(id) ?? 0, all), 1),
-      trend: trend(now.get(id) ?? 0, before.get(id) ?? 0),
-    }))
-    .sort((a, b) => b.percent - a.percent);
+  return salesChannels.all(store).map(({ id, title }) => ({
+    sales_channel_id: id,
+    title,
+    percent: rounded(share(now.get(id) ?? 0, all), 1),
+    trend: trend(now.get(id) ?? 0, before.get(id) ?? 0),
+  }));
 }
 
 function transactionsOf(store: Store, sales: Sale[], scope: Scope) {

@@ -26,6 +26,9 @@ export type Random = ReturnType<typeof createRandom>;
 /** Counted from last midnight, so that two starts on one day give the same data. */
 export const daysAgo = (days: number) => new Date(midnight - days * 86_400_000).toISOString();
 
+/** How much of today is over, from 0 to 1. */
+export const dayShare = () => (Date.now() - midnight) / 86_400_000;
+
 const midnight = new Date().setUTCHours(0, 0, 0, 0);
 
 export function hash(text: string) {

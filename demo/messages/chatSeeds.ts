@@ -22,7 +22,8 @@ export function seedChats(seeding: Seeding): Chat[] {
     // Some only look around, and nobody knows yet who they are.
     const isStranger = !client || id % 25 === 6;
     const name = isStranger ? text("Guest", "Гость") : `${client.name} ${client.surname}`;
-    const end = Date.parse(random.since(1)) - ((id - 1) / 5) * day;
+    // The latest have written just now.
+    const end = id < 10 ? Date.now() - id * id * 400_000 : Date.parse(random.since(1)) - ((id - 1) / 5) * day;
     const chat: Chat = {
       id,
       handle,
@@ -52,17 +53,21 @@ function infoOf(handle: string, name: string, phone: string | null): Record<stri
 /** Some conversations, weeks apart, newest message first. The third customer has been talking for years. */
 function talk({ store, random, text }: Seeding, chatId: number, handle: string, end: number): Message[] {
   const staff = staffOf(store);
+  const talks = conversations[store.language];
   const count = chatId === 3 ? 40 : random.integer(1, 5);
   const messages: Message[] = [];
   let moment = end;
 
   for (let number = 0; number < count; number += 1) {
-    const lines = conversations[store.language][random.integer(0, conversations[store.language].length - 1)] ?? [];
-    // The latest conversation may have just begun.
-    const said = number === 0 ? lines.slice(0, random.integer(1, lines.length)) : lines;
+    // The newest chats are each about something else.
+    const isLatest = number === 0;
+    const lines = talks[isLatest && chatId <= talks.length ? chatId - 1 : random.integer(0, talks.length - 1)] ?? [];
+    // The latest conversation may have just begun; what was sent with it is there.
+    const told = lines.findLastIndex((line) => line.startsWith("[")) + 1;
+    const said = isLatest ? lines.slice(0, random.integer(Math.max(1, told), lines.length)) : lines;
     for (const [index, line] of [...said.entries()].reverse()) {
       const isClient = index % 2 === 0;
-      const [, attached, body = ""] = /^(?:\[(\w+)\])?(.*)$/s.exec(line) ?? [];
+      const [, attached = "", body = ""] = /^(?:\[(.+?)\])?(.*)$/s.exec(line) ?? [];
       messages.push({
         id: messages.length,
         chat_id: chatId,
@@ -71,7 +76,7 @@ function talk({ store, random, text }: Seeding, chatId: number, handle: string, 
         channel_handle: handle,
         message_body: body,
         status: "complete",
-        attachments: attached ? [attachmentOf(attached, pictureUrl(store, text("mug", "lamp"), chatId), random)] : [],
+        attachments: attached.split(" ").flatMap((name) => (name ? attachmentOf(name, random) : [])),
         created_at: new Date(moment).toISOString(),
       });
       moment -= random.integer(20, 3000) * 1000;
@@ -84,12 +89,10 @@ function talk({ store, random, text }: Seeding, chatId: number, handle: string, 
   return messages;
 }
 
-function attachmentOf(kind: string, picture: string, random: Random): Attachment {
-  const id = random.integer(1, 1_000_000_000);
-  if (kind === "voice") return { id, ...sampleFile("voice.wav") };
-  if (kind === "file") return { id, ...sampleFile("sizes.txt") };
-  return { id, path: picture, filename: "photo.svg", content_type: "image/svg+xml", byte_size: 1400 };
-}
+const attachmentOf = (name: string, random: Random): Attachment => ({
+  id: random.integer(1, 1_000_000_000),
+  ...sampleFile(name),
+});
 
 /** What happens now and then: failures, automatic messages, links. */
 function addOddities(messages: Message[], chatId: number, text: Seeding["text"]) {

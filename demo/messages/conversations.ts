@@ -1,4 +1,4 @@
-/** What customers and the store say in turn; the customer begins. A text may start with a "[picture]", "[voice]" or "[file]". */
+/** What customers and the store say in turn; the customer begins. In brackets stand the files that come with a text. */
 export const conversations: Record<"en" | "ru", string[][]> = {
   en: [
     [
@@ -31,13 +31,24 @@ export const conversations: Record<"en" | "ru", string[][]> = {
     [
       "One arrived with a chip on the rim",
       "We are sorry! Could you send us a picture?",
-      "[picture]Here it is",
+      "[chipped-mug.jpg]Here it is",
       "A new one leaves today, keep the old one.",
     ],
     ["Is there a discount for ten?", "From ten on we take 7 % off."],
-    ["[voice]"],
-    ["Could you send me the sizes?", "[file]All of them are in here."],
+    ["[voice-en.ogg]", "Two are still there. Shall we set them aside until Friday?"],
+    ["Could you send me the sizes?", "[sizes.txt]All of them are in here."],
     ["Are you open on Sunday?"],
+    ["[steaming-mug.mp4]Look how it keeps the tea warm!", "Beautiful! May we show it on our page?", "Of course"],
+    [
+      "We are opening a café and need sixty. Have you got a price list?",
+      "[prices.pdf]Good afternoon! These are the prices from ten pieces on.",
+      "Thank you, I'll show it to my partner",
+    ],
+    [
+      "[blue-mug.jpg chipped-mug.jpg sizes.txt]I would like one like the first, in the size of the second. What I measured is in the file.",
+      "We can make that. It takes three weeks.",
+    ],
+    ["[blue-mug.jpg chipped-mug.jpg]"],
   ],
   ru: [
     [
@@ -66,13 +77,24 @@ export const conversations: Record<"en" | "ru", string[][]> = {
     [
       "На плафоне трещина",
       "Очень жаль! Пришлёте снимок?",
-      "[picture]Вот",
+      "[cracked-lamp.jpg]Вот",
       "Новый отправим сегодня, старый возвращать не нужно.",
     ],
     ["Есть скидка за десять штук?", "От десяти штук скидка 7 %."],
-    ["[voice]"],
-    ["Можете прислать размеры?", "[file]Все здесь."],
+    ["[voice-ru.ogg]", "Две ещё есть. Отложить до пятницы?"],
+    ["Можете прислать размеры?", "[sizes-ru.txt]Все здесь."],
     ["Вы работаете в воскресенье?"],
+    ["[steaming-mug.mp4]Смотрите, как уютно стало на кухне!", "Красота! Можно показать у нас на странице?", "Конечно"],
+    [
+      "Открываем кофейню, нужно двадцать светильников. Есть прайс?",
+      "[price-list-ru.pdf]Добрый день! Это цены от десяти штук.",
+      "Спасибо, покажу партнёру",
+    ],
+    [
+      "[bedside-lamp.jpg cracked-lamp.jpg sizes-ru.txt]Хочу как на первом снимке, но цвета как на втором. Размеры в файле.",
+      "Сделаем, это займёт три недели.",
+    ],
+    ["[bedside-lamp.jpg cracked-lamp.jpg]"],
   ],
 };
 

@@ -4,6 +4,7 @@ import { found, listIn, pageOf, sorted } from "../base/paging";
 import { createRandom } from "../base/random";
 import { refusals } from "../base/refusals";
 import type { Store } from "../base/store";
+import { marketplacesOf } from "../stores/dictionaries";
 import { adminRoutes, needs } from "../stores/session";
 import { type Feedback, feedbacks, moodOf } from "./feedbacks";
 import { tellCounts } from "./newMessages";
@@ -41,6 +42,19 @@ feedbackRoutes.get("/mobile/feedbacks/:id{\\d+}/generate_ai_message.json", ({ va
   return json({ result: `${user_name}! ${reviewTexts[store.language][moodOf(rating)].answer} ${wishes}`.trim() });
 });
 
+/** How buyers rate the store on each marketplace; nothing where nobody has written. */
+feedbackRoutes.get("/mobile/feedbacks/sales_channels_ratings.json", ({ var: { store }, json }) =>
+  json(
+    marketplacesOf(store).map(({ id, key, title }) => {
+      const ratings = feedbacks.all(store).flatMap((one) => (one.sales_channel_id === id ? one.rating : []));
+      const valuation = ratings.length ? averageOf(ratings).toFixed(2).replace(/0$/, "") : "";
+      return { id, sales_channel_id: id, name: title, sales_channel_type: key, valuation };
+    }),
+  ),
+);
+
+const averageOf = (numbers: number[]) => numbers.reduce((sum, number) => sum + number, 0) / numbers.length;
+
 feedbackRoutes.get("/mobile/feedbacks/products_ratings.json", (context) => {
   const { search, sales_channel_id, period, order } = context.req.query();
   const bands = listIn(context, "rating").map(Number);
@@ -60,7 +74,7 @@ function ratingsOf(store: Store, period = "") {
   return [...reviews].flatMap(([id, list]) => {
     const [latest] = list;
     if (!latest) return [];
-    const average = list.reduce((sum, { rating }) => sum + rating, 0) / list.length;
+    const average = averageOf(list.map(({ rating }) => rating));
     return {
       id,
       title: latest.title,

@@ -2,7 +2,7 @@ import { many, records } from "../base/collection";
 import { daysAgo } from "../base/random";
 import type { Store } from "../base/store";
 import { clients } from "../stores/clients";
-import { feedbackChannels } from "../stores/dictionaries";
+import { marketplacesOf } from "../stores/dictionaries";
 import { pictures, products } from "../stores/products";
 import type { Message } from "./chat";
 import { reviewTexts } from "./reviewTexts";
@@ -31,15 +31,19 @@ export interface Feedback {
 
 /** The youngest first; only a review with words can be answered. */
 export const feedbacks = records<Feedback>("feedbacks", ({ store, random }) => {
-  const channels = feedbackChannels.all(store);
+  // The newest marketplace has no reviews yet.
+  const channels = marketplacesOf(store).slice(0, 2);
   const customers = clients.all(store);
   const images = new Map(pictures.all(store).map((picture) => [picture.product_id, picture.medium_url]));
   const reviewed = products.all(store).filter(({ id }) => id % 37 === 1);
   return many(220, (id) => {
     const product = reviewed[random.integer(0, reviewed.length - 1)];
-    const rating = random.pick([5, 5, 5, 5, 4, 4, 3, 2, 1, 1]);
-    const message_body = random.chance(0.3) ? "" : random.pick(reviewTexts[store.language][moodOf(rating)].reviews);
     const isNew = id <= 24;
+    // Some of the new ones complain, and say of what.
+    const isUrgent = isNew && id % 6 === 2;
+    const rating = isUrgent ? random.pick([1, 2, 3]) : random.pick([5, 5, 5, 5, 5, 5, 5, 5, 4, 4, 4, 3, 2, 1]);
+    const isWordless = !isUrgent && random.chance(0.3);
+    const message_body = isWordless ? "" : random.pick(reviewTexts[store.language][moodOf(rating)].reviews);
     const state = isNew ? "new" : random.pick(["completed", "completed", "completed", "viewed", "rejected"] as const);
     const review = {
       id,
@@ -54,7 +58,7 @@ export const feedbacks = records<Feedback>("feedbacks", ({ store, random }) => {
       state,
       was_viewed: isNew ? "false" : "true",
       user_name: customers[random.integer(0, customers.length - 1)]?.name ?? "",
-      sales_channel_id: channels[random.integer(0, channels.length - 1)]?.sales_channel_id ?? 1,
+      sales_channel_id: channels[random.integer(0, channels.length - 1)]?.id ?? 1,
       chat_id: message_body ? 1_000_000 + id : null,
       created_at: daysAgo(id - random.integer(0, 99) / 100),
     } satisfies Omit<Feedback, "messages">;

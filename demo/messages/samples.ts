@@ -1,47 +1,35 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { extname, join } from "node:path";
 import { hostOf } from "../base/hosts";
+import { answerFile } from "../site/uploads";
 import { messageRoutes } from "./session";
 
-/** Files that customers and the store have sent each other. */
-const samples = {
-  "voice.wav": { type: "audio/wav", content: hum(3) },
-  "sizes.txt": { type: "text/plain", content: Buffer.from("S 250 ml\nM 350 ml\nL 450 ml\n") },
+const types: Record<string, string> = {
+  ".jpg": "image/jpeg",
+  ".mp4": "video/mp4",
+  // Some messengers name the codec too.
+  ".ogg": "audio/ogg; codecs=opus",
+  ".pdf": "application/pdf",
+  ".txt": "text/plain; charset=utf-8",
 };
 
-export const sampleFile = (name: keyof typeof samples) => ({
-  filename: name,
-  content_type: samples[name].type,
-  byte_size: samples[name].content.length,
-  path: `http://${hostOf("messages")}/samples/${name}`,
-});
+/** What customers, the store and the support team have sent each other; `scripts/samples.ts` makes most of it. */
+const folder = join(__dirname, "files");
+const files = new Map(
+  readdirSync(folder).map((name) => [
+    name,
+    new Blob([new Uint8Array(readFileSync(join(folder, name)))], { type: types[extname(name)] }),
+  ]),
+);
+
+/** The file as a message names it. */
+export function sampleFile(filename: string) {
+  const file = files.get(filename);
+  if (!file) throw new Error(`There is no sample "${filename}"`);
+  const path = `http://${hostOf("messages")}/samples/${filename}`;
+  return { filename, content_type: file.type, byte_size: file.size, path };
+}
 
 export const sampleRoutes = messageRoutes();
 
-for (const [name, { type, content }] of Object.entries(samples)) {
-  sampleRoutes.get(`/samples/${name}`, ({ body }) => body(new Uint8Array(content), 200, { "Content-Type": type }));
-}
-
-/** Somebody hums: a sound file of 8,000 bytes a second. */
-function hum(seconds: number) {
-  const rate = 8000;
-  const size = seconds * rate;
-  const head = Buffer.alloc(44);
-  head.write("RIFF");
-  head.writeUInt32LE(36 + size, 4);
-  head.write("WAVEfmt ", 8);
-  head.writeUInt32LE(16, 16);
-  // One channel of plain samples, a byte each.
-  head.writeUInt16LE(1, 20);
-  head.writeUInt16LE(1, 22);
-  head.writeUInt32LE(rate, 24);
-  head.writeUInt32LE(rate, 28);
-  head.writeUInt16LE(1, 32);
-  head.writeUInt16LE(8, 34);
-  head.write("data", 36);
-  head.writeUInt32LE(size, 40);
-  const tones = [262, 330, 392, 330, 294, 262];
-  const wave = Uint8Array.from({ length: size }, (_, at) => {
-    const tone = tones[Math.floor((at / size) * tones.length)] ?? 0;
-    return 128 + 50 * Math.sin((2 * Math.PI * tone * at) / rate);
-  });
-  return Buffer.concat([head, wave]);
-}
+sampleRoutes.get("/samples/:name", (context) => answerFile(context, files.get(context.req.param("name"))));

@@ -2,6 +2,9 @@ interface Question {
   subject: string;
   question: string;
   answer: string;
+  /** What came with the question and with the answer. */
+  files?: string[];
+  answerFiles?: string[];
 }
 
 /** What owners ask the platform's support team. */
@@ -16,6 +19,7 @@ export const questions: Record<"en" | "ru", [Question, ...Question[]]> = {
       subject: "The payment page stays white",
       question: "Two customers told us that nothing happens after they choose a card.",
       answer: "Thank you for telling us. The bank had trouble until noon; all payments have been repeated.",
+      files: ["blue-mug.jpg"],
     },
     {
       subject: "Own domain",
@@ -27,11 +31,13 @@ export const questions: Record<"en" | "ru", [Question, ...Question[]]> = {
         "An order came twice from the marketplace, with different numbers, and the second one can't be cancelled",
       question: "Please look at the orders of Tuesday evening.",
       answer: "We have removed the copy; the customer was not charged twice.",
+      files: ["chipped-mug.jpg", "steaming-mug.mp4", "sizes.txt"],
     },
     {
       subject: "Invoice for the accountant",
       question: "Could you send the invoices of the last quarter?",
       answer: "They are under Invoices in your back office, with stamps.",
+      answerFiles: ["prices.pdf"],
     },
   ],
   ru: [
@@ -44,6 +50,7 @@ export const questions: Record<"en" | "ru", [Question, ...Question[]]> = {
       subject: "Белый экран при оплате",
       question: "Двое покупателей сказали, что после выбора карты ничего не происходит.",
       answer: "Спасибо, что сообщили. У банка был сбой до полудня, все платежи повторены.",
+      files: ["bedside-lamp.jpg"],
     },
     {
       subject: "Свой домен",
@@ -54,11 +61,13 @@ export const questions: Record<"en" | "ru", [Question, ...Question[]]> = {
       subject: "Заказ с маркетплейса пришёл дважды под разными номерами, и второй не получается отменить",
       question: "Посмотрите, пожалуйста, заказы за вечер вторника.",
       answer: "Мы убрали копию, деньги дважды не списывались.",
+      files: ["cracked-lamp.jpg", "steaming-mug.mp4", "sizes-ru.txt"],
     },
     {
       subject: "Счета для бухгалтера",
       question: "Можете прислать счета за прошлый квартал?",
       answer: "Они лежат в бэк-офисе в разделе «Счета», с печатями.",
+      answerFiles: ["price-list-ru.pdf"],
     },
   ],
 };

@@ -8,6 +8,7 @@ import { refusals } from "../base/refusals";
 import type { Store } from "../base/store";
 import { addFile, filesOf } from "../base/storedFiles";
 import { keepUpload, uploadRoutes } from "../site/uploads";
+import { sampleRoutes } from "./samples";
 import { findStoreOfToken, messageRoutes } from "./session";
 import { firstAnswer } from "./supportTexts";
 import { supporterOf, type Ticket, type TicketMessage, ticketCategories, tickets, ticketTags } from "./tickets";
@@ -85,11 +86,12 @@ ticketApi.get("/tags.json", ({ var: { store }, req, json }) =>
 
 /** Attachments are only for those who hold a token. */
 export const ticketFiles = messageRoutes()
-  .use("/uploads/*", async ({ req }, next) => {
+  .use(async ({ req }, next) => {
     readToken("tickets", req.query("d"));
     await next();
   })
-  .route("/", uploadRoutes);
+  .route("/", uploadRoutes)
+  .route("/", sampleRoutes);
 
 /** A written message opens the ticket again, and somebody of the team answers. */
 function write(store: Store, ticket: Ticket, user: User, message: string, fileIds: unknown) {

@@ -1,6 +1,7 @@
 import { dictionary, many, records } from "../base/collection";
 import { daysAgo } from "../base/random";
 import type { Store } from "../base/store";
+import { sampleFile } from "./samples";
 import { questions, supportTeam } from "./supportTexts";
 
 export interface Ticket {
@@ -42,13 +43,21 @@ export const tickets = records<Ticket>("tickets", ({ store, random }) =>
 
 /** The question and, unless the team is still thinking, the answer. */
 function talkOf({ id, status, user_attended_at }: Omit<Ticket, "messages">, store: Store): TicketMessage[] {
-  const { question, answer } = questionOf(store, id);
-  const message = { user: null, manager: null, attachments: [], created_at: user_attended_at };
+  const { question, answer, files = [], answerFiles = [] } = questionOf(store, id);
+  const attached = (names: string[]) =>
+    names.map((name, index) => ({
+      id: id * 10 + index,
+      name,
+      url: `/samples/${name}`,
+      size: sampleFile(name).byte_size,
+    }));
+  const message = { user: null, manager: null, attachments: attached(files), created_at: user_attended_at };
   const asked = { ...message, id: id * 1000, message: question, user: { id: 1, name: store.account.owner.name } };
   if (status === "open") return [asked];
   const answered_at = new Date(Date.parse(user_attended_at) + 5_400_000).toISOString();
   const manager = { full_name: supporterOf(store, id) };
-  return [asked, { ...message, id: id * 1000 + 1, message: answer, manager, created_at: answered_at }];
+  const answered = { ...message, id: id * 1000 + 1, message: answer, manager, created_at: answered_at };
+  return [asked, { ...answered, attachments: attached(answerFiles) }];
 }
 
 export const supporterOf = ({ language }: Store, ticketId: number) => supportTeam[language][ticketId % 3] ?? "";

@@ -1,5 +1,9 @@
 import { Hono } from "hono";
+import { html } from "hono/html";
 import { Failure } from "../base/failures";
+import { hostOf } from "../base/hosts";
+import { sampleFile } from "../messages/samples";
+import { drawPicture } from "../site/pictures";
 
 /** Other people's servers. They take anything but a token, which is not for them. */
 export const outside = new Hono();
@@ -31,5 +35,22 @@ outside.post("/delivery/prices", async ({ req, json }) => {
     option("To the door in the evening", "До двери вечером", base + 420, "2–4"),
   ]);
 });
+
+/** A site with videos: it tells about one by its address, shows its picture, and plays it. */
+outside.get("/videos/oembed", ({ req, json, notFound }) => {
+  const [, id] = /(?:v=|embed\/|\/)([\w-]+)(?:[?&].*)?$/.exec(req.query("url") ?? "") ?? [];
+  if (!id) return notFound();
+  return json({ title: "How it is made", thumbnail_url: `http://${hostOf("outside")}/videos/pictures/${id}.svg` });
+});
+
+outside.get("/videos/pictures/:name{.+\\.svg}", ({ req, body }) =>
+  body(drawPicture("film", req.param("name")), 200, { "Content-Type": "image/svg+xml" }),
+);
+
+outside.get("/videos/embed/:id", (context) =>
+  context.html(html`<!doctype html><title>${context.req.param("id")}</title>
+    <style>body { margin: 0; background: #000 } video { width: 100vw; height: 100vh }</style>
+    <video src="${sampleFile("steaming-mug.mp4").path}" autoplay muted loop controls playsinline></video>`),
+);
 
 outside.all("*", (context) => context.json({}));

@@ -9,9 +9,15 @@ export const pictureUrl = ({ account }: Store, kind: string, seed: string | numb
 export function drawPicture(kind: string, seed: string) {
   const random = createRandom(`${kind} ${seed}`);
   const draw = drawings[kind] ?? box;
-  const [width, height] = kind === "desktop" ? [460, 574] : kind === "phone" ? [200, 420] : [400, 400];
+  const [width, height] = sizes[kind] ?? [400, 400];
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${draw(random)}</svg>`;
 }
+
+const sizes: Record<string, [width: number, height: number]> = {
+  desktop: [460, 574],
+  phone: [200, 420],
+  film: [640, 360],
+};
 
 const drawings: Record<string, (random: Random) => string> = {
   mug(random) {
@@ -87,6 +93,12 @@ const drawings: Record<string, (random: Random) => string> = {
     return `<rect width="400" height="400" fill="${wall}"/><path d="M60 400c0-90 60-130 140-130s140 40 140 130z" fill="${ware}"/>
       <path d="M110 170a90 96 0 0 1 180 0v${random.pick([0, 60, 110])}H110z" fill="${mark}"/>
       <ellipse cx="200" cy="190" rx="70" ry="84" fill="${skin}"/><path d="M126 160q74-70 148 0-74-30-148 0z" fill="${mark}"/>`;
+  },
+  film(random) {
+    const { wall, ware, mark } = colours(random);
+    return `<rect width="640" height="360" fill="${wall}"/><circle cx="${random.integer(120, 520)}" cy="90" r="46" fill="#fff6d8"/>
+      <path d="M0 270h640v90H0z" fill="${mark}"/><ellipse cx="320" cy="292" rx="150" ry="20" opacity=".2"/>
+      <path d="M240 130h160l-18 140q-4 22-26 22h-72q-22 0-26-22z" fill="${ware}"/><ellipse cx="320" cy="130" rx="80" ry="15" fill="${mark}"/>`;
   },
   desktop: (random) => shopPage(random, 460, 3),
   phone: (random) => shopPage(random, 200, 1),

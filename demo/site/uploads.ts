@@ -1,4 +1,4 @@
-import { Hono } from "hono";
+import { type Context, Hono } from "hono";
 
 /** What was uploaded, by path: files are no part of the state, which must stay readable. */
 const uploads = new Map<string, Blob>();
@@ -16,7 +16,15 @@ export function forgetUploads() {
 
 export const uploadRoutes = new Hono();
 
-uploadRoutes.get("/uploads/*", async ({ req, body, notFound }) => {
-  const content = uploads.get(new URL(req.url).pathname);
-  return content ? body(await content.arrayBuffer(), 200, { "Content-Type": content.type }) : notFound();
-});
+uploadRoutes.get("/uploads/*", (context) => answerFile(context, uploads.get(new URL(context.req.url).pathname)));
+
+/** Gives a file, or the part of it that a player asks for. */
+export async function answerFile({ req, body, notFound }: Context, file: Blob | undefined) {
+  if (!file) return notFound();
+  const headers = { "Content-Type": file.type, "Accept-Ranges": "bytes" };
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(req.header("Range") ?? "") ?? [];
+  if (from === undefined) return body(await file.arrayBuffer(), 200, headers);
+  const last = Math.min(Number(to || file.size - 1), file.size - 1);
+  const part = await file.slice(Number(from), last + 1).arrayBuffer();
+  return body(part, 206, { ...headers, "Content-Range": `bytes ${from}-${last}/${file.size}` });
+}

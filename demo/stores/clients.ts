@@ -1,8 +1,9 @@
 import { many, records, type Seeding } from "../base/collection";
 import { clientTags } from "./clientTags";
-import { fields } from "./fields";
+import { valueMaker } from "./fieldValues";
 import { homeAddress } from "./homeAddress";
 import type { FieldValue, ShippingAddress } from "./order";
+import { blankAddress, changeAddress } from "./shippingAddress";
 
 export interface Client {
   id: number;
@@ -12,6 +13,9 @@ export interface Client {
   surname: string;
   middlename: string;
   contact_name: string;
+  /** Of companies alone. */
+  inn?: string;
+  juridical_address?: string | null;
   phone: string | null;
   email: string | null;
   /** Has an account on the store's site. */
@@ -34,14 +38,19 @@ export const clients = records<Client>("clients", (seeding) => {
 
 function clientMaker({ store, random, text }: Seeding) {
   const tagIds = clientTags.all(store).map(({ id }) => id);
-  const birthday = fields.all(store).find(({ destiny, type }) => destiny === 6 && type === "Field::DateField");
+  const valuesOf = { person: valueMaker(store, [6, 2]), company: valueMaker(store, [6, 5]) };
+  const valuesOfAddress = valueMaker(store, [1]);
+  const isKazakh = store.account.currency_unit === "KZT";
   return (id: number): Client => {
-    const [name, surname] = random.chance(store.language === "en" ? 0.3 : 0.9)
-      ? [random.pick(russianNames), random.pick(russianSurnames)]
-      : [random.pick(englishNames), random.pick(englishSurnames)];
-    const company = random.chance(0.05) && text(`${surname} & Co`, `ООО «${surname} и партнёры»`);
-    const email = random.chance(0.85) ? `client${id}@${text("post", "pochta")}.example` : null;
+    const isRussian = random.chance(store.language === "en" ? 0.3 : 0.9);
+    const [name, latinName] = random.pick(isRussian ? russianNames : englishNames);
+    const [surname, latinSurname] = random.pick(isRussian ? russianSurnames : englishSurnames);
+    const company = random.chance(0.05) && random.pick(companyNames)(surname)[store.language === "en" ? 0 : 1];
+    const mailbox = `${latinName}.${latinSurname}${id}`.toLowerCase();
+    const email = random.chance(0.85) ? `${mailbox}@${text("post", "pochta")}.example` : null;
     const tag_ids = random.chance(0.4) ? tagIds.filter(() => random.chance(0.2)) : [];
+    const address = random.chance(0.9) ? homeAddress(store, random) : null;
+    if (address && random.chance(0.2)) address.fields_values = valuesOfAddress(random, 0.5);
     return {
       id,
       type: company ? "Client::Juridical" : "Client::Individual",
@@ -49,20 +58,23 @@ function clientMaker({ store, random, text }: Seeding) {
       surname: company ? "" : surname,
       middlename: "",
       contact_name: company ? `${name} ${surname}` : "",
-      phone: `+79${random.integer(100_000_000, 999_999_999)}`,
+      ...(company && { inn: `77${random.integer(10_000_000, 99_999_999)}`, juridical_address: officeOf(address) }),
+      phone: `+7${isKazakh ? 70 : 90}${random.integer(10_000_000, 99_999_999)}`,
       email,
       registered: !!email && random.chance(0.5),
       consent_to_personal_data: random.chance(0.7),
       bonus_points: random.chance(0.4) ? random.integer(1, 40) * 25 : 0,
-      default_address: random.chance(0.9) ? homeAddress(store, random) : null,
-      fields_values: birthday && random.chance(0.2) ? [{ id, field_id: birthday.id, value: "14.03.1984" }] : [],
+      default_address: address,
+      fields_values: random.chance(0.3) ? valuesOf[company ? "company" : "person"](random, 0.6) : [],
       tag_ids,
       attached_tag_id: random.chance(0.8) ? (tag_ids[0] ?? null) : null,
     };
   };
 }
 
-const oddOnes = ({ store, text }: Seeding): Partial<Client>[] => [
+const officeOf = (address: ShippingAddress | null) => address && `${address.zip}, ${address.address_for_gis}`;
+
+const oddOnes = ({ store, random, text }: Seeding): Partial<Client>[] => [
   { name: "Александра-Виктория", surname: "Константинопольская-Преображенская", middlename: "Вячеславовна" },
   { phone: null, email: null, registered: false },
   // Only asked on the phone.
@@ -76,10 +88,75 @@ const oddOnes = ({ store, text }: Seeding): Partial<Client>[] => [
     ),
     surname: "",
     contact_name: "Ли Ю",
+    inn: "7701234567",
+    juridical_address: text("101000, Moscow, Chekhova street, 7, office 14", "101000, г Москва, ул Чехова, 7, оф 14"),
+    fields_values: valueMaker(store, [6, 5])(random, 1),
+  },
+  // Has told everything that the store asks for.
+  {
+    type: "Client::Individual",
+    name: text("Grace", "Марина"),
+    surname: text("Walker", "Бондаренко"),
+    contact_name: "",
+    default_address: { ...homeAddress(store, random), fields_values: valueMaker(store, [1])(random, 1) },
+    fields_values: valueMaker(store, [6, 2])(random, 1),
+    registered: true,
+    consent_to_personal_data: true,
+    bonus_points: 1250,
+  },
+  // Lives where no parcel service has been yet.
+  {
+    default_address: changeAddress(blankAddress(), {
+      country: "RU",
+      full_locality_name: text("The lighthouse behind the cape", "Маяк за мысом"),
+      address: text("Ring the ship's bell", "Позвонить в рынду"),
+    }),
   },
 ];
 
-const russianNames = ["Анна", "Ольга", "Марина", "Никита", "Юлия", "Илья", "Саша", "Женя", "Любовь"] as const;
-const russianSurnames = ["Ким", "Шевченко", "Короленко", "Черных", "Седых", "Гурвич", "Бондаренко"] as const;
-const englishNames = ["Emma", "Oliver", "Grace", "Henry", "Alexandra", "Noah", "Mia"] as const;
-const englishSurnames = ["Reed", "Featherstonehaugh", "Young", "Price", "Walker", "Hughes"] as const;
+type Names = readonly [Name, ...Name[]];
+type Name = readonly [name: string, latin: string];
+
+const russianNames: Names = [
+  ["Анна", "Anna"],
+  ["Ольга", "Olga"],
+  ["Марина", "Marina"],
+  ["Никита", "Nikita"],
+  ["Юлия", "Yulia"],
+  ["Илья", "Ilya"],
+  ["Саша", "Sasha"],
+  ["Женя", "Zhenya"],
+  ["Любовь", "Lyubov"],
+  ["Тимур", "Timur"],
+  ["Зарина", "Zarina"],
+  ["Пётр", "Petr"],
+];
+/** The same for men and women. */
+const russianSurnames: Names = [
+  ["Ким", "Kim"],
+  ["Шевченко", "Shevchenko"],
+  ["Короленко", "Korolenko"],
+  ["Черных", "Chernykh"],
+  ["Седых", "Sedykh"],
+  ["Гурвич", "Gurvich"],
+  ["Бондаренко", "Bondarenko"],
+  ["Мельник", "Melnik"],
+  ["Дзюба", "Dzyuba"],
+];
+const sameInLatin = (name: string): Name => [name, name];
+const englishNames: Names = [
+  sameInLatin("Emma"),
+  ...["Oliver", "Grace", "Henry", "Alexandra", "Noah", "Mia", "Arthur", "Priya", "Leo"].map(sameInLatin),
+];
+const englishSurnames: Names = [
+  sameInLatin("Reed"),
+  ...["Featherstonehaugh", "Young", "Price", "Walker", "Hughes", "Okafor", "Novak"].map(sameInLatin),
+];
+
+/** In English and in Russian. */
+const companyNames: [NameOfCompany, ...NameOfCompany[]] = [
+  (surname) => [`${surname} & Co`, `ООО «${surname} и партнёры»`],
+  (surname) => [`Café ${surname}`, `Кофейня «${surname}»`],
+  (surname) => [`${surname} Interiors`, `Студия интерьера «${surname}»`],
+];
+type NameOfCompany = (surname: string) => [string, string];

@@ -1,4 +1,4 @@
-import { dictionary, records } from "../base/collection";
+import { dictionary } from "../base/collection";
 import { state } from "../base/state";
 import type { Store } from "../base/store";
 import { adminRoutes } from "./session";
@@ -34,7 +34,7 @@ export const deliveryVariants = dictionary("deliveryVariants", ({ text }) => [
   { id: 1, title: text("Courier", "Курьер"), type: "DeliveryVariant::Fixed", position: 1, price: "350.0" },
   {
     id: 2,
-    title: text("Pick-up from the shop", "Самовывоз"),
+    title: text("Pick-up", "Самовывоз"),
     type: "DeliveryVariant::PickUp",
     position: 2,
     price: "0.0",
@@ -53,7 +53,7 @@ export const deliveryVariants = dictionary("deliveryVariants", ({ text }) => [
   {
     id: 5,
     title: text("Parcel lockers", "Постаматы"),
-    type: "DeliveryVariant::External",
+    type: "DeliveryVariant::PickUp",
     position: 5,
     price: "220.0",
   },
@@ -111,9 +111,11 @@ export const stockCurrencies = dictionary("stockCurrencies", ({ store, text }) =
   }));
 });
 
-dictionaries.get("/mobile/options/site_currency.json", ({ var: { store }, json }) =>
-  json(stockCurrencies.all(store).find((currency) => currency.is_default)),
-);
+/** Known by its code alone. */
+dictionaries.get("/mobile/options/site_currency.json", ({ var: { store }, json }) => {
+  const { id: _, ...currency } = stockCurrencies.all(store).find((one) => one.is_default) ?? { id: 0 };
+  return json(currency);
+});
 
 export const countries = dictionary("countries", ({ text }) => [
   { id: 1, code: "RU", title: text("Russia", "Россия") },
@@ -184,22 +186,9 @@ const units: [key: string, english: string, russian: string, precision: number][
   ["ltr", "l", "л", 2],
 ];
 
-/** How buyers rate the store on each marketplace. */
-export const feedbackChannels = records(
-  "feedbackChannels",
-  ({ store }) =>
-    salesChannels
-      .all(store)
-      .filter(({ channel_type_title }) => /market|маркет/i.test(channel_type_title))
-      .map(({ id, key, title }, index) => ({
-        id,
-        sales_channel_id: id,
-        name: title,
-        sales_channel_type: key,
-        valuation: ["4.8", "4.35", ""][index] ?? "",
-      })),
-  "sales_channel_id",
-);
+/** Where buyers write reviews. */
+export const marketplacesOf = (store: Store) =>
+  salesChannels.all(store).filter(({ channel_type_title }) => /market|маркет/i.test(channel_type_title));
 
 const lists = {
   "/mobile/options/payment_gateways.json": paymentGateways,
@@ -209,7 +198,6 @@ const lists = {
   "/mobile/options/stock_currencies.json": stockCurrencies,
   "/mobile/options/account_countries.json": countries,
   "/mobile/options/client_types.json": clientTypes,
-  "/mobile/feedbacks/sales_channels_ratings.json": feedbackChannels,
 };
 
 for (const [path, { all }] of Object.entries(lists)) {

@@ -1,3 +1,6 @@
+import type { Random } from "../base/random";
+import type { Store } from "../base/store";
+import { fields } from "./fields";
 import type { FieldValue } from "./order";
 
 /** Fills in the additional fields of an order, a client or an address. */
@@ -7,4 +10,19 @@ export function changeValues(values: FieldValue[], changes: Partial<FieldValue>[
     if (held) held.value = value;
     else values.push({ id: Math.max(0, ...values.map(({ id }) => id)) + 1, field_id, value });
   }
+}
+
+/** Gives what people wrote into the store's own fields of some destinies; `share` says how many of them they fill in. */
+export function valueMaker(store: Store, destinies: number[]) {
+  const own = fields
+    .all(store)
+    .filter((one) => one.active && !one.system_name && one.examples.length && destinies.includes(one.destiny));
+  return (random: Random, share: number): FieldValue[] =>
+    own
+      .filter(() => random.chance(share))
+      .map(({ id, examples }, index) => ({
+        id: index + 1,
+        field_id: id,
+        value: examples[random.integer(0, examples.length - 1)] ?? "",
+      }));
 }

@@ -95,6 +95,11 @@ function makeGoods(store: Store) {
     "<p>Made in small batches, so that each one is a little different.</p><ul><li>Food-safe</li><li><b>Two years</b> of warranty</li></ul>",
     "<p>Собираем небольшими партиями и проверяем каждый экземпляр.</p><ul><li>Тёплый свет</li><li>Гарантия <b>два года</b></li></ul>",
   );
+  const shortDescriptions = [
+    null,
+    text("<p>Fits into both hands</p>", "<p>Тёплый свет, тихий вечер</p>"),
+    text("<p>Glazed by hand, <b>dishwasher-safe</b></p>", "<p>Ручная сборка, <b>диммер</b> в комплекте</p>"),
+  ] as const;
   const allCharacteristics = characteristics.all(store);
 
   const products: Product[] = [];
@@ -128,10 +133,17 @@ function makeGoods(store: Store) {
       return addVariant(product, kind.price);
     }
     const colours = options.filter(({ option_name_id }) => option_name_id === 1).slice(0, random.integer(2, 4));
+    const sizes = random.chance(0.2) ? options.filter(({ option_name_id }) => option_name_id === 2) : [];
     const image_ids = addPictures(product, kind.picture, colours.length);
-    product.option_name_ids = [1];
-    const [first] = colours.map(({ id, title }, index) =>
-      addVariant(product, kind.price, { title, option_value_ids: [id], image_ids: image_ids.slice(index, index + 1) }),
+    product.option_name_ids = sizes.length ? [1, 2] : [1];
+    const [first] = colours.flatMap((colour, index) =>
+      (sizes.length ? sizes : [undefined]).map((size, step) =>
+        addVariant(product, Math.round(kind.price * (1 + step / 10)), {
+          title: [colour.title, size?.title].filter(Boolean).join(", "),
+          option_value_ids: size ? [colour.id, size.id] : [colour.id],
+          image_ids: image_ids.slice(index, index + 1),
+        }),
+      ),
     );
     return first ?? addVariant(product, kind.price);
   }
@@ -152,7 +164,19 @@ function makeGoods(store: Store) {
     );
     addPictures(long, text("mug", "lamp"), 12);
     addVariant(long, 148000);
-    addVariant(addProduct(text("Clay for modelling", "Бусины на развес"), { unit: "kgm" }), 320, { quantity: 12.375 });
+    const measured: [title: string, unit: string, price: number, quantity: number | null, picture: string][] = [
+      [text("Clay for modelling", "Бусины на развес"), "kgm", 320, 12.375, "box"],
+      [text("Black tea from the mountains, loose", "Стеклярус крупный"), "kgm", 4200, 3.2, "box"],
+      [text("Saffron, threads", "Припой без свинца"), "grm", 390, 85, "box"],
+      [text("Linen ribbon", "Провод в льняной оплётке"), "mtr", 120, 148.5, "box"],
+      [text("Transparent glaze", "Лак для плафонов"), "ltr", 890, 0.75, "bowl"],
+      [text("Six silver spoons", "Набор патронов E14"), "set", 2400, null, "box"],
+    ];
+    for (const [title, unit, price, quantity, picture] of measured) {
+      const product = addProduct(title, { unit });
+      addPictures(product, picture, 1);
+      addVariant(product, price, { quantity });
+    }
     addVariant(addProduct(text("Mug for loyalty points", "Ночник за баллы"), { currency_code: "PTS" }), 50);
     addVariant(addProduct(text("Greeting card", "Открытка")), 0, { quantity: null, sku: null });
     const own = addProduct(text("Mug of your own design", "Лампа по вашему проекту"), { option_name_ids: [1, 2, 3] });
@@ -176,7 +200,7 @@ function makeGoods(store: Store) {
       is_hidden: random.chance(0.04),
       currency_code: store.account.currency_unit,
       unit: "pce",
-      short_description: null,
+      short_description: random.pick(shortDescriptions),
       description: random.chance(0.85) ? description : null,
       html_title: null,
       meta_keywords: null,
@@ -208,7 +232,7 @@ function makeGoods(store: Store) {
       old_price: isReduced ? decimal(Math.round(price * 1.25)) : null,
       cost_price: id % 25 === 3 ? null : decimal(Math.round(price * 0.55)),
       price2: decimal(Math.round(price * 0.8)),
-      price3: null,
+      price3: random.chance(0.6) ? decimal(Math.round(price * 0.7)) : null,
       quantity,
       weight: decimal(random.integer(1, 30) / 10),
       dimensions: random.chance(0.5) ? `${random.integer(8, 40)} × ${random.integer(8, 40)} × 10` : null,

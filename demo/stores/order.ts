@@ -34,7 +34,8 @@ export interface Order {
   /** What the discounts take off together. */
   discount: number;
   order_lines: OrderLine[];
-  order_changes: { id: number; created_at: string; full_description: string }[];
+  /** Absent until something happens to the order: the app then gets a history that fits how far it has come. */
+  order_changes?: OrderChange[];
   first_source: string;
   first_referer: string;
   source: string;
@@ -45,6 +46,14 @@ export interface Order {
   external_id: string | null;
   fulfillment_strategy: "fbo" | "fbs" | "dbs" | null;
   fulfillment_orders_supply_id: number | null;
+  /** What the app isn't told of the order, as if it had been lost. */
+  missing?: (keyof Order)[];
+}
+
+export interface OrderChange {
+  id: number;
+  created_at: string;
+  full_description: string;
 }
 
 export interface OrderLine {
@@ -103,6 +112,9 @@ export interface ShippingAddress {
   kladr_json: unknown;
   address_for_gis: string;
   location: { kladr_code: string } | null;
+  /** Whether the address service knows the place. */
   location_valid: boolean;
+  /** Nothing has to be brought anywhere. */
+  no_delivery?: boolean;
   fields_values: FieldValue[];
 }

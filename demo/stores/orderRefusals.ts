@@ -29,13 +29,13 @@ export function refuseWrongChanges(store: Store, changes: OrderChanges, before: 
 /** Refuses a new order that can't be carried out. */
 export function refuseIncomplete(store: Store, order: Order) {
   const { empty, noGoods, notChosen } = refusals[store.language];
-  const { full_locality_name } = order.shipping_address;
+  const { full_locality_name, no_delivery } = order.shipping_address;
   refuse({
     name: !order.client_id && [empty],
     items: !order.order_lines.length && [noGoods],
     delivery_variant_id: !order.delivery_variant_id && [notChosen],
     payment_gateway_id: !order.payment_gateway_id && [notChosen],
-    address: !full_locality_name && [empty],
+    address: !full_locality_name && !no_delivery && [empty],
   });
 }
 

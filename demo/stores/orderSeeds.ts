@@ -1,39 +1,42 @@
-import { many } from "../base/collection";
-import { daysAgo, type Random } from "../base/random";
+import { type Town, towns } from "../addresses/towns";
+import { many, type Seeding } from "../base/collection";
+import { dayShare, daysAgo, type Random } from "../base/random";
 import type { Store } from "../base/store";
 import { type Client, clients } from "./clients";
-import { parcel, shops } from "./delivery";
+import { parcel } from "./delivery";
 import { deliveryVariants, paymentGateways, staffOf } from "./dictionaries";
-import { fields } from "./fields";
-import type { Product, Variant } from "./goods";
+import { valueMaker } from "./fieldValues";
 import { homeAddress } from "./homeAddress";
 import { marketplaceStatus, type Stage, statusesOf } from "./marketplaceStatuses";
-import type { DeliveryInfo, FieldValue, Order, ShippingAddress } from "./order";
-import { lineOf } from "./orderLines";
+import { isOdd, makeOdd } from "./oddOrders";
+import type { DeliveryInfo, Discount, Order, ShippingAddress } from "./order";
+import { seedLines } from "./orderLineSeeds";
 import { settleTotals } from "./orderTotals";
-import { parts, products, variants } from "./products";
-
-interface Seeding {
-  store: Store;
-  random: Random;
-  text: (english: string, russian: string) => string;
-}
+import { chosenPoint, chosenShop, servicePoint, shops } from "./pickUpPoints";
 
 const counts: Partial<Record<number, number>> = { 1: 12_000, 2: 10_500 };
 const historyDays = 400;
+const ordersToday = 14;
 
 /** The store's whole history, the oldest order first. */
 export function seedOrders(seeding: Seeding): Order[] {
   const { store } = seeding;
   const count = counts[store.account.id] ?? 240;
   const make = orderMaker(seeding);
-  const orders = many(count, (id) => make(id, momentOf((1 - (id - 0.5) / count) * historyDays)));
-  makeOddOnes(seeding, orders);
-  return orders;
+  return many(count, (id) => {
+    const fromLast = count - id;
+    const order = make(id, ageOf(fromLast, count), isOdd(fromLast));
+    if (isOdd(fromLast)) makeOdd(seeding, order, fromLast);
+    settleTotals(store, order);
+    return order;
+  });
 }
 
-/** In days ago; of each day's orders the first comes at three in the morning, the last before eight in the evening. */
-function momentOf(age: number) {
+/** In days before last midnight: each day's orders come between three in the morning and eight in the evening. */
+function ageOf(fromLast: number, count: number) {
+  // The day that has begun holds as many as fit between midnight and now.
+  if (fromLast < ordersToday) return -dayShare() * (1 - (fromLast + 0.3) / ordersToday);
+  const age = ((fromLast - ordersToday + 0.5) / (count - ordersToday)) * historyDays;
   const day = Math.ceil(age);
   return day - 0.125 - (day - age) * 0.7;
 }
@@ -41,36 +44,38 @@ function momentOf(age: number) {
 function orderMaker({ store, random, text }: Seeding) {
   const buyers = clients.all(store);
   const managers = staffOf(store);
-  const goods = goodsOnSale(store);
+  const makeLines = seedLines(store, random);
   const gateways = paymentGateways.all(store);
   const deliveries = deliveryVariants.all(store);
-  const filledIn = (destiny: number, kind: string, value: string): FieldValue[] => {
-    const field = fields.all(store).find((one) => one.destiny === destiny && one.type === `Field::${kind}`);
-    return field ? [{ id: 1, field_id: field.id, value }] : [];
-  };
+  const valuesOfOrder = valueMaker(store, [3]);
+  const valuesOfAddress = valueMaker(store, [1]);
+  const makeDelivery = deliveryMaker(store);
   const one = <T>(list: T[]) => list[random.integer(0, list.length - 1)];
 
-  return (id: number, age: number): Order => {
-    const service = random.chance(0.5) ? null : random.chance(0.5) ? "ozon" : "wildberries";
+  return (id: number, age: number, isOwn: boolean): Order => {
+    const service = isOwn || random.chance(0.5) ? null : random.chance(0.5) ? "ozon" : "wildberries";
     const strategy = service && (random.chance(0.75) ? "fbs" : random.chance(0.6) ? "fbo" : "dbs");
-    const stage = service ? marketplaceStage(random, age) : ownStage(random, age);
+    const stage = service ? marketplaceStage(random, age, service) : ownStage(random, age);
     const client = one(buyers);
     const gateway = service ? undefined : one(gateways);
-    const delivery = service ? deliveries[3] : one(deliveries.slice(0, 4));
+    const delivery = service ? deliveries[3] : one(deliveries);
+    const address = addressOf(random, store, client);
+    if (!service && random.chance(0.25)) address.fields_values = valuesOfAddress(random, 0.4);
+    const info = service || !delivery ? null : makeDelivery(delivery.id, id, address);
     const wish = !service && random.chance(0.4) ? random.integer(9, 18) : null;
     const [source, first_source] = [random.pick(sources), random.pick(sources)];
 
-    const order: Order = {
+    return {
       id,
       number: 1000 + id,
       key: `${store.account.id}-${(id * 7919).toString(36)}`,
       created_at: daysAgo(age),
       currency_code: store.account.currency_unit,
       items_price: 0,
-      delivery_price: service ? 0 : Number(delivery?.price ?? 0),
+      delivery_price: service ? 0 : Number(info?.price ?? delivery?.price ?? 0),
       total_price: 0,
       margin_amount: "0.0",
-      archived: random.chance(0.02),
+      archived: random.chance(0.02) && !isOwn,
       custom_status: { permalink: random.pick(statusesOf[stage].own) },
       financial_status: service || stage === "received" || random.chance(0.4) ? "paid" : "pending",
       payment_gateway_id: gateway?.id ?? null,
@@ -78,29 +83,21 @@ function orderMaker({ store, random, text }: Seeding) {
       delivery_variant_id: delivery?.id ?? null,
       delivery_title: delivery?.title ?? "",
       delivery_description: delivery?.id === 1 ? text("To the door", "До двери") : "",
-      delivery_info: service ? null : deliveryInfoOf(store, delivery?.id),
+      delivery_info: info,
       delivery_date: service || random.chance(0.5) ? dayOf(Math.floor(age) - random.integer(1, 6)) : null,
       delivery_from_hour: wish,
       delivery_from_minutes: wish && random.pick([0, 0, 30]),
       delivery_to_hour: wish && wish + random.integer(2, 4),
       delivery_to_minutes: wish && 0,
       comment: random.chance(0.12) ? random.pick(commentsOf[store.language]) : "",
-      manager_comment: random.chance(0.06)
-        ? text("Talked on the phone, all agreed", "Созвонились, всё согласовано")
-        : "",
+      manager_comment: random.chance(0.06) ? random.pick(notesOf[store.language]) : "",
       responsible_user_id: random.chance(0.6) ? (one(managers)?.id ?? null) : null,
       client_id: client?.id ?? null,
-      shipping_address: {
-        ...addressOf(random, store, client),
-        fields_values: id % 4 === 0 ? filledIn(1, "TextField", "24#") : [],
-      },
-      fields_values: id % 6 === 0 ? filledIn(3, "TextArea", text("For Rosamund", "Любимой бабушке")) : [],
-      discounts: [],
+      shipping_address: address,
+      fields_values: !service && random.chance(0.25) ? valuesOfOrder(random, 0.4) : [],
+      discounts: service ? [] : discountsOf(random, id, text),
       discount: 0,
-      order_lines: linesOf(id, random, goods),
-      order_changes: [
-        { id: 1, created_at: daysAgo(age), full_description: text("The order has come in", "Заказ оформлен") },
-      ],
+      order_lines: makeLines(id, stage),
       first_source,
       first_referer: refererOf(first_source),
       source,
@@ -112,74 +109,67 @@ function orderMaker({ store, random, text }: Seeding) {
       fulfillment_strategy: strategy,
       fulfillment_orders_supply_id: strategy === "fbs" ? supplyAt(age, service === "ozon", stage) : null,
     };
-    if (!service && random.chance(0.15)) {
-      const description = text("For regular buyers", "Постоянным покупателям");
-      order.discounts.push({ id, type_id: 1, discount: random.pick([5, 10]), amount: 0, percent: 0, description });
-    }
-    settleTotals(store, order);
-    return order;
   };
 }
 
-/** Where the buyer fetches the order, or how long the parcel takes. */
-function deliveryInfoOf(store: Store, variantId?: number): DeliveryInfo | null {
+/** Where the buyer fetches the order, or how long it takes to the door. */
+function deliveryMaker(store: Store) {
   const [shop] = shops(store);
-  if (variantId === 2 && shop) {
-    const { id, title_translations, description_translations, address, price } = shop;
-    const [title, description] = [title_translations[0], description_translations[0]];
-    return { outlet: { external_id: id, title, description, address }, price: Number(price) };
-  }
-  return variantId === 3 ? parcel(store, Number(deliveryVariants.get(store, variantId).price)) : null;
+  const points = new Map<Town, DeliveryInfo[]>();
+  const text = (en: string, ru: string) => (store.language === "en" ? en : ru);
+
+  return (variantId: number, orderId: number, address: ShippingAddress): DeliveryInfo | null => {
+    if (variantId === 2) return shop ? chosenShop(shop) : null;
+    if (variantId === 3) return parcel(store, Number(deliveryVariants.get(store, variantId).price));
+    if (variantId === 1) {
+      return { delivery_interval: { description: text("On the day after the order", "На следующий день") } };
+    }
+    const town = towns.find((one) => one[store.language] === address.full_locality_name);
+    if (!town) return null;
+    const near = points.get(town) ?? many(6, (id) => chosenPoint(servicePoint(store, town, id)));
+    points.set(town, near);
+    return near[orderId % near.length] ?? null;
+  };
+}
+
+/** Some buyers get something off: in per cent, as a sum, for a coupon, or twice. */
+function discountsOf(random: Random, orderId: number, text: Seeding["text"]): Discount[] {
+  const kinds = [
+    { type_id: 1, discount: 5, description: text("For regular buyers", "Постоянным покупателям") },
+    { type_id: 1, discount: 10, description: text("Coupon SUMMER", "Купон SUMMER") },
+    { type_id: 2, discount: 300, description: text("Coupon GIFT", "Купон GIFT") },
+    { type_id: 2, discount: 150, description: text("For the scratch on the box", "За царапину на коробке") },
+  ];
+  const chosen = random.chance(0.2) ? kinds.filter(() => random.chance(0.35)).slice(0, 2) : [];
+  return chosen.map((kind, index) => ({ id: orderId * 1000 + index + 1, amount: 0, percent: 0, ...kind }));
 }
 
 function ownStage(random: Random, age: number): Stage {
-  if (age < 2) return random.pick(["new", "new", "new", "accepted"]);
-  if (age < 6) return random.pick(["new", "accepted", "accepted", "packed", "sent", "cancelled"]);
+  if (age < 0) return random.pick(["new", "new", "new", "accepted"]);
+  if (age < 2) return random.pick(["new", "new", "accepted", "accepted", "packed"]);
+  if (age < 6) return random.pick(["accepted", "accepted", "packed", "sent", "sent", "cancelled"]);
   if (age < 14) return random.pick(["packed", "sent", "sent", "received", "received", "cancelled"]);
   return random.chance(0.85) ? "received" : random.pick(["cancelled", "cancelled", "returned"]);
 }
 
-const supplyDays = 4;
+const supplyDays = 2;
 
-/** Each marketplace gets a supply every few days; what came last lies in none yet. Ozon takes cancelled orders out. */
+/** Each marketplace gets a supply every other day; what came last lies in none yet. */
 function supplyAt(age: number, isOzon: boolean, stage: Stage): number | null {
-  if (age < supplyDays || (isOzon && stage === "cancelled")) return null;
+  // Sooner or later Ozon takes cancelled orders out.
+  if (age < supplyDays || (isOzon && stage === "cancelled" && age > supplyDays * 3)) return null;
   return Math.floor((historyDays - age) / supplyDays) * 2 + (isOzon ? 1 : 2);
 }
 
-function marketplaceStage(random: Random, age: number): Stage {
-  if (random.chance(0.06)) return age < supplyDays * 5 ? "cancelled" : random.pick(["cancelled", "returned"]);
-  if (age < supplyDays) return "new";
-  if (age < supplyDays * 2) return "accepted";
-  if (age < supplyDays * 3) return "packed";
-  return age < supplyDays * 5 ? "sent" : "received";
-}
-
-type Goods = [Product, Variant, parts: [Product, Variant, number][]][];
-
-function goodsOnSale(store: Store): Goods {
-  const partsOf = new Map<number, [Product, Variant, number][]>();
-  for (const { bundle_id, product_id, variant_id, quantity } of parts.all(store)) {
-    const held = partsOf.get(bundle_id) ?? [];
-    held.push([products.get(store, product_id), variants.get(store, variant_id), quantity]);
-    partsOf.set(bundle_id, held);
-  }
-  return variants.all(store).flatMap((variant) => {
-    const product = products.get(store, variant.product_id);
-    const isSold = product.currency_code === store.account.currency_unit;
-    return isSold ? [[product, variant, partsOf.get(product.id) ?? []]] : [];
-  });
-}
-
-/** A bundle is sold as its parts. */
-function linesOf(orderId: number, random: Random, goods: Goods) {
-  const chosen = many(random.pick([1, 1, 1, 2, 2, 3, 5]), () => {
-    const [product, variant, content] = goods[random.integer(0, goods.length - 1)] ?? [];
-    if (!product || !variant) return [];
-    if (!content?.length) return [lineOf(0, product, variant, random.pick([1, 1, 1, 2, 4]))];
-    return content.map((part) => ({ ...lineOf(0, ...part), bundle_id: product.id }));
-  });
-  return chosen.flat().map((line, index) => Object.assign(line, { id: orderId * 1000 + index + 1 }));
+/** In step with the states of the latest supplies. */
+function marketplaceStage(random: Random, age: number, service: "ozon" | "wildberries"): Stage {
+  const supply = Math.floor(age / supplyDays);
+  const [accepted, packed] = service === "ozon" ? [1, 7] : [2, 4];
+  if (age > 0 && random.chance(0.06)) return supply < 8 ? "cancelled" : random.pick(["cancelled", "returned"]);
+  if (supply < 1) return "new";
+  if (supply <= accepted) return "accepted";
+  if (supply <= packed) return "packed";
+  return supply < 13 ? "sent" : "received";
 }
 
 /** Most buyers have it brought home. */
@@ -190,57 +180,8 @@ function addressOf(random: Random, store: Store, client?: Client): ShippingAddre
     surname: client?.surname ?? "",
     middlename: client?.middlename ?? "",
     phone: client?.phone ?? "",
+    fields_values: [],
   };
-}
-
-/** What is out of the ordinary stands among the newest orders, to be seen when the app is tried out. */
-function makeOddOnes({ store, text }: Seeding, orders: Order[]) {
-  const oddities: ((order: Order) => void)[] = [
-    (order) => {
-      order.shipping_address.surname = "Константинопольская-Преображенская";
-      order.shipping_address.name = "Александра-Виктория";
-      order.shipping_address.middlename = "Вячеславовна";
-    },
-    (order) => {
-      order.client_id = null;
-      order.comment = text("The buyer's record was deleted", "Карточка покупателя удалена");
-    },
-    (order) => {
-      order.currency_code = "PTS";
-    },
-    (order) => {
-      const [line] = order.order_lines;
-      const goods = variants.all(store).slice(0, 100);
-      if (line)
-        order.order_lines = goods.map((variant, index) =>
-          lineOf(line.id + index, products.get(store, variant.product_id), variant, 1),
-        );
-    },
-    (order) => {
-      order.shipping_address.phone = "";
-      order.shipping_address.name = "";
-      order.shipping_address.surname = "";
-      order.shipping_address.middlename = "";
-    },
-    (order) => {
-      order.delivery_date = null;
-      order.delivery_from_hour = 0;
-      order.delivery_to_hour = 0;
-    },
-    (order) => {
-      order.order_lines = [];
-    },
-    (order) => {
-      order.custom_status = { permalink: "a-status-that-was-deleted" };
-    },
-  ];
-  const newest = orders.filter(({ external_service, archived }) => !external_service && !archived).slice(-20);
-  for (const [index, makeOdd] of oddities.entries()) {
-    const order = newest[index * 2];
-    if (!order) continue;
-    makeOdd(order);
-    settleTotals(store, order);
-  }
 }
 
 const dayOf = (age: number) => daysAgo(age).slice(0, 10);
@@ -261,4 +202,13 @@ const commentsOf = {
     "Домофон не работает, наберите меня",
     "Если синей уже нет, подойдёт любая другая, но сначала позвоните: дочка очень трепетно относится к цвету",
   ],
+} as const;
+
+const notesOf = {
+  en: [
+    "Talked on the phone, all agreed",
+    "Second try of the courier on Friday",
+    "Put a sample of the new glaze inside",
+  ],
+  ru: ["Созвонились, всё согласовано", "Курьер приедет ещё раз в пятницу", "Положить в коробку образец новой ткани"],
 } as const;

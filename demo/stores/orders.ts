@@ -8,6 +8,7 @@ import { customStatuses, paymentGateways } from "./dictionaries";
 import type { Order } from "./order";
 import { applyChanges, type OrderChanges } from "./orderChanges";
 import { draftOrder } from "./orderDraft";
+import { differencesOf, historyOf, note } from "./orderHistory";
 import { putBackIntoStock, takeFromStock } from "./orderLines";
 import { refuseIncomplete, refuseWrongChanges } from "./orderRefusals";
 import { matchingOrders } from "./orderSearch";
@@ -45,7 +46,7 @@ orderRoutes.put("/orders/build.json", mayRead, async ({ var: { store }, req, jso
   return json(unsaved);
 });
 
-orderRoutes.post("/orders.json", needs("orders_info_editing"), async ({ var: { store }, req, json }) => {
+orderRoutes.post("/orders.json", needs("orders_info_editing"), async ({ var: { store, user }, req, json }) => {
   const changes = await req.json();
   const order = draftOrder(store, changes);
   refuseWrongChanges(store, changes, [], order);
@@ -55,6 +56,8 @@ orderRoutes.post("/orders.json", needs("orders_info_editing"), async ({ var: { s
   saved.number = 1000 + saved.id;
   saved.key = `${store.account.id}-${(saved.id * 7919).toString(36)}`;
   takeFromStock(store, saved.order_lines);
+  saved.order_changes = [];
+  note(store, saved, [store.language === "en" ? "order taken" : "заказ принят"], user.name);
   return json(shown(store, saved));
 });
 
@@ -69,19 +72,18 @@ orderRoutes.put("/orders/:id{\\d+}", async (context) => {
   refuseWrongChanges(store, changes, order.order_lines, changed);
   putBackIntoStock(store, order.order_lines);
   takeFromStock(store, changed.order_lines);
-  changed.order_changes.push({
-    id: changed.order_changes.length + 1,
-    created_at: new Date().toISOString(),
-    full_description: `${context.var.user.name}: ${Object.keys(changes).join(", ")}`,
-  });
+  note(store, order, differencesOf(store, order, changed), context.var.user.name);
+  changed.order_changes = order.order_changes;
   return context.json(shown(store, Object.assign(order, changed)));
 });
 
 orderRoutes.delete("/orders/:id{\\d+}", (context) => {
   const order = askedFor(context);
   refuseUnless(context, "orders_deleting", order);
+  const { store, user } = context.var;
   order.archived = true;
-  putBackIntoStock(context.var.store, order.order_lines);
+  putBackIntoStock(store, order.order_lines);
+  note(store, order, [store.language === "en" ? "order deleted" : "заказ удалён"], user.name);
   return context.json({});
 });
 
@@ -93,18 +95,23 @@ orderRoutes.post("/orders/restore.json", async (context) => {
     refuseUnless(context, "orders_deleting", order);
     order.archived = false;
     takeFromStock(store, order.order_lines);
+    note(store, order, [store.language === "en" ? "order restored" : "заказ восстановлен"], context.var.user.name);
   }
   return context.json(restored.map((order) => shown(store, order)));
 });
 
 /** As the app gets it: with its client, who is null once deleted. */
-export function shown(store: Store, { client_id, ...order }: Order) {
-  return {
-    ...order,
+export function shown(store: Store, order: Order) {
+  const { client_id, missing = [], ...fields } = order;
+  const whole = {
+    ...fields,
+    order_changes: historyOf(store, order),
     client: clients.find(store, client_id) ?? null,
     fulfillment_status: customStatuses.find(store, order.custom_status.permalink)?.system_status ?? null,
     margin: paymentGateways.find(store, order.payment_gateway_id)?.margin ?? "0.0",
   };
+  for (const key of missing) delete (whole as Partial<Order>)[key];
+  return whole;
 }
 
 /** A deleted order is found only by who asks for deleted ones too. */

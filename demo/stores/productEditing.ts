@@ -48,6 +48,9 @@ productEditingRoutes.post("/products/copy.json", mayEdit, async ({ var: { store 
     const image_ids = variant.image_ids.flatMap((id) => imageIds.get(id) ?? []);
     variants.add(store, { ...variant, product_id: copy.id, sku: index ? null : sku || null, image_ids });
   }
+  for (const { id: _, ...part } of parts.all(store).filter(({ bundle_id }) => bundle_id === product_id)) {
+    parts.add(store, { ...part, bundle_id: copy.id });
+  }
   return json(single(store, copy));
 });
 

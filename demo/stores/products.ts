@@ -10,15 +10,21 @@ export const variants = records<Variant>("variants", ({ store }) => goodsOf(stor
 export const pictures = records<Picture>("productImages", ({ store }) => goodsOf(store).pictures);
 export const parts = records<Part>("bundleComponents", ({ store }) => goodsOf(store).parts);
 
+/** As people copy them from wherever they stand. */
+const linkForms = [
+  (id: string) => `https://www.youtube.com/watch?v=${id}&t=42s`,
+  (id: string) => `https://youtu.be/${id}?si=share`,
+  (id: string) => `<https://www.youtube.com/embed/${id}?start=10>`,
+];
+
 export const videoLinks = records("videoLinks", ({ store }) =>
   products
     .all(store)
-    .filter(({ id }) => id % 50 === 1)
-    .map((product, index) => ({
-      id: index + 1,
-      product_id: product.id,
-      url: `https://outside.localhost/watch?v=${product.id}`,
-    })),
+    .filter(({ id }) => id % 40 === 1)
+    .flatMap(({ id }) =>
+      linkForms.slice(0, 1 + (id % 3)).map((linkTo, index) => ({ id, url: linkTo(`mug-${id}_${index}`) })),
+    )
+    .map(({ id: product_id, url }, index) => ({ id: index + 1, product_id, url })),
 );
 
 /** Products as the app gets them, with all that belongs to each. */

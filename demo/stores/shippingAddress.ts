@@ -29,6 +29,7 @@ export function changeAddress(address: ShippingAddress, changes: AddressChanges)
   const place = address.kladr_json as { kladr_code?: string } | null;
   address.location = place?.kladr_code ? { kladr_code: place.kladr_code } : null;
   const { full_locality_name, street, house, flat } = address;
+  address.location_valid = !full_locality_name || !!address.location;
   address.address_for_gis = [full_locality_name, address.address || [street, house, flat].filter(Boolean).join(", ")]
     .filter(Boolean)
     .join(", ");

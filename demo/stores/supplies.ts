@@ -8,6 +8,7 @@ import { refusals } from "../base/refusals";
 import type { Store } from "../base/store";
 import { marketplaceStatus, type Stage, statusesOf } from "./marketplaceStatuses";
 import type { Order } from "./order";
+import { note, statusChange } from "./orderHistory";
 import { orders, shown } from "./orders";
 import { adminRoutes, needs, type StoreEnv } from "./session";
 
@@ -23,27 +24,56 @@ export interface Supply {
   act: { id: number; status: string } | null;
 }
 
-/** The newest supply of each marketplace is being filled, the one before it is ready. */
 export const supplies = records<Supply>("supplies", ({ store }) => {
-  const groups = [...ordersBySupply(store)].sort(([a], [b]) => a - b);
-  return groups.map(([id, group], index) => {
-    const isOzon = group[0]?.external_service === "ozon";
-    const fromLast = Math.floor((groups.length - 1 - index) / 2);
-    const status = fromLast === 0 ? "new" : fromLast === 1 ? "completed" : "shipped";
+  const groups = [...ordersBySupply(store)].sort(([a], [b]) => b - a);
+  const before = { ozon: 0, wildberries: 0 };
+  return groups.map(([id, group]) => {
+    const service = group[0]?.external_service ?? "wildberries";
     const created_at = group.at(-1)?.created_at ?? daysAgo(0);
-    const dayOf = (age: number) => daysAgo(age).slice(0, 10);
+    const state = latest[service][before[service]];
+    before[service] += 1;
+    const shipped = { status: "shipped", act: service === "ozon" ? "ready" : null, day: undefined } as const;
+    const { status, act, day } = state ?? shipped;
     return {
       id,
       number: 500 + id,
       status,
-      mirror_supply_type: isOzon ? "OzonSupply" : "Wildberries::Supply",
+      mirror_supply_type: service === "ozon" ? "OzonSupply" : "Wildberries::Supply",
       created_at,
-      deliver_at: status === "shipped" ? created_at.slice(0, 10) : dayOf(status === "new" && isOzon ? 0 : -1),
+      deliver_at: day === undefined ? created_at.slice(0, 10) : day && dateIn(day.in),
       sales_channel_id: group[0]?.sales_channel_id ?? 0,
-      act: isOzon && status !== "new" ? { id: id * 10, status: status === "completed" ? "error" : "ready" } : null,
+      act: act ? { id: id * 10, status: act } : null,
     };
   });
 });
+
+interface Standing {
+  status: Supply["status"];
+  act: string | null;
+  /** When it is due, in days from today; null is not known yet. */
+  day: { in: number } | null;
+}
+
+/** The latest supplies of each marketplace, the newest first, show each state once; all others have arrived. */
+const latest: Record<"ozon" | "wildberries", Standing[]> = {
+  ozon: [
+    { status: "new", act: null, day: { in: 0 } },
+    { status: "new", act: null, day: { in: 0 } },
+    { status: "new", act: null, day: { in: 1 } },
+    { status: "completed", act: "in_process", day: { in: 0 } },
+    { status: "completed", act: "error", day: { in: 0 } },
+    { status: "completed", act: "FORMED", day: { in: 1 } },
+    { status: "completed", act: null, day: { in: -1 } },
+  ],
+  wildberries: [
+    { status: "new", act: null, day: null },
+    { status: "new", act: null, day: { in: 1 } },
+    { status: "completed", act: null, day: { in: 1 } },
+    { status: "completed", act: null, day: { in: -2 } },
+  ],
+};
+
+const dateIn = (days: number) => daysAgo(-days).slice(0, 10);
 
 export const supplyRoutes = adminRoutes();
 
@@ -78,7 +108,7 @@ supplyRoutes.post("/mobile/supplies.json", (context) => {
     status: "new",
     mirror_supply_type: isOzon ? "OzonSupply" : "Wildberries::Supply",
     created_at: new Date().toISOString(),
-    deliver_at: daysAgo(-1).slice(0, 10),
+    deliver_at: dateIn(1),
     sales_channel_id,
     act: null,
   });
@@ -161,8 +191,10 @@ function attach(store: Store, supply: Supply, chosen: Order[]) {
 function moveOrders(store: Store, list: Order[], stage: Stage) {
   for (const order of list) {
     if (!order.external_service || isCancelled(order)) continue;
+    const [permalink] = statusesOf[stage].own;
+    note(store, order, [statusChange(store, order.custom_status.permalink, permalink)]);
     order.external_status = marketplaceStatus(store, order.external_service, stage);
-    order.custom_status = { permalink: statusesOf[stage].own[0] };
+    order.custom_status = { permalink };
   }
 }
 

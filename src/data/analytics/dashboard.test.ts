@@ -23,7 +23,8 @@ test("the figures add up to the orders of the period", async () => {
   expect(charts.count.current_period).toHaveLength(7);
   expect(charts.count.current_period.reduce((total, [, count]) => total + count, 0)).toBe(ordered.length);
   expect(transactions.price).toBeCloseTo(totals.delivered_price_total);
-  expect(channels).toMatchObject([{ sales_channel_id: 1, percent: 100 }]);
+  // The shares are those of all channels, whichever the figures are about.
+  expect(channels.reduce((total, { percent }) => total + percent, 0)).toBeCloseTo(100, 0);
 });
 
 test("an answer replaces what it holds, and only if its period is still looked at", () => {

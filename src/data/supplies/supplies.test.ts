@@ -57,7 +57,7 @@ test("an Ozon supply is ready only with its act, which takes a while", async () 
   await dispatch(getSupplies({ page: 1, sales_channel_id: OZON, supply_statuses: [SupplyStatuses.NEW] }));
   const [{ id, order_ids_cache: order_ids } = { id: 0, order_ids_cache: [] }] = listed();
   await dispatch(approveSupply({ supply_id: id, order_ids }));
-  expect(statusesOf(await dispatch(getSupplyOrders(id)))).toEqual(new Set(["awaiting_deliver"]));
+  expect(statusesOf(await dispatch(getSupplyOrders(id)))).toEqual(new Set(["awaiting_deliver", "cancelled"]));
   await dispatch(createSupplyAct(id));
   await dispatch(getSupply(id));
   expect(listed()[0]).toMatchObject({ status: "new", act: { status: "in_process" } });
