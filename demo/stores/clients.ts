@@ -75,7 +75,12 @@ function clientMaker({ store, random, text }: Seeding) {
 const officeOf = (address: ShippingAddress | null) => address && `${address.zip}, ${address.address_for_gis}`;
 
 const oddOnes = ({ store, random, text }: Seeding): Partial<Client>[] => [
-  { name: "Александра-Виктория", surname: "Константинопольская-Преображенская", middlename: "Вячеславовна" },
+  {
+    name: "Александра-Виктория",
+    surname: "Константинопольская-Преображенская",
+    middlename: "Вячеславовна",
+    email: "alexandra-victoria.konstantinopolskaya-preobrazhenskaya@post.example",
+  },
   { phone: null, email: null, registered: false },
   // Only asked on the phone.
   { name: "", surname: "", email: null, registered: false, default_address: null },
@@ -88,6 +93,7 @@ const oddOnes = ({ store, random, text }: Seeding): Partial<Client>[] => [
     ),
     surname: "",
     contact_name: "Ли Ю",
+    email: "office@tradition.example",
     inn: "7701234567",
     juridical_address: text("101000, Moscow, Chekhova street, 7, office 14", "101000, г Москва, ул Чехова, 7, оф 14"),
     fields_values: valueMaker(store, [6, 5])(random, 1),
@@ -98,6 +104,7 @@ const oddOnes = ({ store, random, text }: Seeding): Partial<Client>[] => [
     name: text("Grace", "Марина"),
     surname: text("Walker", "Бондаренко"),
     contact_name: "",
+    email: "all-about-me@post.example",
     default_address: { ...homeAddress(store, random), fields_values: valueMaker(store, [1])(random, 1) },
     fields_values: valueMaker(store, [6, 2])(random, 1),
     registered: true,

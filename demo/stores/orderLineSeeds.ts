@@ -20,7 +20,8 @@ export function seedLines(store: Store, random: Random) {
       const list = measured.length && random.chance(0.03) ? measured : goods;
       const [product, variant, content] = list[random.integer(0, list.length - 1)] ?? [];
       if (!product || !variant) return [];
-      if (product.unit !== "pce") return [lineOf(0, product, variant, random.pick([0.5, 1.25, 2, 3.4]))];
+      const amounts = usualAmounts[product.unit];
+      if (amounts) return [lineOf(0, product, variant, random.pick(amounts))];
       if (!content?.length) return [lineOf(0, product, variant, random.pick([1, 1, 1, 2, 4]))];
       // A bundle is sold as its parts.
       return content.map((part) => ({ ...lineOf(0, ...part), bundle_id: product.id }));
@@ -37,6 +38,15 @@ export function seedLines(store: Store, random: Random) {
     });
   };
 }
+
+/** Of what isn't sold by the piece. */
+const usualAmounts: Partial<Record<string, readonly [number, ...number[]]>> = {
+  kgm: [0.5, 1.25, 3],
+  mtr: [2.5, 0.8, 12],
+  ltr: [0.5, 1.5],
+  grm: [25, 100],
+  set: [1, 2],
+};
 
 /** Before they are sent, goods lie aside for the buyer. */
 const reserved = new Set<Stage>(["new", "accepted", "packed"]);
