@@ -5,6 +5,7 @@ import {
   isAlert,
   markAllNotificationsAsReaded,
   markNotificationAsReaded,
+  markNotificationAsReadedThunk,
   notifications,
   notificationsList,
   type StoreNotice,
@@ -48,6 +49,8 @@ test("a first page that is loaded again joins the rows below it, without what is
     dispatch(getNotificationsThunk.fulfilled(list, { page }));
     return listed().map(({ text }) => text);
   };
+  answer(1, notice(undefined, "Pay"), notice(4, "d"), notice(3, "c"));
+  dispatch(markNotificationAsReadedThunk.fulfilled(undefined, 3));
   answer(1, notice(undefined, "Pay"), notice(4, "d"), notice(3, "c"));
   answer(2, notice(2, "b"), notice(1, "a"));
   expect(answer(1, notice(5, "e"), notice(4, "d"), notice(3, "c"))).toEqual(["e", "d", "c", "b", "a"]);

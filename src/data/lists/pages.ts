@@ -43,7 +43,7 @@ export function takePage(pages: Pages, query: PageQuery, ids: EntityId[], isLast
   // A later page from before the list was begun anew would leave a gap.
   if (pages.asked !== questionOf(query) || (page > 1 && page !== pages.nextPage)) return false;
   if (page === 1) pages.pageSize = ids.length || 1;
-  pages.ids = page === 1 ? ids : union(idsOf(pages), ids);
+  pages.ids = union(page === 1 ? [] : idsOf(pages), ids);
   pages.nextPage = isLast || query.page === undefined ? null : page + 1;
   pages.answered = pages.asked;
   pages.text = textOf(query);
@@ -57,7 +57,10 @@ export function joinPage(pages: Pages, query: PageQuery, ids: EntityId[], isLast
   const before = idsOf(pages);
   if (!takePage(pages, query, ids, isLast)) return false;
   const end = query.page === 1 ? before.findLastIndex((id) => ids.includes(id)) : -1;
-  if (end >= 0) Object.assign(pages, { ids: union(ids, before.slice(end + 1)), nextPage });
+  if (end >= 0) {
+    pages.ids = union(ids, before.slice(end + 1));
+    pages.nextPage = nextPage && Math.max(nextPage, 2);
+  }
   return true;
 }
 
@@ -76,10 +79,11 @@ export function noteChange(pages: Pages) {
 
 export const idsOf = ({ ids }: Pages) => asItWas(ids);
 
+/** Each id once, at its first place. */
+export const union = (first: EntityId[], second: EntityId[]) => [...new Set([...first, ...second])];
+
 /** What stood in the state before this action: it is read a hundred times faster than its draft. */
 export const asItWas = <Value>(value: Value): Value => (isDraft(value) ? (original(value as object) as Value) : value);
-
-export const union = (first: EntityId[], second: EntityId[]) => [...new Set([...first, ...second])];
 
 function empty(pages: Pages) {
   Object.assign(pages, noPages(), { answered: undefined, text: undefined });

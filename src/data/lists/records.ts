@@ -125,7 +125,8 @@ export function createRecords<Entry extends object, Id extends EntityId = number
 
   /** Takes a record off a list, or off all. The cards that show it keep it. */
   function remove(state: State, id: EntityId, list?: string) {
-    for (const pages of list ? [pagesIn(state, list)] : listsWith(state, id)) {
+    for (const pages of listsWith(state, id)) {
+      if (list && pages !== state.lists[list]) continue;
       noteChange(pages);
       pages.ids = idsOf(pages).filter((other) => other !== id);
     }
