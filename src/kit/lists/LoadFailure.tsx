@@ -26,7 +26,7 @@ keepAtHand(picture);
 export const failureTexts = {
   offline: { image: picture, text: strings.errorInternet, secondaryText: strings.errorInternetDescription },
   failed: { image: picture, text: strings.dashboard.dataFailed, secondaryText: strings.dashboard.dataFailedText },
-  gone: { text: strings.emptyList.gone, secondaryText: strings.emptyList.goneText },
+  gone: { image: picture, text: strings.emptyList.gone, secondaryText: strings.emptyList.goneText },
   noAccess: { text: strings.emptyList.noAccess, secondaryText: strings.emptyList.getAccess },
 };
 
