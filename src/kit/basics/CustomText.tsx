@@ -56,6 +56,6 @@ const types = StyleSheet.create({
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center" },
-  besideHelp: { flexShrink: 1 },
+  besideHelp: { flexShrink: 1, minWidth: 0 },
   help: { marginLeft: 5 },
 });

@@ -67,8 +67,10 @@ const styles = StyleSheet.create({
   header: {
     minHeight: 44,
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
     justifyContent: "space-between",
+    columnGap: 12,
     paddingHorizontal: 16,
   },
   card: {
