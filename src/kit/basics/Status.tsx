@@ -81,7 +81,7 @@ function StatusPicker<Option extends ListOption>({
         </CustomText>
         <TarveloIcon name="caret-down-16px" size={12} color={textColor} />
       </NativeTouchable>
-      <ListOverlay ref={sheet} options={options} onSelect={onChange} fontSize={15} />
+      <ListOverlay ref={sheet} label={text} options={options} onSelect={onChange} fontSize={15} />
     </>
   );
 }

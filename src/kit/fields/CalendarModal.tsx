@@ -10,6 +10,7 @@ import { SlidingScreen } from "../overlays/SlidingScreen";
 import { MonthCalendar } from "./MonthCalendar";
 
 interface CalendarModalProps {
+  label: string;
   /** The marked day, "YYYY-MM-DD" like all days here. */
   day: string;
   /** The last day that can be picked. */
@@ -20,7 +21,7 @@ interface CalendarModalProps {
 }
 
 /** A calendar over the whole app, open for as long as it is there. */
-export function CalendarModal({ day, maxDate, onSelect, onClose }: CalendarModalProps) {
+export function CalendarModal({ label, day, maxDate, onSelect, onClose }: CalendarModalProps) {
   const { bottom } = useSafeAreaInsets();
   const [picked, setPicked] = useState<string>();
   const select = useStableCallback(onSelect);
@@ -32,7 +33,7 @@ export function CalendarModal({ day, maxDate, onSelect, onClose }: CalendarModal
   }, [picked]);
 
   return (
-    <Overlay onFailure={onClose}>
+    <Overlay name={label} onFailure={onClose}>
       <SlidingScreen onClose={onClose} style={{ backgroundColor: colors.white, paddingBottom: bottom }}>
         <View style={styles.header}>
           <HeaderIconButton

@@ -66,7 +66,7 @@ function Period({ from, to, onSelect, closeModal }: PeriodProps) {
 }
 
 /** Lets the user choose the days that a report covers. */
-export const RangeDatePickerActionSheet = withAnimation(Period);
+export const RangeDatePickerActionSheet = withAnimation(Period, strings.period);
 
 const styles = StyleSheet.create({
   inset: { paddingHorizontal: 16 },

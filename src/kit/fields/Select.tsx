@@ -50,6 +50,7 @@ export function Select<Option extends ListOption>({
       />
       <ListOverlay
         ref={sheet}
+        label={label}
         options={options}
         selected={selected}
         onSelect={(option) => onChange?.(option)}

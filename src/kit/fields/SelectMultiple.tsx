@@ -37,7 +37,7 @@ export function SelectMultiple<Id extends OptionId>({
   const sheet = useRef<SheetHandle<TicksData>>(null);
   const texts = selectedIds.length > 0 ? labelsOf(selectedIds, options) : [strings.allFilters];
 
-  const open = () => sheet.current?.show({ options, selectedIds, apply: (ids) => onChange?.(ids as Id[]) });
+  const open = () => sheet.current?.show({ label, options, selectedIds, apply: (ids) => onChange?.(ids as Id[]) });
 
   return (
     <>
@@ -99,6 +99,7 @@ function Chips({ texts, fontSize }: { texts: string[]; fontSize: number }) {
 }
 
 interface TicksData {
+  label: string;
   options: readonly TickOption[];
   selectedIds: readonly OptionId[];
   apply: (ids: OptionId[]) => void;
@@ -127,7 +128,7 @@ function Ticks({ data, closeModal }: InSheet<TicksData>) {
   );
 }
 
-const TicksSheet = withAnimation(Ticks, { withoutScrollView: true });
+const TicksSheet = withAnimation(Ticks, ({ data }) => data.label, { withoutScrollView: true });
 
 const styles = StyleSheet.create({
   chips: { flexDirection: "row", gap: 4 },

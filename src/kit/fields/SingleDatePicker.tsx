@@ -49,6 +49,7 @@ export function SingleDatePicker({
       />
       {isOpen && (
         <CalendarModal
+          label={label}
           day={dayjs(value || undefined).format("YYYY-MM-DD")}
           maxDate={maxDate}
           onSelect={(day) => {

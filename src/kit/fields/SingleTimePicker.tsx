@@ -84,4 +84,4 @@ function Time({ data, closeModal }: InSheet<TimeData>) {
   );
 }
 
-const TimeSheet = withAnimation(Time);
+const TimeSheet = withAnimation(Time, strings.time);

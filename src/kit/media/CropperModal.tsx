@@ -1,4 +1,5 @@
 import { useImperativeHandle, useState } from "react";
+import { strings } from "@/texts/strings";
 import { Overlay } from "../overlays/OverlayHost";
 import { Cropper } from "./Cropper";
 import { type CroppedPicture, type CropRequest, cropper } from "./cropPicture";
@@ -15,7 +16,7 @@ export function CropperModal() {
     done(result);
   };
   return (
-    <Overlay onFailure={end}>
+    <Overlay name={strings.editPhoto} onFailure={end}>
       <Cropper key={uri} uri={uri} type={type} onDone={end} />
     </Overlay>
   );

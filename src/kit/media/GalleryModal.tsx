@@ -1,4 +1,5 @@
 import { type Ref, useImperativeHandle, useState } from "react";
+import { strings } from "@/texts/strings";
 import { DarkScreen } from "../overlays/DarkScreen";
 import { Overlay } from "../overlays/OverlayHost";
 import { GalleryWithAutoSize } from "./GalleryWithAutoSize";
@@ -20,7 +21,7 @@ export function GalleryModal({ ref }: { ref?: Ref<GalleryHandle> }) {
 
   const close = () => setShown(undefined);
   return (
-    <Overlay onFailure={close}>
+    <Overlay name={strings.buttons.photo} onFailure={close}>
       <DarkScreen onClose={close}>
         <GalleryWithAutoSize data={shown.imageUris} initialIndex={shown.initialIndex} />
       </DarkScreen>

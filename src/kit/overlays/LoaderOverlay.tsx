@@ -1,13 +1,14 @@
 import { useEffect, useState } from "react";
 import { ActivityIndicator, Animated, Platform, StyleSheet } from "react-native";
 import { onBack } from "@/platform/back";
+import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { Overlay } from "./OverlayHost";
 
 /** Covers the whole app while something runs that nothing may disturb; going back does nothing either. */
 export const LoaderOverlay = ({ opened }: { opened: boolean }) =>
   opened && (
-    <Overlay onFailure={undefined}>
+    <Overlay name={strings.loading} onFailure={undefined}>
       <Veil />
     </Overlay>
   );

@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, use, useEffect, useId, useLayoutEffect, useRef, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { AccessibilityInfo, StyleSheet, View } from "react-native";
 import { restPresses } from "@/core/restPresses";
 import { Toast } from "@/core/toast";
 import { focus } from "@/platform/focus";
@@ -7,7 +7,7 @@ import { strings } from "@/texts/strings";
 import { ErrorBoundary } from "./ErrorBoundary";
 import { FailedScreen } from "./FailedScreen";
 
-type Layers = ReadonlyMap<string, ReactNode>;
+type Layers = ReadonlyMap<string, { name: string; content: ReactNode }>;
 
 /** Holds the app and, above its headers and tab bar, whatever stands in an `Overlay`. */
 export function OverlayHost({ children }: { children: ReactNode }) {
@@ -19,9 +19,9 @@ export function OverlayHost({ children }: { children: ReactNode }) {
         <Layer isCovered={above.length > 0}>
           <ErrorBoundary fallback={offerAgain}>{children}</ErrorBoundary>
         </Layer>
-        {above.map(([id, layer], place) => (
-          <Layer key={id} isOverlay isCovered={place < above.length - 1}>
-            {layer}
+        {above.map(([id, { name, content }], place) => (
+          <Layer key={id} overlayName={name} isCovered={place < above.length - 1}>
+            {content}
           </Layer>
         ))}
       </View>
@@ -30,6 +30,8 @@ export function OverlayHost({ children }: { children: ReactNode }) {
 }
 
 interface OverlayProps {
+  /** What screen readers say when it opens. */
+  name: string;
   children: ReactNode;
   /** It is on its way out: presses needn't rest again when it has gone. */
   isClosing?: boolean;
@@ -38,7 +40,7 @@ interface OverlayProps {
 }
 
 /** Draws its children above the whole app while it is there. They get the app's contexts, not those of the screen. */
-export function Overlay({ children, isClosing = false, onFailure }: OverlayProps) {
+export function Overlay({ name, children, isClosing = false, onFailure }: OverlayProps) {
   const setLayers = use(LayersContext);
   const id = useId();
 
@@ -51,13 +53,13 @@ export function Overlay({ children, isClosing = false, onFailure }: OverlayProps
       Toast.showError(strings.errors.unknownError);
       onFailure?.();
     };
-    const layer = (
+    const content = (
       <ErrorBoundary onError={onFailure && giveUp} fallback={onFailure ? undefined : offerAgain}>
         {children}
       </ErrorBoundary>
     );
-    setLayers((layers) => new Map(layers).set(id, layer));
-  }, [children]);
+    setLayers((layers) => new Map(layers).set(id, { name, content }));
+  }, [name, children]);
 
   useLayoutEffect(() => {
     restPresses();
@@ -73,17 +75,20 @@ const LayersContext = createContext<(change: (layers: Layers) => Layers) => void
 
 interface LayerProps {
   children: ReactNode;
-  isOverlay?: boolean;
+  /** Only overlays have one. */
+  overlayName?: string;
   isCovered: boolean;
 }
 
 /** Only the topmost layer is there for screen readers and the Tab key. */
-function Layer({ children, isOverlay = false, isCovered }: LayerProps) {
+function Layer({ children, overlayName, isCovered }: LayerProps) {
   const view = useRef<View>(null);
 
   useEffect(() => {
-    if (!isOverlay || !view.current) return;
+    if (overlayName === undefined || !view.current) return;
     focus.enter(view.current);
+    // Phones say the name of what has the focus, but not of what holds that.
+    AccessibilityInfo.announceForAccessibility(overlayName);
     return focus.comeBack;
   }, []);
 
@@ -95,7 +100,12 @@ function Layer({ children, isOverlay = false, isCovered }: LayerProps) {
       collapsable={false}
       aria-hidden={isCovered}
       {...{ inert: isCovered }}
-      {...(isOverlay && { role: "dialog", "aria-modal": !isCovered, tabIndex: -1 })}
+      {...(overlayName !== undefined && {
+        role: "dialog",
+        "aria-label": overlayName,
+        "aria-modal": !isCovered,
+        tabIndex: -1,
+      })}
     >
       {children}
     </View>

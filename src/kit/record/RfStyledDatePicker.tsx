@@ -1,6 +1,7 @@
 import dayjs from "dayjs";
 import { useEffect, useState } from "react";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { strings } from "@/texts/strings";
 import { CustomText } from "../basics/CustomText";
 import { CalendarModal } from "../fields/CalendarModal";
 import { type CardProps, InlineCard, valueStyle } from "./InlineCard";
@@ -63,7 +64,12 @@ export function RfStyledDatePicker({
         <CustomText style={valueStyle}>{text}</CustomText>
       </InlineCard>
       {calendar === "open" && (
-        <CalendarModal day={dayOf(input.value)} onSelect={pick} onClose={() => setCalendar("closed")} />
+        <CalendarModal
+          label={card.label ?? strings.date}
+          day={dayOf(input.value)}
+          onSelect={pick}
+          onClose={() => setCalendar("closed")}
+        />
       )}
     </>
   );

@@ -36,7 +36,13 @@ export function RfStyledPicker({ name, value, onChange, editMode, options, ...ca
           <CustomText style={valueStyle}>{selected?.title ?? input.value}</CustomText>
         )}
       </InlineCard>
-      <ListOverlay ref={sheet} options={options} selected={selected} onSelect={({ id }) => input.change(id)} />
+      <ListOverlay
+        ref={sheet}
+        label={card.label}
+        options={options}
+        selected={selected}
+        onSelect={({ id }) => input.change(id)}
+      />
     </>
   );
 }

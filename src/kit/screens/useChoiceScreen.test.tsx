@@ -13,7 +13,7 @@ function Field(_: InSheet) {
   const [id, setId] = useState(1);
   return <SelectRow collection={users} currentItemId={id} placeholder="User" onChange={(user) => setId(user.id)} />;
 }
-const Sheet = withAnimation(Field);
+const Sheet = withAnimation(Field, "sheet");
 
 test("a field of a sheet offers its choices above the sheet, which stays open", () => {
   const sheet = createRef<SheetHandle<undefined>>();

@@ -1,3 +1,4 @@
+import { strings } from "@/texts/strings";
 import type { ActionSheetData } from "./ActionSheet";
 import { SheetCloseButton } from "./SheetCloseButton";
 import { SheetRow } from "./SheetRow";
@@ -21,4 +22,4 @@ function Choices({ data, closeModal }: InSheet<ActionSheetData>) {
   );
 }
 
-export const ActionSheetComponent = withAnimation(Choices);
+export const ActionSheetComponent = withAnimation(Choices, strings.spoken.menu);

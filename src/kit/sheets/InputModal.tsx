@@ -51,4 +51,4 @@ function Input({ data, closeModal }: InSheet<InputModalData>) {
   );
 }
 
-export const InputModal = withAnimation(Input);
+export const InputModal = withAnimation(Input, ({ data }) => data.acceptButtonText ?? strings.spoken.edit);

@@ -14,6 +14,8 @@ export interface ListOption {
 }
 
 interface ListOverlayProps<Option extends ListOption> {
+  /** What is chosen here, for screen readers. */
+  label?: string;
   options: readonly Option[];
   /** Gets the pressed option; the sheet then closes. */
   onSelect: (option: Option) => void;
@@ -54,7 +56,9 @@ function Options({ options, onSelect, selected, fontSize = 17, closeModal }: Lis
 }
 
 /** A sheet with options, one of which can be chosen. */
-export const ListOverlay = withAnimation(Options, { withoutScrollView: true }) as <Option extends ListOption>(
+export const ListOverlay = withAnimation(Options, ({ label }) => label, { withoutScrollView: true }) as <
+  Option extends ListOption,
+>(
   props: ListOverlayProps<Option> & { ref?: Ref<SheetHandle<undefined>> },
 ) => ReactNode;
 

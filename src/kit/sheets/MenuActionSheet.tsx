@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { strings } from "@/texts/strings";
 import type { TarveloIconName } from "../basics/TarveloIcon";
 import { SheetCloseButton } from "./SheetCloseButton";
 import { SheetRow } from "./SheetRow";
@@ -55,7 +56,7 @@ function Commands({ data, closeModal }: InSheet<MenuData>) {
   );
 }
 
-export const MenuActionSheet = withAnimation(Commands);
+export const MenuActionSheet = withAnimation(Commands, strings.spoken.menu);
 
 /** A command that fails says so itself. */
 async function settle(command: () => unknown) {

@@ -30,4 +30,6 @@ function Help({ data: { title, text, onLinkPress }, closeModal }: InSheet<Toolti
   );
 }
 
-export const TooltipActionSheet = withAnimation(Help, { withoutScrollView: true });
+export const TooltipActionSheet = withAnimation(Help, ({ data }) => data.title ?? strings.spoken.help, {
+  withoutScrollView: true,
+});

@@ -36,7 +36,7 @@ function Content({ data, closeModal: close, label }: InSheet<string> & { label: 
   return <Text onPress={() => setPresses(presses + 1)}>{`${label} ${data} ${presses}`}</Text>;
 }
 
-const Sheet = withAnimation(Content);
+const Sheet = withAnimation(Content, ({ data }) => `about ${data}`);
 
 function setUp() {
   const sheet = createRef<SheetHandle<string>>();
@@ -59,6 +59,7 @@ test("hides the app while it is open and begins afresh at each opening", () => {
   const { show, close } = setUp();
   show("a");
   endSlide();
+  screen.getByLabelText("about a");
   fireEvent.press(screen.getByText("sheet a 0"));
   screen.getByText("sheet a 1");
   expect(screen.queryByText("app", { includeHiddenElements: false })).toBeNull();

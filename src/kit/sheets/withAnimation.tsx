@@ -50,6 +50,8 @@ export const SheetContext = createContext(false);
 /** Turns a component into a sheet that slides up over the whole app. The component exists only while the sheet is open. */
 export function withAnimation<Props extends Partial<InSheet<unknown>>>(
   Content: ComponentType<Props>,
+  /** What screen readers say when it opens. */
+  name: string | ((props: Props) => string | undefined),
   { withoutScrollView = false } = {},
 ) {
   return function Sheet({ ref, toggleSwipeableLayout, contentContainerStyle, ...props }: SheetProps<Props>) {
@@ -69,9 +71,14 @@ export function withAnimation<Props extends Partial<InSheet<unknown>>>(
 
     // By its id, so that a command that ends late does not close what was opened meanwhile.
     const closeModal = () => setShown((now) => (now?.id === shown.id ? { ...now, isClosing: true } : now));
-    const content = <Content key={shown.id} {...({ ...props, data: shown.data, closeModal } as unknown as Props)} />;
+    const contentProps = { ...props, data: shown.data, closeModal } as unknown as Props;
+    const content = <Content key={shown.id} {...contentProps} />;
     return (
-      <Overlay isClosing={shown.isClosing} onFailure={() => setShown(undefined)}>
+      <Overlay
+        name={(typeof name === "string" ? name : name(contentProps)) ?? ""}
+        isClosing={shown.isClosing}
+        onFailure={() => setShown(undefined)}
+      >
         <SlidingCard
           isClosing={shown.isClosing}
           onClose={closeModal}

@@ -27,7 +27,7 @@ function EnableCodeAuth({ closeModal }: InSheet) {
 }
 
 /** Advises protecting the app with an entry code. */
-export const EnableCodeAuthModal = withAnimation(EnableCodeAuth);
+export const EnableCodeAuthModal = withAnimation(EnableCodeAuth, texts.installCode);
 
 const styles = StyleSheet.create({
   title: { marginBottom: 12, textAlign: "center" },

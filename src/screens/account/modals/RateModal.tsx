@@ -76,7 +76,7 @@ function Rate({ closeModal }: InSheet) {
 }
 
 /** Asks how the user likes the app. The best opinion goes to the app store, any other to the support team. */
-export const RateModal = withAnimation(Rate);
+export const RateModal = withAnimation(Rate, texts.title);
 
 interface RateButtonProps {
   value: RateValue;

@@ -34,7 +34,9 @@ function UpdateApp({ data: { latestVersion, storeUrl }, closeModal }: InSheet<Ap
 }
 
 /** Offers a newer version of the app. */
-export const UpdateAppModal = withAnimation(UpdateApp);
+export const UpdateAppModal = withAnimation(UpdateApp, ({ data }) =>
+  strings.texts.newAppVersionAvailable(data.latestVersion),
+);
 
 const styles = StyleSheet.create({
   text: { textAlign: "center", lineHeight: 22 },
