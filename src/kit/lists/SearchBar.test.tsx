@@ -64,6 +64,11 @@ test("searches when typing has paused, from two letters on, or one if asked to",
   expect(search).toHaveBeenCalledTimes(1);
   wait(100);
   expect(search).toHaveBeenLastCalledWith("mug", 1);
+
+  fireEvent.changeText(input, "lamp");
+  fireEvent.changeText(input, "");
+  wait(1000);
+  expect(search).toHaveBeenCalledTimes(2);
 });
 
 test("Cancel drops a search that still waits and brings the filters back", () => {

@@ -182,7 +182,7 @@ function useDelayedSearch(search: SearchBarProps["searchFunction"], tell?: Searc
     text,
     change: (next: string) => {
       write(next);
-      if (next.length >= 2) searchSoon(next);
+      searchSoon(next.length >= 2 ? next : "");
     },
     submit: () => searchSoon(text),
     clear: () => {

@@ -163,7 +163,7 @@ test("a cancelled search leaves nothing behind, and the browsed rows stay", asyn
   await run(({ clearSearch }) => clearSearch());
   await late.answer([3]);
   expect([ids("found"), ids(), list().found.refreshing]).toEqual([[], [1], false]);
-  await run(({ found }) => found.refresh());
+  for (const ask of ["refresh", "refreshQuietly", "loadMore"] as const) await run(({ found }) => found[ask]());
   expect(requests).toHaveLength(2);
 });
 

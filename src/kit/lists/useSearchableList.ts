@@ -38,6 +38,8 @@ export function useSearchableList<Row, Filter>(source: SearchableSource<Row, Fil
     load: (page) => source.found.load(page, wanted?.text ?? "", filter),
   });
 
+  // Without a text the service would give all rows.
+  const isSearching = !!wanted && !!text;
   const forget = () => dispatch(source.found.forget());
 
   useLayoutEffect(() => {
@@ -55,11 +57,11 @@ export function useSearchableList<Row, Filter>(source: SearchableSource<Row, Fil
     browsed,
     found: {
       ...found,
-      rows: text && wanted ? found.rows : [],
+      rows: isSearching ? found.rows : [],
       isAnswer: !!text && text === answeredText,
-      refresh: useStableCallback(() => {
-        if (wanted) found.refresh();
-      }),
+      refresh: useStableCallback(() => isSearching && found.refresh()),
+      refreshQuietly: useStableCallback(() => isSearching && found.refreshQuietly()),
+      loadMore: useStableCallback(() => isSearching && found.loadMore()),
     },
     noAccess,
     searchMode,
