@@ -32,6 +32,8 @@ const settings = {
   APP_STORE_ID: env.APP_STORE_ID ?? "",
   DEFAULT_PLAN_HANDLE: env.DEFAULT_PLAN_HANDLE ?? "start",
   DEFAULT_THEME_ID: Number(env.DEFAULT_THEME_ID ?? 1),
+  YANDEX_MAPS_HOST: env.YANDEX_MAPS_HOST ?? "yandex.ru",
+  GOOGLE_MAPS_HOST: env.GOOGLE_MAPS_HOST ?? "www.google.com",
   EXAMPLE_EMAIL: env.EXAMPLE_EMAIL ?? "info@your-store.example",
   NO_REPLY_EMAIL: env.NO_REPLY_EMAIL ?? "no-reply@tarvelo.example",
 };

@@ -4,6 +4,7 @@ export { SalesChannelsThumb } from "./basics/SalesChannelsThumb";
 export { SimpleNameAvatar } from "./basics/SimpleNameAvatar";
 export { Status } from "./basics/Status";
 export { Tag } from "./basics/Tag";
+export { LocationField } from "./fields/LocationField";
 export { ButtonNavRow } from "./figures/ButtonNavRow";
 export { CollapsibleCard } from "./figures/CollapsibleCard";
 export { SummaryCard } from "./figures/SummaryCard";

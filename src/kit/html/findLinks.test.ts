@@ -8,7 +8,7 @@ test.each<[string, (string | [text: string, url: string])[]]>([
   ],
   ["(HTTP://a.example?b=(c))", ["(", ["a.example?b=(c)", "HTTP://a.example?b=(c)"], ")"]],
   ["кружки.рф или mugs.com", [["кружки.рф", "https://кружки.рф"], " или ", ["mugs.com", "https://mugs.com"]]],
-  ["Пишите anna+shop@mail.example!", ["Пишите ", ["anna+shop@mail.example", "mailto:anna%2Bshop%40mail.example"], "!"]],
+  ["Пишите anna+shop@mail.example!", ["Пишите ", ["anna+shop@mail.example", "mailto:anna%2Bshop@mail.example"], "!"]],
   ["", []],
 ])("%s", (text, pieces) => {
   expect(findLinks(text).map(({ text, url }) => (url ? [text, url] : text))).toEqual(pieces);

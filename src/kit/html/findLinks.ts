@@ -1,3 +1,5 @@
+import { mailUrl } from "@/core/contacts";
+
 interface Piece {
   key: number;
   text: string;
@@ -42,5 +44,5 @@ function withoutSentenceEnd(link: string): string {
 
 function urlOf(link: string): string {
   if (/^https?:/i.test(link)) return link;
-  return link.includes("@") && !link.includes("/") ? `mailto:${encodeURIComponent(link)}` : `https://${link}`;
+  return link.includes("@") && !link.includes("/") ? mailUrl(link) : `https://${link}`;
 }

@@ -11,6 +11,7 @@ export const address = {
   zip: "Zip code",
   noAddressRequired: "No adress required",
 
+  noAddressFields: "Your store's settings ask for no parts of an address.",
   errorShippingAddress: "We can't detect shipping address, this may cause problems with calculation of delivery price",
   lackOfInformation: "Not enough data to locate it on map",
   mapApplicationNotInstalled: "Current map app is not installed",

@@ -14,6 +14,7 @@ export const address: Texts<typeof en> = {
   zip: "Индекс",
   noAddressRequired: "Адрес не требуется",
 
+  noAddressFields: "В настройках магазина нет полей адреса.",
   errorShippingAddress: "Мы не смогли распознать адрес, возможны проблемы с оценкой стоимости доставки",
   lackOfInformation: "Недостаточно данных для перехода на карты",
   mapApplicationNotInstalled: "Выбранное приложение не установлено.",

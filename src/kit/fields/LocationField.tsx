@@ -1,0 +1,123 @@
+import { useState } from "react";
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
+import { navigate } from "@/core/navigation";
+import type { Address } from "@/data/addresses/address";
+import { spokenName } from "@/texts/spokenName";
+import { strings } from "@/texts/strings";
+import { colors, redesignColors } from "@/theme/palettes";
+import { CustomText } from "../basics/CustomText";
+import { DoublePressArea } from "../basics/DoublePressArea";
+import { NativeTouchable } from "../basics/NativeTouchable";
+import { TarveloIcon } from "../basics/TarveloIcon";
+import { cardStyles } from "../record/InlineCard";
+import { openMaps } from "../sheets/openMaps";
+import { CheckBox } from "./CheckBox";
+import { FieldError } from "./FieldError";
+
+interface LocationFieldProps {
+  shippingAddress: Address;
+  placeholder?: string;
+  /** Of the screen on which the address is entered. */
+  title?: string;
+  /** `SEPARATED_ADDRESS` or `INLINE_ADDRESS` */
+  addressType?: number;
+  /** Gets the address as it was entered, or only whether one is needed. */
+  onChange(change: Address | { no_delivery: boolean }): unknown;
+  error?: string;
+  withNoAddressCheckbox?: boolean;
+  disabled?: boolean;
+  /** A single press shows the address on a map; only a double one lets the user change it. */
+  doublePress?: boolean;
+  /** Then it can't be changed at all. */
+  disabledDoublePress?: boolean;
+  cardItemStyle?: StyleProp<ViewStyle>;
+  secondaryTextStyle?: StyleProp<TextStyle>;
+}
+
+/** An address in one line, which is entered on a screen of its own. */
+export function LocationField({
+  shippingAddress,
+  placeholder = "",
+  title,
+  addressType,
+  onChange,
+  error,
+  withNoAddressCheckbox = false,
+  disabled = false,
+  doublePress = false,
+  disabledDoublePress = false,
+  cardItemStyle,
+  secondaryTextStyle,
+}: LocationFieldProps) {
+  const address = shippingAddress.address_for_gis ?? "";
+  const enter = () => navigate("ChooseLocation", { addressType, title, shippingAddress, acceptFunction: onChange });
+  const presses = doublePress
+    ? { onPress: () => openMaps(address), onDoublePress: disabledDoublePress ? undefined : enter }
+    : { onPress: enter };
+
+  const content = (
+    <>
+      <View style={styles.texts}>
+        <CustomText style={[cardStyles.label, secondaryTextStyle]}>{placeholder}</CustomText>
+        <CustomText style={styles.address}>{address}</CustomText>
+        {shippingAddress.location_valid === false && (
+          <CustomText type="caption1" color="danger">
+            {strings.errorShippingAddress}
+          </CustomText>
+        )}
+        <FieldError error={error} />
+      </View>
+      {!disabled && <TarveloIcon name="chevron-right" size={18} color={colors.chevron} />}
+    </>
+  );
+
+  return (
+    <>
+      {withNoAddressCheckbox && <NoAddressRow onChange={onChange} />}
+      <View style={[cardStyles.card, cardItemStyle]}>
+        {disabled ? (
+          <View style={styles.content}>{content}</View>
+        ) : (
+          <DoublePressArea
+            {...presses}
+            accessibilityLabel={spokenName(placeholder, address)}
+            accessibilityHint={error}
+            style={styles.content}
+          >
+            {content}
+          </DoublePressArea>
+        )}
+      </View>
+    </>
+  );
+}
+
+function NoAddressRow({ onChange }: Pick<LocationFieldProps, "onChange">) {
+  const [isTicked, setTicked] = useState(false);
+  const toggle = () => {
+    setTicked(!isTicked);
+    onChange({ no_delivery: !isTicked });
+  };
+
+  return (
+    <NativeTouchable
+      onPress={toggle}
+      accessibilityRole="checkbox"
+      accessibilityLabel={strings.noAddressRequired}
+      accessibilityState={{ checked: isTicked }}
+      style={[cardStyles.card, styles.noAddress]}
+    >
+      <CustomText color="secondaryText" style={styles.texts}>
+        {strings.noAddressRequired}
+      </CustomText>
+      <CheckBox value={isTicked} />
+    </NativeTouchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1, minHeight: 60, paddingVertical: 10, flexDirection: "row", alignItems: "center", gap: 12 },
+  texts: { flex: 1 },
+  address: { fontSize: 16, lineHeight: 22, color: redesignColors.accentColor },
+  noAddress: { minHeight: 48 },
+});

@@ -1,0 +1,93 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { countries, fields } from "@/core/dictionaries";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
+import { navigate, type ScreenNavigation } from "@/core/navigation";
+import type { Address } from "@/data/addresses/address";
+import type { AddressSuggestion } from "@/data/addresses/addressSuggestions";
+import { strings } from "@/texts/strings";
+import { openDemoStore } from "../../../scripts/demoStore";
+import { OverlayHost } from "../overlays/OverlayHost";
+import { LocationScreen } from "./LocationScreen";
+
+jest.mock("@/core/hooks/useHeaderParams", () => ({ useHeaderParams: jest.fn() }));
+jest.mock("@/core/navigation", () => ({ ...jest.requireActual("@/core/navigation"), navigate: jest.fn() }));
+
+/** The demo store asks for the address in one line. */
+async function open(shippingAddress: Address) {
+  const acceptFunction = jest.fn();
+  const params = { title: "Address", addressType: 1, shippingAddress, acceptFunction };
+  render(
+    <Provider store={openDemoStore({ fields, countries })}>
+      <LocationScreen navigation={{} as ScreenNavigation<never>} route={{ key: "1", name: "ChooseLocation", params }} />
+    </Provider>,
+    { wrapper: OverlayHost },
+  );
+  await screen.findByLabelText(/^Country/);
+  return acceptFunction;
+}
+
+/** The function that was handed to the header, or to the screen of places. */
+function handedTo(receiver: unknown): (given?: unknown) => unknown {
+  const [, params] = (receiver as jest.Mock).mock.lastCall ?? [];
+  return params.acceptFunction;
+}
+
+const accept = () => act(async () => handedTo(useHeaderParams)());
+const choosePlace = (place: Partial<AddressSuggestion> | string) => {
+  fireEvent.press(screen.getByLabelText(/^Locality/));
+  act(() => void handedTo(navigate)(place));
+};
+
+test("the caller gets its whole address with what was entered, once all is filled in", async () => {
+  const address = { full_locality_name: "Tula", address: "", zip: "300000", flat: "7", location: { kladr_code: "71" } };
+  const accepted = await open(address);
+  await accept();
+  expect(accepted).not.toHaveBeenCalled();
+  screen.getByText(strings.errors.requiredField);
+
+  fireEvent.changeText(screen.getByLabelText(/^Address/), "Mira 5");
+  choosePlace({ result: "Kazan", region_zip: "420000", country: "RU" });
+  await accept();
+  expect(accepted.mock.calls).toEqual([
+    [
+      {
+        ...address,
+        address: "Mira 5",
+        full_locality_name: "Kazan",
+        zip: "420000",
+        country: "RU",
+        street: "",
+        house: "",
+        kladr_json: { result: "Kazan", region_zip: "420000", country: "RU" },
+      },
+    ],
+  ]);
+});
+
+test("a place of one's own words has no postcode, and another country has other places", async () => {
+  const accepted = await open({ country: "RU", full_locality_name: "Tula", address: "Mira 5", zip: "300000" });
+  choosePlace("A hut by the lake");
+  await accept();
+  expect(accepted.mock.calls.at(-1)?.[0]).toMatchObject({
+    full_locality_name: "A hut by the lake",
+    zip: "",
+    country: "RU",
+  });
+
+  jest.useFakeTimers();
+  fireEvent.press(screen.getByLabelText(/^Country/));
+  act(() => jest.advanceTimersByTime(500));
+  fireEvent.press(screen.getByRole("radio", { name: "Kazakhstan" }));
+  act(() => jest.advanceTimersByTime(500));
+  jest.useRealTimers();
+  await accept();
+  expect(accepted).toHaveBeenCalledTimes(1);
+  choosePlace("Almaty");
+  await accept();
+  expect(accepted.mock.calls.at(-1)?.[0]).toMatchObject({
+    country: "KZ",
+    full_locality_name: "Almaty",
+    address: "Mira 5",
+  });
+});

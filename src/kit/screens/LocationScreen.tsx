@@ -1,0 +1,140 @@
+import { useState } from "react";
+import { useFormState, useWatch } from "react-hook-form";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { getCountries, getFields } from "@/core/dictionaries";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
+import type { ScreenProps } from "@/core/navigation";
+import { type AppDispatch, useTypeSelector } from "@/core/state";
+import type { Address } from "@/data/addresses/address";
+import {
+  type AddressInput,
+  type AddressValues,
+  getAddressInputs,
+  getAddressValues,
+} from "@/data/addresses/addressForm";
+import type { AddressSuggestion } from "@/data/addresses/addressSuggestions";
+import { countriesSelector, fieldsSelector } from "@/data/dictionarySelectors";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { Card } from "../basics/Card";
+import { CustomText } from "../basics/CustomText";
+import { FormAutocompleteAddress } from "../forms/FormAutocompleteAddress";
+import { FormInput } from "../forms/FormInput";
+import { FormSelect } from "../forms/FormSelect";
+import type { AcceptParams } from "../header/AcceptButton";
+import { EmptyList } from "../lists/EmptyList";
+import { failureTexts } from "../lists/LoadFailure";
+import { useLoad } from "../lists/useLoad";
+import { RecordForm } from "../record/RecordForm";
+import { useRecordForm } from "../record/useRecordForm";
+
+interface Params extends Omit<AcceptParams, "acceptFunction"> {
+  title?: string;
+  /** `SEPARATED_ADDRESS` or `INLINE_ADDRESS` */
+  addressType?: number;
+  shippingAddress?: Address;
+  /** Gets the whole address. If that gives a promise, the screen stays until it is kept. */
+  acceptFunction(address: Address): unknown;
+}
+
+declare module "@/core/navigation" {
+  interface Routes {
+    ChooseLocation: Params;
+  }
+}
+
+/** An address, part by part as the store asks for it. Whoever opened the screen gets and saves it. */
+export function LocationScreen(props: ScreenProps<"ChooseLocation">) {
+  const isKnown = useTypeSelector(({ fields, countries }) => !!fields.isLoaded && !!countries.isLoaded);
+  const { failure, refresh } = useLoad(loadSettings, isKnown ? null : undefined);
+
+  if (isKnown) return <AddressForm {...props} />;
+  if (!failure) return <ActivityIndicator size="large" color={colors.loader} style={styles.loading} />;
+  return <EmptyList {...failureTexts[failure]} buttonText={strings.buttons.repeat} onPress={refresh} />;
+}
+
+const loadSettings = () => (dispatch: AppDispatch) => Promise.all([dispatch(getFields()), dispatch(getCountries())]);
+
+function AddressForm({ navigation, route }: ScreenProps<"ChooseLocation">) {
+  // The header's check gets a function of this screen in place of the caller's.
+  const [{ shippingAddress = {}, addressType, acceptFunction }] = useState(route.params);
+  const countries = useTypeSelector(countriesSelector);
+  const inputs = getAddressInputs(useTypeSelector(fieldsSelector), addressType);
+  const [values] = useState(() => getAddressValues(shippingAddress, countries));
+
+  const form = useRecordForm(values, {
+    send: async (_, entered) => acceptFunction?.({ ...shippingAddress, ...entered }),
+    always: true,
+    toast: null,
+  });
+  useHeaderParams(navigation, { acceptFunction: form.save });
+
+  const { control } = form;
+  const country = useWatch({ control, name: "country" });
+  const { isSubmitted } = useFormState({ control });
+  const set = (changes: Partial<AddressValues>) => {
+    for (const [name, value] of Object.entries(changes)) {
+      form.setValue(name as keyof AddressValues, value, { shouldValidate: isSubmitted });
+    }
+  };
+  const takePlace = (place: AddressSuggestion) =>
+    set({ kladr_json: place, zip: place.zip || place.region_zip || "", country: place.country || country });
+
+  const textInput = (name: Exclude<AddressInput, "country" | "full_locality_name">) =>
+    inputs[name] && (
+      <FormInput
+        name={name}
+        control={control}
+        placeholder={strings[name]}
+        required={inputs[name].required}
+        enablesReturnKeyAutomatically
+      />
+    );
+
+  return (
+    <RecordForm form={form} contentContainerStyle={styles.content}>
+      <Card>
+        {Object.keys(inputs).length === 0 && <CustomText color="secondaryText">{strings.noAddressFields}</CustomText>}
+        {inputs.country && (
+          <FormSelect
+            name="country"
+            control={control}
+            label={strings.country}
+            options={countries}
+            valueName="code"
+            required
+            onChange={() =>
+              ({ code }) =>
+                set({ kladr_json: {}, full_locality_name: "", country: code })
+              }
+          />
+        )}
+        {inputs.full_locality_name && (
+          <FormAutocompleteAddress
+            name="full_locality_name"
+            control={control}
+            label={strings.fullLocalityName}
+            screenTitle={strings.enterFullLocalityName}
+            country={country}
+            required
+            onChange={takePlace}
+          />
+        )}
+        {textInput("address")}
+        {textInput("street")}
+        <View style={styles.row}>
+          <View style={styles.half}>{textInput("house")}</View>
+          <View style={styles.half}>{textInput("flat")}</View>
+        </View>
+        {textInput("zip")}
+      </Card>
+    </RecordForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { marginTop: 48 },
+  content: { paddingTop: 16 },
+  row: { flexDirection: "row", gap: 16 },
+  half: { flex: 1 },
+});
