@@ -30,7 +30,7 @@ export function FormScroll<Values extends FieldValues>({ control, onScroll, ...p
     const seen = await placeOf(frame);
     const places = await Promise.all(wanted.map(placeOf));
     const top = Math.min(...places.map(({ y }) => y));
-    const isSeen = top >= seen.y + FIELD_HEIGHT && top + MESSAGE_HEIGHT <= seen.y + seen.height;
+    const isSeen = top >= seen.y + FIELD_HEIGHT && top + MESSAGE_HEIGHT <= seen.y + seen.height - TOAST_HEIGHT;
     if (!isSeen) scroll.current?.scrollTo({ y: offset.current + top - seen.y - FIELD_HEIGHT });
   };
 
@@ -77,3 +77,5 @@ const placeOf = (view: Measurable) =>
 /** An error stands under its field, which is to be seen as well. */
 const FIELD_HEIGHT = 100;
 const MESSAGE_HEIGHT = 24;
+/** The toast of a refused save lies over the lower edge. */
+export const TOAST_HEIGHT = 72;

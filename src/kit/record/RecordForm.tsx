@@ -6,7 +6,7 @@ import { colors } from "@/theme/palettes";
 import { ActivityIndicatorCustom } from "../basics/ActivityIndicatorCustom";
 import { CustomText } from "../basics/CustomText";
 import { KeyboardButtons } from "../fields/KeyboardButtons";
-import { FormScroll } from "../forms/FormScroll";
+import { FormScroll, TOAST_HEIGHT } from "../forms/FormScroll";
 import type { useNewRecordForm } from "./useNewRecordForm";
 import type { useRecordForm } from "./useRecordForm";
 
@@ -18,7 +18,12 @@ interface RecordFormProps<Values extends FieldValues> extends Omit<ComponentProp
 }
 
 /** A screen's form: scrolled content, and under it "Save" and "Cancel" while fields are open for typing. */
-export function RecordForm<Values extends FieldValues>({ form, children, ...props }: RecordFormProps<Values>) {
+export function RecordForm<Values extends FieldValues>({
+  form,
+  children,
+  contentContainerStyle,
+  ...props
+}: RecordFormProps<Values>) {
   const { control, isSaving, isLocked = false, isUncertain = false, openFields, open, save, cancel } = form;
   const isEditing = openFields.length > 0;
 
@@ -26,7 +31,7 @@ export function RecordForm<Values extends FieldValues>({ form, children, ...prop
     <RecordFormContext value={{ control, openFields, open } as unknown as RecordFormInside}>
       <View style={styles.screen}>
         <ActivityIndicatorCustom fetching={isSaving && !isEditing} />
-        <FormScroll control={control} {...props}>
+        <FormScroll control={control} {...props} contentContainerStyle={[styles.content, contentContainerStyle]}>
           {isUncertain && <CustomText style={styles.notice}>{strings.saving.mayExist}</CustomText>}
           <View pointerEvents={isLocked ? "none" : "auto"} {...{ inert: isLocked }} style={isLocked && styles.locked}>
             {children}
@@ -50,6 +55,7 @@ export const RecordFormContext = createContext<RecordFormInside | undefined>(und
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  content: { paddingBottom: TOAST_HEIGHT },
   notice: {
     margin: 16,
     padding: 16,

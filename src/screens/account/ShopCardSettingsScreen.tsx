@@ -53,7 +53,7 @@ export function ShopCardSettingsScreen({ navigation }: ScreenProps<"ShopCardSett
   useHeaderParams(navigation, { acceptFunction: form.save, withoutGoingBack: true });
 
   return (
-    <RecordForm form={form} contentContainerStyle={styles.content}>
+    <RecordForm form={form}>
       {fields.map(({ name, label, hint, input }) => (
         <View key={name}>
           <Controller
@@ -80,6 +80,5 @@ const cardOf = (account?: Account): ShopCard => ({
 });
 
 const styles = StyleSheet.create({
-  content: { paddingBottom: 24 },
   hint: { paddingHorizontal: 16, paddingTop: 8, paddingBottom: 12, lineHeight: 18 },
 });
