@@ -1,5 +1,6 @@
 import { createSlice } from "@reduxjs/toolkit";
 import { createThunk } from "@/core/requests";
+import { createNewest } from "../lists/createNewest";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { Client, ClientChanges } from "./client";
 
@@ -25,6 +26,8 @@ export const [createClient, createClientThunk] = createThunk<ClientChanges, Clie
   method: "POST",
   data,
 }));
+
+export const getNewestClients = createNewest<Client>("clients", "~mobile/clients.json");
 
 export const [updateClient, updateClientThunk] = createThunk<{ id: Client["id"]; data: ClientChanges }, Client>(
   "update/clients",

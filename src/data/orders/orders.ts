@@ -3,6 +3,7 @@ import type { Query } from "@/core/query";
 import { createThunk } from "@/core/requests";
 import type { RootState } from "@/core/state";
 import type { Client } from "../clients/client";
+import { createNewest } from "../lists/createNewest";
 import { createRecords, type RecordsState } from "../lists/records";
 import { type AttachableTo, getAttachableOrdersThunk, getSupplyOrdersThunk, type Supply } from "../supplies/supplies";
 import type { Order, OrderChanges, UnsavedOrder } from "./order";
@@ -40,6 +41,8 @@ export const [createOrder, createOrderThunk] = createThunk<{ data: OrderChanges 
   "create/orders",
   ({ data }) => ({ url: "~orders.json", about: "orders", method: "POST", data }),
 );
+
+export const getNewestOrders = createNewest<Order>("orders", "~mobile/orders.json");
 
 export const [updateOrder, updateOrderThunk] = createThunk<{ id: Order["id"]; data: OrderChanges }, Order>(
   "update/orders",

@@ -3,6 +3,7 @@ import type { StaffUser } from "@/core/dictionaries";
 import type { Query } from "@/core/query";
 import { createThunk } from "@/core/requests";
 import type { RootState } from "@/core/state";
+import { createNewest } from "../lists/createNewest";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { Order } from "./order";
 
@@ -31,6 +32,11 @@ export const [createTask, createTasksThunk] = createThunk<Omit<Task, "id">, Task
   method: "POST",
   data,
 }));
+
+export const getNewestTasks = createNewest<Task>("tasks", "~user_tasks.json", {
+  sort: "created_at",
+  sort_order: "desc",
+});
 
 export const [updateTask, updateTaskThunk] = createThunk<{ id: Task["id"]; data: Partial<Task> }, Task>(
   "update/tasks",

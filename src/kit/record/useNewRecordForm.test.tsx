@@ -24,7 +24,6 @@ function Form() {
   const form = useNewRecordForm(
     { name: "" },
     {
-      toast: null,
       newest: async () => {
         calls.push("look");
         if (!isOnline) throw lost;

@@ -8,7 +8,7 @@ import { type Saving, useRecordForm } from "./useRecordForm";
 
 interface Creation<Values, Item> extends Omit<Saving<Values, Item>, "send" | "always"> {
   create: (values: Values) => Promise<Item>;
-  /** Loads the newest records of the kind that is created. */
+  /** Loads the newest records of the kind that is created, as `createNewest` asks for them. */
   newest: () => Promise<readonly Item[]>;
   /** Whether a record holds what was sent. */
   isSame: (item: Item, sent: Values) => boolean;
@@ -20,7 +20,7 @@ interface Creation<Values, Item> extends Omit<Saving<Values, Item>, "send" | "al
  */
 export function useNewRecordForm<Values extends FieldValues, Item extends { id: unknown }>(
   values: Values,
-  { create, newest, isSame, ...saving }: Creation<Values, Item>,
+  { create, newest, isSame, toast = null, ...saving }: Creation<Values, Item>,
 ) {
   /** The newest records as they were before. */
   const older = useRef<Promise<unknown[]>>(undefined);
@@ -62,7 +62,7 @@ export function useNewRecordForm<Values extends FieldValues, Item extends { id: 
     });
   };
 
-  const form = useRecordForm(values, { ...saving, send, always: true });
+  const form = useRecordForm(values, { ...saving, toast, send, always: true });
   const save = () => {
     keyboard.hide();
     return form.save();
