@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { setLoginData } from "@/core/session";
 import { services } from "../../../demo/services";
 import { openDemoStore } from "../../../scripts/demoStore";
 import {
@@ -64,6 +65,13 @@ test("the service says which page is the last", async () => {
     pages++;
   }
   expect(pages).toBeGreaterThan(1);
+});
+
+test.each([undefined, "expired"])("tickets come although the token was %s", async (ticketsToken) => {
+  const { dispatch, getState } = openDemoStore({ tickets });
+  dispatch(setLoginData({ ticketsToken }));
+  await dispatch(ticketsList.browsed.load(1, undefined));
+  expect(ticketsList.browsed.rows(getState()).length).toBeGreaterThan(0);
 });
 
 test("categories and subcategories come together", async () => {
