@@ -34,6 +34,9 @@ export const services = {
     { method: string; host: string; path: string; query: [string, string][]; body: unknown }[]
   > => (await ask("GET", "/requests")).json(),
   forgetRequests: () => ask("DELETE", "/requests"),
+  state: async (): Promise<{
+    memberships: Record<string, { id: number; user_id: number; account_id: number }>;
+  }> => (await ask("GET", "/state")).json(),
   change: (patch: object) => ask("PATCH", "/state", patch),
   sendFrame: (channel: string, message: unknown) => ask("POST", "/frames", { channel, message }),
   cutSockets: () => ask("DELETE", "/frames"),

@@ -74,49 +74,6 @@ test("a new message raises the dot, also after the connection was lost", async (
   await expect(tab(page, "Dialogs, unread")).toBeVisible();
 });
 
-test("more than ten minutes away ask for the entry code; a push tapped meanwhile opens behind it", async ({ page }) => {
-  await enterStore(page, "Mugs", vera);
-  await restartWith(page, { entranceByCode: true, authorizationCode: "1234" });
-  const lock = page.getByRole("heading", { name: "Enter the code" });
-  await expect(lock).toBeVisible();
-  await page.keyboard.type("1234");
-  await tab(page, "Home").click();
-
-  const awayFor = (seconds: number) =>
-    page.evaluate((time) => {
-      phone.leave();
-      phone.enter(time);
-    }, seconds);
-  await awayFor(600);
-  await expect(tab(page, "Home")).toHaveAttribute("aria-selected", "true");
-  await awayFor(601);
-  await expect(lock).toBeVisible();
-  await page.evaluate(() => phone.push({ id: "a", data: { order_id: 7 } }, "opened"));
-  await page.keyboard.type("1234");
-  await expect(page.getByRole("heading", { name: "Order", exact: true })).toBeVisible();
-});
-
-test("a sign-in link signs in, whoever was signed in before", async ({ page }) => {
-  await enterStore(page, "Mugs", "anna@mail.example");
-  await services.forgetRequests();
-  await page.evaluate(() => phone.link("tarvelo://login/lamps", "running"));
-  await expect.poll(lastStore).toBe("lamps.stores.localhost");
-
-  await services.forgetRequests();
-  await page.evaluate(() => phone.link("tarvelo://login/mugs", "initial"));
-  await page.reload();
-  await expect(tab(page, "Orders")).toBeVisible();
-  await expect.poll(lastStore).toBe("mugs.stores.localhost");
-});
-
-test("an expired sign-in link says so and forgets nobody", async ({ page }) => {
-  await enterStore(page, "Mugs", vera);
-  await page.evaluate(() => phone.link("tarvelo://login/expired", "initial"));
-  await page.reload();
-  await expect(button(page, "Log in")).toBeVisible();
-  await expect(button(page, "Saved users")).toBeVisible();
-});
-
 test("the app offers its new version, an entry code and to be rated", async ({ page }) => {
   await page.goto("/");
   await page.evaluate(() => phone.set({ newVersion: "9.1" }));

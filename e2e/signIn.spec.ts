@@ -130,20 +130,6 @@ test("a lost connection costs nothing that was typed", async ({ page, context })
   await expect(page.getByText("Sent the code to anna@mail.example")).toBeVisible();
 });
 
-test("a start without network keeps the store for the next one", async ({ page }) => {
-  const path = "/admin/mobile/accounts.json";
-  await enterStore(page);
-  await services.answer({ path, lost: true, times: 0 });
-  await page.reload();
-  await expect(button(page, "Log in")).toBeVisible();
-  await services.reset();
-  await services.answer({ path, held: true });
-  await page.reload();
-  await expect(page.getByRole("progressbar")).toBeVisible();
-  await services.release();
-  await expect(page.getByRole("tab", { name: "Orders" }).first()).toBeVisible();
-});
-
 test("a session ended from elsewhere leads back to the welcome screen with one message", async ({ page }) => {
   await enterStore(page);
   await untilLoaded(page);

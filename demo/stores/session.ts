@@ -3,7 +3,7 @@ import { createMiddleware } from "hono/factory";
 import { accountFor, userAccount } from "../accounts/accounts";
 import { createToken, readToken } from "../accounts/tokens";
 import { membershipsOf } from "../accounts/users";
-import { Failure, fieldErrors, noRights, notFound } from "../base/failures";
+import { fieldErrors, noRights, notFound } from "../base/failures";
 import type { User } from "../base/people";
 import { state } from "../base/state";
 import type { Store } from "../base/store";
@@ -22,7 +22,7 @@ export const findStore = createMiddleware<StoreEnv>(async (context, next) => {
   const store = state.stores[context.req.param("store") ?? ""];
   if (!store) throw notFound();
   const { user } = readToken("user", context.req.header("Authorization"));
-  if (!membershipOf(user, store)) throw new Failure(401, { errors: ["Unauthorized"] });
+  if (!membershipOf(user, store)) throw noRights();
   context.set("store", store);
   context.set("user", user);
   await next();

@@ -1,44 +1,65 @@
-import { useEffect } from "react";
+import { Fragment, useEffect } from "react";
 import { SafeAreaProvider } from "react-native-safe-area-context";
-import { increaseLounchCounter } from "@/core/localSettings";
+import { increaseLounchCounter, isLocked } from "@/core/localSettings";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { CropperModal } from "@/kit/media/CropperModal";
+import { LoaderOverlay } from "@/kit/overlays/LoaderOverlay";
 import { OverlayHost } from "@/kit/overlays/OverlayHost";
 import { ActionSheetModal, ToastProvider, TooltipModal } from "@/kit/uiKitIndex";
+import { Lock } from "@/screens/account/Lock";
 import { localizeMoment } from "@/texts/format";
+import { reloadAfterAbsence } from "./absence";
+import { followUser } from "./followUser";
 import { AppNavigator } from "./navigation/AppNavigator";
-import { Offers } from "./Offers";
+import { Offers, UpdateOffer } from "./Offers";
 import { runSessionServices } from "./sessionServices";
-import { followSignInLinks } from "./signInLinks";
+import { doWaiting } from "./whenUnlocked";
 
 localizeMoment();
 
-/** The navigators with everything that may lie above them. */
+/** The navigators with everything that may lie above them; the lock above it all. */
 export function App() {
   const dispatch = useAppDispatch();
-  const isAuthenticated = useTypeSelector((state) => state.loginData.isAuthenticated);
+  const isCovered = useTypeSelector(isLocked);
+  const isEntering = useTypeSelector(({ loginData }) => loginData.isEntering);
+  const isAuthenticated = useTypeSelector(({ loginData }) => loginData.isAuthenticated);
+  const sessionNumber = useTypeSelector(({ loginData }) => loginData.sessionNumber);
 
   useEffect(() => {
     dispatch(increaseLounchCounter());
   }, [dispatch]);
 
-  useEffect(() => dispatch(followSignInLinks()), [dispatch]);
+  useEffect(() => dispatch(followUser()), [dispatch]);
 
   useEffect(() => {
     if (isAuthenticated) return dispatch(runSessionServices());
-  }, [dispatch, isAuthenticated]);
+  }, [dispatch, isAuthenticated, sessionNumber]);
+
+  useEffect(() => {
+    if (isCovered) return;
+    dispatch(reloadAfterAbsence());
+    dispatch(doWaiting());
+  }, [dispatch, isCovered]);
 
   return (
     <SafeAreaProvider>
-      <ToastProvider>
-        <OverlayHost>
-          <AppNavigator />
-          <Offers />
-          <ActionSheetModal />
-          <TooltipModal />
-          <CropperModal />
-        </OverlayHost>
-      </ToastProvider>
+      <OverlayHost>
+        <ToastProvider isCovered={isCovered}>
+          <OverlayHost>
+            <AppNavigator />
+            <UpdateOffer />
+            {/* Sheets end with the session that they belong to. */}
+            <Fragment key={sessionNumber}>
+              <Offers />
+              <ActionSheetModal />
+              <TooltipModal />
+              <CropperModal />
+            </Fragment>
+            <LoaderOverlay opened={isEntering} />
+          </OverlayHost>
+        </ToastProvider>
+        <Lock />
+      </OverlayHost>
     </SafeAreaProvider>
   );
 }

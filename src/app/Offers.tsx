@@ -13,31 +13,36 @@ const installCode = createRef<SheetHandle<undefined>>();
 const updateApp = createRef<SheetHandle<AppUpdate>>();
 const rate = createRef<SheetHandle<undefined>>();
 
-/** The sheets that the app opens by itself. */
+/** The sheets that open by themselves in a session. */
 export function Offers() {
-  useEffect(() => void attemptLater(offerUpdate), []);
-
   return (
     <>
       <EnableCodeAuthModal ref={installCode} />
-      <UpdateAppModal ref={updateApp} />
       <RateModal ref={rate} />
     </>
   );
 }
 
-/** After a sign-in: asks for an opinion at every 30th start, and advises an entry code three times in all. */
-export const makeOffers = (): CompoundAction => (dispatch, getState) => {
+/** After a sign-in: asks for an opinion at every 30th start, and advises an entry code three times in all. Gives what stops it. */
+export const makeOffers = (): CompoundAction<() => void> => (dispatch, getState) => {
   const state = getState();
   const { displayRate, lounchCounter, enableCodeAuthCounter, entranceByCode } = state.localSettings;
-  if (displayRate && lounchCounter % 30 === 0) setTimeout(() => rate.current?.show(), 1000);
+  const asksToRate = displayRate && lounchCounter % 30 === 0;
+  const timer = asksToRate ? setTimeout(() => rate.current?.show(), 1000) : undefined;
   if (enableCodeAuthCounter <= 2 && !entranceByCode && selectCurrentAccount(state)?.account_activated) {
     installCode.current?.show();
     dispatch(increaseEnableCodeAuthCounter());
   }
+  return () => clearTimeout(timer);
 };
 
-async function offerUpdate() {
-  const { isNeeded, ...update } = await appVersion.check();
-  if (isNeeded) updateApp.current?.show(update);
+/** Offers a newer version at the start of the app, signed in or not. */
+export function UpdateOffer() {
+  useEffect(() => {
+    attemptLater(async () => {
+      const { isNeeded, ...update } = await appVersion.check();
+      if (isNeeded) updateApp.current?.show(update);
+    });
+  }, []);
+  return <UpdateAppModal ref={updateApp} />;
 }

@@ -1,8 +1,8 @@
-import { createAuthorizationCode } from "@/core/localSettings";
-import { checkAuthorizationSuccess, logout } from "@/core/session";
+import { createAuthorizationCode, isLocked } from "@/core/localSettings";
+import { checkAuthorizationSuccess, logout, unlock } from "@/core/session";
 import { phone } from "@/platform/phone.web";
 import { storage } from "@/platform/storage";
-import { watchAbsence } from "./absence";
+import { reloadAfterAbsence, watchAbsence } from "./absence";
 import { startLoading } from "./minorPartsLoader";
 import { createStore } from "./store";
 
@@ -15,25 +15,47 @@ jest.mock("@/platform/appState", () => {
 
 const target = { currentAccountId: 7, currentUserId: 1, shopName: "mugs.example", token: "one" };
 
-test.each([
-  [30, { code: true, reloads: false, staysIn: true }],
-  [31, { code: true, reloads: true, staysIn: true }],
-  [600, { code: true, reloads: true, staysIn: true }],
-  [601, { code: true, reloads: false, staysIn: false }],
-  [601, { code: false, reloads: true, staysIn: true }],
-])("after %s seconds away: %j", (seconds, { code, reloads, staysIn }) => {
+function start({ code, signedIn = true }: { code: boolean; signedIn?: boolean }) {
   jest.mocked(startLoading).mockClear();
   storage.remove("rootPersist");
   const store = createStore();
-  store.dispatch(logout(target));
-  store.dispatch(checkAuthorizationSuccess());
+  if (signedIn) {
+    store.dispatch(logout(target));
+    store.dispatch(checkAuthorizationSuccess());
+  }
   if (code) store.dispatch(createAuthorizationCode("1234"));
   const { stop } = store.dispatch(watchAbsence());
+  return { ...store, stop };
+}
+
+test.each([
+  [30, { code: true }, { reloads: false, locks: false }],
+  [31, { code: true }, { reloads: true, locks: false }],
+  [600, { code: true }, { reloads: true, locks: false }],
+  [601, { code: true }, { reloads: false, locks: true }],
+  [601, { code: false }, { reloads: true, locks: false }],
+  [601, { code: true, signedIn: false }, { reloads: false, locks: true }],
+])("after %s seconds away with %j: %j", (seconds, setting, { reloads, locks }) => {
+  const { getState, stop } = start(setting);
+  const before = getState().loginData;
   phone.leave();
   phone.enter(seconds);
   // A dialog of the phone makes the app active again, too.
   phone.enter(1000);
   stop();
   expect(startLoading).toHaveBeenCalledTimes(reloads ? 1 : 0);
-  expect(store.getState().loginData).toMatchObject({ currentAccountId: 7, currentUserId: 1, isAuthenticated: staysIn });
+  expect(isLocked(getState())).toBe(locks);
+  expect(getState().loginData).toMatchObject({ isAuthenticated: before.isAuthenticated, token: before.token });
+});
+
+test("behind the code everything loads anew, however short the last look at the lock was", () => {
+  const { dispatch, stop } = start({ code: true });
+  phone.leave();
+  phone.enter(601);
+  phone.leave();
+  phone.enter(5);
+  dispatch(unlock());
+  dispatch(reloadAfterAbsence());
+  stop();
+  expect(startLoading).toHaveBeenCalledTimes(1);
 });

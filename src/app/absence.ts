@@ -1,9 +1,10 @@
+import { isLocked } from "@/core/localSettings";
 import { noteReturn } from "@/core/returns";
-import { setAppMovedToBackgroundAt } from "@/core/session";
-import { startLogout } from "@/core/signOut";
-import type { CompoundAction } from "@/core/state";
+import { lock, setAppMovedToBackgroundAt } from "@/core/session";
+import type { CompoundAction, RootState } from "@/core/state";
 import { appState } from "@/platform/appState";
 import { attemptLater } from "@/platform/attempt";
+import { forgetQuestions } from "@/platform/questions";
 import { checkDisplayedTicketNotifications } from "./arrivedPushes";
 import { startLoading } from "./minorPartsLoader";
 
@@ -18,23 +19,32 @@ export const watchAbsence = (): CompoundAction<{ comeBack: () => void; stop: () 
   const comeBack = () => {
     if (!isAway) return;
     isAway = false;
-    const { loginData, localSettings } = getState();
-    const seconds = Math.trunc((Date.now() - loginData.appMovedToBackgroundAt) / 1000);
-    if (localSettings.entranceByCode && seconds > SECONDS_TO_LOCK) {
-      dispatch(startLogout(loginData.currentAccountId, loginData.currentUserId));
-    } else if (seconds > SECONDS_TO_RELOAD) {
-      startLoading(dispatch);
-      noteReturn();
-      attemptLater(() => dispatch(checkDisplayedTicketNotifications()));
-    }
+    const state = getState();
+    // After the code it goes on.
+    if (isLocked(state)) return;
+    if (state.localSettings.entranceByCode && secondsAway(state) > SECONDS_TO_LOCK) {
+      forgetQuestions();
+      dispatch(lock());
+    } else dispatch(reloadAfterAbsence());
   };
 
   const stop = appState.onChange((state) => {
     if (state === "active") comeBack();
     if (state === "background") {
       isAway = true;
-      dispatch(setAppMovedToBackgroundAt(Date.now()));
+      // Nobody has been in the app since it was locked.
+      if (!isLocked(getState())) dispatch(setAppMovedToBackgroundAt(Date.now()));
     }
   });
   return { comeBack, stop };
 };
+
+/** What is shown may be old: the session is checked with it, and the user works on meanwhile. */
+export const reloadAfterAbsence = (): CompoundAction => (dispatch, getState) => {
+  if (!getState().loginData.isAuthenticated || secondsAway(getState()) <= SECONDS_TO_RELOAD) return;
+  startLoading(dispatch);
+  noteReturn();
+  attemptLater(() => dispatch(checkDisplayedTicketNotifications()));
+};
+
+const secondsAway = ({ loginData }: RootState) => Math.trunc((Date.now() - loginData.appMovedToBackgroundAt) / 1000);

@@ -1,11 +1,25 @@
-import { checkAuthorizationSuccess, logout } from "@/core/session";
+import { createAuthorizationCode } from "@/core/localSettings";
+import { checkAuthorizationSuccess, lock, logout, unlock } from "@/core/session";
+import { alert } from "@/platform/alert";
 import { getInitialLink, onLink } from "@/platform/links";
+import { storage } from "@/platform/storage";
+import { strings } from "@/texts/strings";
+import { playService } from "../../scripts/playedService";
 import { followSignInLinks } from "./signInLinks";
 import { createStore } from "./store";
+import { doWaiting } from "./whenUnlocked";
 
 jest.mock("@/platform/notices", () => jest.requireActual("@/platform/notices.web"));
 jest.mock("@/platform/links", () => ({ getInitialLink: jest.fn(async () => undefined), onLink: jest.fn() }));
+jest.mock("@/platform/alert", () => ({ alert: jest.fn() }));
 jest.useFakeTimers();
+
+const accepted = { user: { id: 2, name: "Ben" }, token: "two", account_id: 2, main_host: "2.example" };
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  for (const key of ["rootPersist", "loginData", "lastSignInLink"]) storage.remove(key);
+});
 
 function signedIn() {
   const store = createStore();
@@ -14,27 +28,64 @@ function signedIn() {
   return store;
 }
 
-test.each([
-  ["tarvelo://login/a.b-c_9", false],
-  ["tarvelo://login/", true],
-  ["tarvelo://login", true],
-  ["tarvelo://loginhelp/abc", true],
-  ["tarvelo://OrdersStack/Order/15", true],
-])("%s leaves the session as it is: %s", (link, staysIn) => {
-  const store = signedIn();
+const follow = async (store: ReturnType<typeof createStore>, link: string) => {
   store.dispatch(followSignInLinks());
   jest.mocked(onLink).mock.lastCall?.[0](link);
-  expect(store.getState().loginData.isAuthenticated).toBe(staysIn);
+  await jest.advanceTimersByTimeAsync(300);
+};
+const answer = async (button: "No" | "Yes") => {
+  const [, , buttons = []] = jest.mocked(alert).mock.lastCall ?? [];
+  buttons.find(({ text }) => text === button)?.onPress?.();
+  await jest.advanceTimersByTimeAsync(10);
+};
+
+test.each([
+  ["tarvelo://login/a.b-c_9", "a.b-c_9"],
+  ["tarvelo://login/", undefined],
+  ["tarvelo://loginhelp/abc", undefined],
+  ["tarvelo://OrdersStack/Order/15", undefined],
+])("signed out, %s signs in with the token %s", async (link, token) => {
+  const sent = playService({ status: 200, data: accepted });
+  const store = createStore();
+  await follow(store, link);
+  expect(sent.map(({ data }) => data)).toEqual(token ? [{ one_time_token: token, lang: strings.currentLanguage }] : []);
+  expect(store.getState().loginData.currentAccountId).toBe(token && 2);
 });
 
-test("a link that the phone repeats at a later start does not sign out whom it signed in", async () => {
+test("whoever is signed in stays so unless they say yes and the service takes the link", async () => {
+  const store = signedIn();
+  const session = () => store.getState().loginData;
+  const before = session();
+  let sent = playService({ status: 401 });
+  await follow(store, "tarvelo://login/strange");
+  await answer("No");
+  expect(sent).toEqual([]);
+  await answer("Yes");
+  expect(sent).toHaveLength(1);
+  expect(session()).toEqual(before);
+
+  sent = playService({ status: 200, data: accepted });
+  await answer("Yes");
+  expect(session()).toMatchObject({ currentAccountId: 2, currentUserId: 2, token: "two", isAuthenticated: false });
+});
+
+test("on a locked app a link waits for the code, and then asks", async () => {
+  const store = signedIn();
+  store.dispatch(createAuthorizationCode("1234"));
+  store.dispatch(lock());
+  await follow(store, "tarvelo://login/strange");
+  expect(alert).not.toHaveBeenCalled();
+  store.dispatch(unlock());
+  store.dispatch(doWaiting());
+  await jest.advanceTimersByTimeAsync(300);
+  expect(alert).toHaveBeenCalledTimes(1);
+});
+
+test("a link that the phone repeats at a later start asks once", async () => {
   jest.mocked(getInitialLink).mockResolvedValue("tarvelo://login/once");
-  const start = async () => {
-    const store = signedIn();
-    store.dispatch(followSignInLinks());
-    await jest.advanceTimersByTimeAsync(0);
-    return store.getState().loginData.isAuthenticated;
-  };
-  expect(await start()).toBe(false);
-  expect(await start()).toBe(true);
+  for (const _ of [1, 2]) {
+    signedIn().dispatch(followSignInLinks());
+    await jest.advanceTimersByTimeAsync(300);
+  }
+  expect(alert).toHaveBeenCalledTimes(1);
 });

@@ -1,39 +1,41 @@
-import { CommonActions } from "@react-navigation/native";
-import { navigationRef } from "@/core/navigation";
-import { startLogout } from "@/core/signOut";
+import { enterWithToken } from "@/core/enterStore";
 import type { CompoundAction } from "@/core/state";
 import { getInitialLink, onLink } from "@/platform/links";
 import { storage } from "@/platform/storage";
+import { strings } from "@/texts/strings";
+import { alertSoon } from "./alertSoon";
+import { whenUnlocked } from "./whenUnlocked";
 
 const SIGN_IN_LINK = /^tarvelo:\/\/login\/([\w.-]+)$/;
 const LAST_LINK = "lastSignInLink";
 
-/** Signs in with links like "tarvelo://login/token", instead of whoever is signed in. Gives what stops it. */
-export const followSignInLinks = (): CompoundAction<() => void> => (dispatch, getState) => {
-  const follow = (link: string) => {
+/** Signs in with links like "tarvelo://login/token". Gives what stops it. */
+export const followSignInLinks = (): CompoundAction<() => void> => (dispatch) => {
+  const follow = (link: string, hasStartedApp = false) => {
     const oneTimeToken = SIGN_IN_LINK.exec(link)?.[1];
-    if (!oneTimeToken) return;
-    storage.write(LAST_LINK, link);
-    dispatch(startLogout());
-    // The sign-in screens have to be there first.
-    setTimeout(() => openAuth(oneTimeToken), 100);
+    if (oneTimeToken) dispatch(whenUnlocked(followLink(link, oneTimeToken, hasStartedApp)));
   };
 
   getInitialLink()
-    .then((link) => {
-      // Android repeats the link when the app is started anew from the list of recent apps.
-      const isRepeated = link === storage.read(LAST_LINK) && getState().loginData.currentAccountId !== undefined;
-      if (link && !isRepeated) follow(link);
-    })
+    .then((link) => link && follow(link, true))
     .catch(() => undefined);
-  return onLink(follow);
+  return onLink((link) => follow(link));
 };
 
-/** Begins the sign-in afresh: a check of the former session may still be running on the same screen. */
-const openAuth = (oneTimeToken: string) =>
-  navigationRef.dispatch(
-    CommonActions.reset({
-      index: 0,
-      routes: [{ name: "LoginNavigation", state: { routes: [{ name: "Auth", params: { oneTimeToken } }] } }],
-    }),
-  );
+/** Whoever is signed in is asked first: anybody can send a link. */
+const followLink =
+  (link: string, oneTimeToken: string, hasStartedApp: boolean): CompoundAction =>
+  (dispatch, getState) => {
+    const isSignedIn = getState().loginData.currentAccountId !== undefined;
+    // Android repeats the link when the app is started anew from the list of recent apps.
+    if (hasStartedApp && isSignedIn && link === storage.read(LAST_LINK)) return;
+    storage.write(LAST_LINK, link);
+    const enter = () => dispatch(enterWithToken(oneTimeToken));
+    if (!isSignedIn) enter();
+    else {
+      alertSoon(strings.attention, strings.authorization.followLinkAlert, [
+        { text: strings.noLabel, style: "cancel" },
+        { text: strings.yesLabel, onPress: enter },
+      ]);
+    }
+  };

@@ -1,4 +1,4 @@
-import { checkAuthorizationFailure, logout, setLoginData } from "@/core/session";
+import { logout, setLoginData } from "@/core/session";
 import { getClientThunk } from "@/data/clients/clients";
 import { setOrdersFilter } from "@/data/filters/filters";
 import { setUnreadTicket } from "@/data/messages/tickets";
@@ -6,19 +6,16 @@ import { createStore } from "./store";
 
 jest.mock("@/platform/notices", () => jest.requireActual("@/platform/notices.web"));
 
-test.each([logout({ currentAccountId: 2 }), checkAuthorizationFailure()])(
-  "the end of a session leaves nothing of the store for the next one: $type",
-  (end) => {
-    const { dispatch, getState } = createStore();
-    const before = getState();
-    dispatch(setLoginData({ currentAccountId: 1, isAuthenticated: true }));
-    dispatch(getClientThunk.fulfilled({ id: 1 }, 1));
-    dispatch(setOrdersFilter({ status: "open" }));
-    dispatch(setUnreadTicket({ accountId: 1, ticketId: 1 }));
+test("the end of a session leaves nothing of the store for the next one", () => {
+  const { dispatch, getState } = createStore();
+  const before = getState();
+  dispatch(setLoginData({ currentAccountId: 1, isAuthenticated: true }));
+  dispatch(getClientThunk.fulfilled({ id: 1 }, 1));
+  dispatch(setOrdersFilter({ status: "open" }));
+  dispatch(setUnreadTicket({ accountId: 1, ticketId: 1 }));
 
-    dispatch(end);
-    const { loginData, ...after } = getState();
-    expect(after).toEqual({ ...before, loginData: undefined });
-    expect(loginData).toMatchObject({ isAuthenticated: false, sessionNumber: 1 });
-  },
-);
+  dispatch(logout({ currentAccountId: 2 }));
+  const { loginData, ...after } = getState();
+  expect(after).toEqual({ ...before, loginData: undefined });
+  expect(loginData).toMatchObject({ isAuthenticated: false, sessionNumber: 1 });
+});

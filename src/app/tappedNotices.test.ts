@@ -1,12 +1,14 @@
 import { waitFor } from "@testing-library/react-native";
 import { getAccountsThunk } from "@/core/accountRequests";
+import { createAuthorizationCode } from "@/core/localSettings";
 import { knowRoutes, navigationRef } from "@/core/navigation";
-import { checkAuthorizationSuccess, logout, setLoginData } from "@/core/session";
+import { checkAuthorizationSuccess, lock, setLoginData, unlock } from "@/core/session";
 import { confirmOneTimeCodeThunk } from "@/core/signIn";
 import { alert } from "@/platform/alert";
 import { playService } from "../../scripts/playedService";
 import { createStore } from "./store";
 import { openNotice, openStartingNotice, openWaitingNotice } from "./tappedNotices";
+import { doWaiting, whenUnlocked } from "./whenUnlocked";
 
 jest.mock("@/platform/notices", () => jest.requireActual("@/platform/notices.web"));
 jest.mock("@/platform/alert", () => ({ alert: jest.fn() }));
@@ -65,16 +67,37 @@ test.each([
 });
 
 describe("a notice of another store", () => {
-  test("changes the store only when the user says so", () => {
+  const account = { id: 2, main_host: "2.example" };
+  const user_account = { id: 5, user_id: 1, account_id: 2, role: "owner" };
+  const answerNo = () => jest.mocked(alert).mock.lastCall?.[2]?.[0]?.onPress?.();
+  const answerYes = () => jest.mocked(alert).mock.lastCall?.[2]?.[1]?.onPress?.();
+
+  test("changes the store only when the user says so, and only when it answers", async () => {
     const store = signedIn();
+    const sent = playService("lost", { status: 200, data: { account, user_account } });
     store.dispatch(openNotice({ ...elsewhere, order_id: "7" }));
     jest.advanceTimersByTime(200);
+    answerNo();
+    expect(sent).toEqual([]);
+    playService({ status: 503 });
+    answerYes();
+    await jest.advanceTimersByTimeAsync(10);
+    expect(store.getState().loginData).toMatchObject({ currentAccountId: 1, isAuthenticated: true, isEntering: false });
+
+    const asked = playService({ status: 200, data: { account, user_account } });
+    answerYes();
     expect(store.getState().loginData.currentAccountId).toBe(1);
-    jest.mocked(alert).mock.lastCall?.[2]?.[1]?.onPress?.();
-    expect(store.getState().loginData).toMatchObject({ currentAccountId: 2, shopName: "2.example", token: "one" });
+    await jest.advanceTimersByTimeAsync(10);
+    expect(store.getState().loginData).toMatchObject({
+      currentAccountId: 2,
+      shopName: "2.example",
+      token: "one",
+      isAuthenticated: true,
+    });
+    expect(asked).toMatchObject([{ url: "http://2.example/admin/mobile/accounts.json" }]);
   });
 
-  test("that started the app changes at once, and opens after the sign-in there", () => {
+  test("that starts the app has it begin there, and opens after the sign-in", () => {
     const store = signedIn();
     store.dispatch(openStartingNotice({ ...elsewhere, order_id: "7" }));
     expect(store.getState().loginData).toMatchObject({ currentAccountId: 2, isAuthenticated: false });
@@ -83,17 +106,6 @@ describe("a notice of another store", () => {
     store.dispatch(openWaitingNotice());
     store.dispatch(openWaitingNotice());
     expect(opened).toHaveBeenCalledTimes(1);
-  });
-
-  test("does not undo the user's own choice", () => {
-    const store = signedIn();
-    store.dispatch(openStartingNotice({ ...elsewhere, order_id: "7" }));
-    store.dispatch(logout({ currentAccountId: 1, currentUserId: 1 }));
-    store.dispatch(checkAuthorizationSuccess());
-    store.dispatch(openWaitingNotice());
-    store.dispatch(openStartingNotice({ ...elsewhere, order_id: "7" }));
-    expect(store.getState().loginData.currentAccountId).toBe(1);
-    expect(opened).not.toHaveBeenCalled();
   });
 
   test.each<Record<string, string>>([
@@ -107,4 +119,21 @@ describe("a notice of another store", () => {
     expect(store.getState().loginData).toMatchObject({ currentAccountId: 1, isAuthenticated: true });
     expect(alert).not.toHaveBeenCalled();
   });
+});
+
+test("on a locked app nothing shows before the entry code, not even a code to sign in with", () => {
+  const store = signedIn();
+  store.dispatch(createAuthorizationCode("1234"));
+  store.dispatch(lock());
+  store.dispatch(whenUnlocked(openNotice({ ...here, order_id: "7" })));
+  store.dispatch(whenUnlocked(openNotice({ user_id: "1", one_time_code: "55555" })));
+  jest.advanceTimersByTime(1000);
+  expect(alert).not.toHaveBeenCalled();
+  store.dispatch(unlock());
+  store.dispatch(doWaiting());
+  store.dispatch(doWaiting());
+  jest.advanceTimersByTime(1000);
+  // The last one counts.
+  expect(jest.mocked(alert).mock.calls.map(([, message]) => message)).toEqual([expect.stringContaining("55555")]);
+  expect(opened).not.toHaveBeenCalled();
 });

@@ -1,12 +1,14 @@
 import { accountsSelectors } from "@/core/accounts";
+import { enterStore, targetOf } from "@/core/enterStore";
 import { navigate, navigateByText } from "@/core/navigation";
 import { getTicketsToken } from "@/core/signIn";
 import { startLogout } from "@/core/signOut";
 import type { CompoundAction, RootState } from "@/core/state";
-import { alert } from "@/platform/alert";
 import { attempt } from "@/platform/attempt";
 import type { Notice } from "@/platform/notices";
 import { strings } from "@/texts/strings";
+import { alertSoon } from "./alertSoon";
+import { whenUnlocked } from "./whenUnlocked";
 
 type Data = Notice["data"];
 
@@ -20,51 +22,45 @@ const targets = {
     navigate("AnalyticsStack", { screen: "AdvertsCampaigns", initial: false, params: { advertisingCampaignId } }),
 };
 
-/** The notice whose store is still being signed in to. */
+/** The notice that was tapped before anybody was signed in. */
 let waiting: Data | undefined;
 
-/** Opens what a tapped notice leads to. If that is in another store, a running app asks before it changes there. */
+/** Opens what a tapped notice leads to. If that is in another store, the user says whether the app goes there. */
 export const openNotice =
-  (data: Data, hasStartedApp = false): CompoundAction =>
+  (data: Data): CompoundAction =>
   (dispatch, getState) => {
     const { account_id, user_id, one_time_code } = data;
+    const state = getState();
     if (!Object.keys(data).length) return;
     if (user_id && !account_id) {
       if (one_time_code) showAuthCode(one_time_code);
-    } else if (isForSession(data, getState())) {
-      dispatch(openHere(data));
-    } else if (canSignIn(data, getState())) {
-      const changeAccount = () => dispatch(startLogout(Number(account_id), Number(user_id)));
-      if (hasStartedApp) {
-        changeAccount();
-        dispatch(openHere(data));
-      } else askToChange(changeAccount);
+    } else if (!state.loginData.isAuthenticated) {
+      waiting = data;
+    } else if (isForSession(data, state)) {
+      // What fails has been told to the user.
+      dispatch(goToScreen(data)).catch(() => undefined);
+    } else if (canSignIn(data, state)) {
+      askToChange(() => dispatch(enterStore(Number(account_id), Number(user_id))).catch(() => undefined));
     }
   };
 
-/** Opens what the notice leads to that started the app; in another store only while the user hasn't chosen one. */
+/** The notice that starts the app has it begin in its own store. */
 export const openStartingNotice =
   (data: Data): CompoundAction =>
   (dispatch, getState) => {
     const state = getState();
-    if (state.loginData.sessionNumber === 0 || isForSession(data, state)) dispatch(openNotice(data, true));
+    if (!isForSession(data, state) && canSignIn(data, state)) {
+      dispatch(startLogout(targetOf(state, Number(data.account_id), Number(data.user_id))));
+    }
+    dispatch(whenUnlocked(openNotice(data)));
   };
 
-/** After a sign-in: opens the notice that led there, or forgets it if the user has gone elsewhere. */
-export const openWaitingNotice = (): CompoundAction => (dispatch, getState) => {
+/** After a sign-in. */
+export const openWaitingNotice = (): CompoundAction => (dispatch) => {
   const data = waiting;
   waiting = undefined;
-  if (data && isForSession(data, getState())) dispatch(openHere(data));
+  if (data) dispatch(whenUnlocked(openNotice(data)));
 };
-
-const openHere =
-  (data: Data): CompoundAction =>
-  (dispatch, getState) => {
-    // The user may have to enter the code first.
-    if (!getState().loginData.isAuthenticated) waiting = data;
-    // What fails has been told to the user.
-    else dispatch(goToScreen(data)).catch(() => undefined);
-  };
 
 const goToScreen =
   (data: Data): CompoundAction<Promise<void>> =>
@@ -90,9 +86,6 @@ function isForSession({ account_id, user_id }: Data, { loginData }: RootState) {
 
 const canSignIn = ({ account_id, user_id }: Data, state: RootState) =>
   Boolean(accountsSelectors.selectById(state, Number(account_id)) && state.credentials.tokens[Number(user_id)]);
-
-// On an iPhone an alert gets lost while the app is still coming to the front.
-const alertSoon = (...content: Parameters<typeof alert>) => setTimeout(() => alert(...content), 200);
 
 const askToChange = (changeAccount: () => void) =>
   alertSoon(strings.attention, strings.authorization.changeAccountAlert, [

@@ -2,6 +2,7 @@ import { referrer } from "@/platform/referrer";
 import { openDemoStore } from "../../scripts/demoStore";
 import { playService } from "../../scripts/playedService";
 import { createAccountWithReferrer } from "./accountRequests";
+import { credentials } from "./credentials";
 
 jest.mock("@/platform/referrer", () => ({ referrer: jest.fn() }));
 jest.mock("@/platform/device", () => ({
@@ -13,12 +14,13 @@ test.each([
   ["tells it", () => Promise.resolve("campaign=1"), "campaign=1"],
   ["knows nothing", () => Promise.resolve(undefined), undefined],
   ["fails", () => Promise.reject(new Error("No service")), undefined],
-])("a store is created whether or not Android knows where the app came from: it %s", async (_, answer, expected) => {
+  ["never answers", () => new Promise<undefined>(() => {}), undefined],
+])("one store is created whether or not Android knows where the app came from: it %s", async (_, answer, expected) => {
   jest.mocked(referrer).mockImplementation(answer);
-  const { dispatch } = openDemoStore({});
+  const { dispatch } = openDemoStore({ credentials });
   const sent = playService("lost");
-  const waited = dispatch(createAccountWithReferrer());
+  const asked = [1, 2].map(() => dispatch(createAccountWithReferrer({ userId: 1 })).catch(() => "failed"));
   await jest.advanceTimersByTimeAsync(1000);
-  await waited;
+  expect(await Promise.all(asked)).toEqual(["failed", "failed"]);
   expect(sent.map(({ data }) => data)).toEqual([{ account: expect.anything(), mobile_referrer: expected }]);
 });

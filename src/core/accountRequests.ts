@@ -1,7 +1,7 @@
 import { device } from "@/platform/device";
 import { referrer } from "@/platform/referrer";
 import { settings } from "@/platform/settings";
-import { createThunk } from "./requests";
+import { createThunk, type RequestMeta } from "./requests";
 import type { CompoundAction } from "./state";
 
 /** A store. */
@@ -51,9 +51,7 @@ interface AccountAnswer {
 }
 
 /** Whose stores it is about; the current user's when absent. */
-interface ForUser {
-  userId?: number;
-}
+type ForUser = Pick<RequestMeta, "userId">;
 
 interface NewAccount extends ForUser {
   plan_handle?: string;
@@ -80,9 +78,15 @@ export const [createAccount, createAccountThunk] = createThunk<NewAccount | unde
   }),
 );
 
-/** The current store; its answer proves the session. */
-export const [getAccount, getAccountThunk] = createThunk<void, AccountAnswer>("show/accounts", () => ({
+/** The current store, or the one at the given host; its answer proves that the user may work there. */
+export const [getAccount, getAccountThunk] = createThunk<
+  Pick<RequestMeta, "userId" | "shopName" | "skipToast"> | undefined,
+  AccountAnswer
+>("show/accounts", (meta) => ({
   url: "~mobile/accounts.json",
+  meta,
+  // Whoever has chosen another store waits for it.
+  timeout: meta?.shopName ? 15_000 : undefined,
 }));
 
 export const [getAccounts, getAccountsThunk] = createThunk<ForUser | undefined, AccountsAnswer>(
@@ -117,15 +121,25 @@ export const [rejectUserInvite] = createThunk<InviteAnswer>("reject/invite", ({ 
   meta: { userId },
 }));
 
-/** Creates a store, on Android together with where the app's installation came from. */
+/** Creates a store. Who asks again while that is under way, perhaps on a newly opened screen, gets no second one. */
 export const createAccountWithReferrer =
-  (user?: ForUser): CompoundAction<Promise<unknown>> =>
+  (user: ForUser = {}): CompoundAction<Promise<unknown>> =>
   (dispatch) => {
+    const { userId } = user;
+    const creation = creations.get(userId) ?? dispatch(createNow(user)).finally(() => creations.delete(userId));
+    creations.set(userId, creation);
+    return creation;
+  };
+
+const creations = new Map<number | undefined, Promise<unknown>>();
+
+/** On Android together with where the app's installation came from. */
+const createNow =
+  (user: ForUser): CompoundAction<Promise<unknown>> =>
+  async (dispatch) => {
     if (device.os === "ios") return dispatch(createAccount(user));
-    // The referrer service may take its time: the screen waits a second at most, the store is made all the same.
-    referrer()
-      .catch(() => undefined)
-      .then((mobile_referrer) => dispatch(createAccount({ ...user, mobile_referrer })))
-      .catch(() => undefined);
-    return new Promise((resolve) => setTimeout(resolve, 1000));
+    // That service may take its time, and the user is waiting.
+    const second = new Promise<undefined>((resolve) => setTimeout(resolve, 1000));
+    const mobile_referrer = await Promise.race([referrer().catch(() => undefined), second]);
+    return dispatch(createAccount({ ...user, mobile_referrer }));
   };

@@ -54,8 +54,16 @@ export const { reducer: credentials } = createSlice({
           staff.filter(({ id }) => id in users.entities),
         );
       })
-      .addCase(getAccountsThunk.fulfilled, ({ userAccounts }, { payload: { accounts, user_accounts } }) => {
+      .addCase(getAccountsThunk.fulfilled, ({ userAccounts }, { payload: { accounts, user_accounts }, meta }) => {
         const accepted = new Set(accounts.accepted.map(({ id }) => id));
+        // The answer is complete: the user has left all other stores, or was shut out of them.
+        const former = Object.values(userAccounts.entities).filter(
+          ({ user_id, account_id }) => user_id === meta.arg?.userId && !accepted.has(account_id),
+        );
+        userAccountsAdapter.removeMany(
+          userAccounts,
+          former.map(({ id }) => id),
+        );
         userAccountsAdapter.setMany(
           userAccounts,
           user_accounts.filter(({ account_id }) => accepted.has(account_id)),

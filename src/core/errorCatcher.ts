@@ -30,15 +30,16 @@ export const ErrorCatcherMiddleware: Middleware<object, RootState, AppDispatch> 
       } else if (response.status === SERVER_ERROR) {
         logException(createHttpErrorFromRejectedAction(action));
         if (!skipToast) Toast.showError(strings.serverError);
-      } else if (getState().loginData.isAuthenticated && !skipToast) {
-        Toast.showError(parseHtml(buildTitle(response.data)));
+      } else if (!skipToast) {
+        // Not every answer says what is wrong.
+        Toast.showError(parseHtml(buildTitle(response.data)).replace(/:\s*$/, ""));
       }
     }
     return next(action);
   };
 
 function catchUnauthorized(
-  { config, signsIn, userId }: RequestFailure,
+  { config, signsIn, userId, shopName }: RequestFailure,
   dispatch: AppDispatch,
   { loginData }: RootState,
 ) {
@@ -47,7 +48,7 @@ function catchUnauthorized(
     Toast.showError(strings.connectionError);
   } else if (host === hostOf(MESSENGERS_DOMAIN)) {
     dispatch(getMessengersToken()).catch(() => undefined);
-  } else if (!signsIn && (host === loginData.shopName?.toLowerCase() || host === hostOf(AUTH_DOMAIN))) {
+  } else if (!signsIn && (host === (shopName ?? loginData.shopName)?.toLowerCase() || host === hostOf(AUTH_DOMAIN))) {
     // Parallel requests fail together: the first has already said it and ended the session.
     dispatch(startAutoLogout(userId));
     Toast.showError(strings.autoLogout);

@@ -68,6 +68,6 @@ export const {
   updateDisplayRate,
 } = slice.actions;
 
-/** Whoever starts the app has to prove that it is theirs. */
+/** Whoever holds the phone has to prove that it is theirs, signed in or not. */
 export const isLocked = ({ loginData, localSettings }: RootState) =>
-  loginData.currentAccountId !== undefined && localSettings.entranceByCode;
+  localSettings.entranceByCode && !loginData.isUnlocked;

@@ -1,11 +1,13 @@
 import { createSlice, isAnyOf } from "@reduxjs/toolkit";
+import { createAuthorizationCode } from "./localSettings";
 import {
-  checkAuthorizationFailure,
   checkAuthorizationSuccess,
   type LoginData,
+  lock,
   logout,
   setAppMovedToBackgroundAt,
   setLoginData,
+  unlock,
 } from "./session";
 import {
   confirmOneTimeCodeThunk,
@@ -13,7 +15,6 @@ import {
   getMessengersTokenThunk,
   getTicketsTokenThunk,
   getUserPermissionsThunk,
-  loginByQrCodeThunk,
 } from "./signIn";
 
 const processStartedAt = Date.now();
@@ -22,6 +23,8 @@ const initialState: LoginData = {
   isAuthenticated: false,
   currentUserPermissions: {},
   appMovedToBackgroundAt: processStartedAt,
+  isUnlocked: false,
+  isEntering: false,
   sessionNumber: 0,
 };
 
@@ -36,7 +39,6 @@ export const { reducer: loginData } = createSlice({
       .addCase(checkAuthorizationSuccess, (state) => {
         state.isAuthenticated = true;
       })
-      .addCase(checkAuthorizationFailure, ended)
       .addCase(setAppMovedToBackgroundAt, (state, { payload }) => {
         state.appMovedToBackgroundAt = payload;
       })
@@ -49,11 +51,11 @@ export const { reducer: loginData } = createSlice({
       .addCase(getTicketsTokenThunk.fulfilled, (state, { payload }) => {
         state.ticketsToken = payload.token;
       })
-      .addCase(loginByQrCodeThunk.fulfilled, (state, { payload }) => {
-        state.currentUserId = payload.user.id;
-        state.token = payload.token;
-        state.currentAccountId = payload.account_id;
-        state.shopName = payload.main_host;
+      .addCase(lock, (state) => {
+        state.isUnlocked = false;
+      })
+      .addMatcher(isAnyOf(unlock, createAuthorizationCode), (state) => {
+        state.isUnlocked = true;
       })
       .addMatcher(
         isAnyOf(confirmOneTimeCodeThunk.fulfilled, confirmTwoFactorCodeThunk.fulfilled),
@@ -71,4 +73,10 @@ export const { reducer: loginData } = createSlice({
   },
 });
 
-const ended = (state: LoginData): LoginData => ({ ...initialState, sessionNumber: state.sessionNumber + 1 });
+/** Who holds the phone, and since when, has nothing to do with the session. */
+const ended = ({ sessionNumber, isUnlocked, appMovedToBackgroundAt }: LoginData): LoginData => ({
+  ...initialState,
+  isUnlocked,
+  appMovedToBackgroundAt,
+  sessionNumber: sessionNumber + 1,
+});

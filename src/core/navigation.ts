@@ -36,6 +36,7 @@ export interface ScreenNavigation<Params = object> {
     routes: { [Name in RouteName]: { name: Name; params?: Routes[Name] } }[RouteName][];
   }): void;
   goBack(): void;
+  popToTop(): void;
   canGoBack(): boolean;
   setParams(params: Route<Params>["params"]): void;
   isFocused(): boolean;

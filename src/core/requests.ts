@@ -1,5 +1,5 @@
 import { createAction, isAction, type UnknownAction } from "@reduxjs/toolkit";
-import axios, { type AxiosRequestConfig } from "axios";
+import axios, { AxiosError, type AxiosRequestConfig } from "axios";
 import { Platform } from "react-native";
 import { device } from "@/platform/device";
 import { settings } from "@/platform/settings";
@@ -24,6 +24,8 @@ export interface RequestDescription {
    * after another, and no load that began before a change can take it back.
    */
   about?: string;
+  /** Milliseconds until there is no point in waiting any more. */
+  timeout?: number;
   meta?: RequestMeta;
 }
 
@@ -36,6 +38,8 @@ export interface RequestMeta {
   signsIn?: boolean;
   /** The saved user in whose name it is asked, in place of the current one. */
   userId?: number;
+  /** The host of the store that is asked, in place of the current one. */
+  shopName?: string;
 }
 
 /** What a failed request rejects with. Without `response` there was no answer. */
@@ -103,10 +107,9 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
 
     const ask = (...[arg]: Arguments<Arg>) =>
       async function request(dispatch: AppDispatch, getState: () => RootState): Promise<Result> {
-        const { loginData, credentials } = getState();
+        const { loginData } = getState();
         const description = describe(arg as Arg);
-        const userId = description.meta?.userId;
-        const token = userId === undefined ? loginData.token : credentials.tokens[userId];
+        const session = sessionFor(description, getState());
         dispatch(outcomes.pending(arg as Arg, description.meta));
         const refuse = (failure: RequestFailure) => {
           dispatch(outcomes.rejected(failure, arg as Arg));
@@ -115,7 +118,7 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
         const isOver = () => getState().loginData.sessionNumber !== loginData.sessionNumber;
         const outcome = await inTurn(description, loginData.sessionNumber, async () => {
           if (isOver()) throw new Error("The session ended while a change waited for its turn");
-          return send(description, service({ ...loginData, token }), loginData);
+          return send(description, service(session), session);
         })
           .then((answer) => ({ answer }))
           .catch((error) => ({ failure: describeFailure(error, description.meta) }));
@@ -168,8 +171,13 @@ function inTurn(description: RequestDescription, session: number, send: () => Pr
   return description.isFormData ? sendChange(about, send) : sendInTurn(about, send);
 }
 
-async function send(description: RequestDescription, service: Service, loginData: LoginData): Promise<unknown> {
-  const config = buildRequest({ ...description, data: await description.data }, service, loginData);
+function sessionFor({ meta = {} }: RequestDescription, { loginData, credentials }: RootState): LoginData {
+  const { userId, shopName = loginData.shopName } = meta;
+  return { ...loginData, shopName, token: userId === undefined ? loginData.token : credentials.tokens[userId] };
+}
+
+async function send(description: RequestDescription, service: Service, session: LoginData): Promise<unknown> {
+  const config = buildRequest({ ...description, data: await description.data }, service, session);
   try {
     return (await axios.request(config)).data;
   } catch (error) {
@@ -183,12 +191,14 @@ const isQuestion = ({ method = "GET", meta }: RequestDescription) => method === 
 
 function mayRepeat(error: unknown, description: RequestDescription): boolean {
   if (!isQuestion(description)) return false;
-  const status = axios.isAxiosError(error) ? error.response?.status : undefined;
-  return status !== UNAUTHORIZED && status !== FORBIDDEN;
+  const { response, code } = axios.isAxiosError(error) ? error : {};
+  // Whoever has waited in vain is told so.
+  if (code === AxiosError.ECONNABORTED) return false;
+  return response?.status !== UNAUTHORIZED && response?.status !== FORBIDDEN;
 }
 
-function buildRequest(description: RequestDescription, service: Service, loginData: LoginData): AxiosRequestConfig {
-  const { url, method = "GET", params, data, isFormData } = description;
+function buildRequest(description: RequestDescription, service: Service, session: LoginData): AxiosRequestConfig {
+  const { url, method = "GET", params, data, isFormData, timeout = isFormData ? 0 : 60_000 } = description;
   const address = resolve(url, service);
   return {
     url: address,
@@ -197,12 +207,12 @@ function buildRequest(description: RequestDescription, service: Service, loginDa
     data,
     paramsSerializer: { serialize: writeQuery },
     // Phones wait for ever where a connection has died silently. A file may take its time.
-    timeout: isFormData ? 0 : 60_000,
+    timeout,
     headers: {
       // A browser doesn't let a page name itself.
       ...(Platform.OS === "web" ? {} : { "User-Agent": userAgent }),
       ...(isFormData ? { "Content-Type": "multipart/form-data" } : {}),
-      ...(isOurs(address, loginData) ? withoutAbsent(service.headers) : {}),
+      ...(isOurs(address, session) ? withoutAbsent(service.headers) : {}),
     },
   };
 }

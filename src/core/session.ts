@@ -13,6 +13,10 @@ export interface LoginData {
   ticketsToken?: string;
   currentUserPermissions: Permissions;
   appMovedToBackgroundAt: number;
+  /** The entry code, if there is one, has been typed since the app started or came back after a long time. */
+  isUnlocked: boolean;
+  /** Another store has been chosen and has yet to answer; until then nothing changes. */
+  isEntering: boolean;
   /** Grows with every end of a session, so that an answer can tell whether the one that asked is still there. */
   sessionNumber: number;
 }
@@ -57,12 +61,14 @@ declare module "@/core/state" {
 
 export const setLoginData = createAction<Partial<LoginData>>("loginData/setLoginData");
 
-/** Ends the session; what the payload names is where the next one begins. Every slice with store data empties on it. */
+/** From now on the app is covered until the entry code has been typed, if there is one. */
+export const lock = createAction("loginData/lock");
+export const unlock = createAction("loginData/unlock");
+
+/** Ends the session; what the payload names is where the next one begins. What belongs to the store is emptied. */
 export const logout = createAction("loginData/logout", (target: SessionTarget = {}) => ({ payload: target }));
 
-export const checkAuthorizationStarted = createAction("loginData/checkAuthorizationStarted");
+/** The store has answered: the session holds, and the app may be used. */
 export const checkAuthorizationSuccess = createAction("loginData/checkAuthorizationSuccess");
-/** The stored session is not valid: ends it like `logout`, with nowhere to go. */
-export const checkAuthorizationFailure = createAction("loginData/checkAuthorizationFailure");
 
 export const setAppMovedToBackgroundAt = createAction<number>("loginData/setAppMovedToBackgroundAt");

@@ -1,17 +1,15 @@
-import { isAnyOf, type Reducer } from "@reduxjs/toolkit";
-import { checkAuthorizationFailure, logout } from "./session";
+import type { Reducer } from "@reduxjs/toolkit";
+import { logout } from "./session";
 import type { RootState } from "./state";
 
 /** What outlasts a session. All else belongs to one user in one store. */
 export const lasting: (keyof RootState)[] = ["credentials", "accounts", "mobileClients", "localSettings", "presets"];
 
-const endsSession = isAnyOf(logout, checkAuthorizationFailure);
-
 /** Empties the rest when a session ends, so that no slice has to think of it. `loginData` knows itself what comes next. */
 export const emptyWithSession =
   (reducer: Reducer<RootState>): Reducer<RootState> =>
   (state, action) => {
-    if (!state || !endsSession(action)) return reducer(state, action);
+    if (!state || !logout.match(action)) return reducer(state, action);
     const kept = [...lasting, "loginData" as const].filter((name) => name in state);
     return reducer(Object.fromEntries(kept.map((name) => [name, state[name]])) as unknown as RootState, action);
   };

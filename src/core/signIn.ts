@@ -87,16 +87,17 @@ export const [loginByQrCode, loginByQrCodeThunk] = createThunk<
     url: "+login_by_qr_code.json",
     method: "POST",
     data: { ...token, lang: strings.currentLanguage },
-    meta: { signsIn: true },
+    meta: askedByScreen,
   }),
   withFields("user", "token", "account_id", "main_host"),
 );
 
-/** Stops this device's session at the service. */
-export const [logoutInBackend] = createThunk("delete/tarveloToken", () => ({
+/** Stops the user's session on this device at the service. */
+export const [logoutInBackend] = createThunk<{ userId: number }>("delete/tarveloToken", (meta) => ({
   url: "+logout.json",
   method: "DELETE",
   data: { device_id: device.id },
+  meta,
 }));
 
 export const [getUserPermissions, getUserPermissionsThunk] = createThunk<void, Permissions>(

@@ -1,23 +1,20 @@
-import { accountsSelectors } from "./accounts";
+import { forgetQuestions } from "@/platform/questions";
 import { cleanAllUsersCredentials, cleanUserCredential, usersSelectors } from "./credentials";
+import { UNAUTHORIZED } from "./httpStatus";
 import { resetAuthorizationCode } from "./localSettings";
-import { logout } from "./session";
+import type { RequestFailure } from "./requests";
+import { logout, type SessionTarget } from "./session";
 import { logoutInBackend } from "./signIn";
-import type { CompoundAction, RootState } from "./state";
+import type { CompoundAction } from "./state";
+import { Toast } from "./toast";
 
-/** Ends the session; with a store and a user, the next one begins there. Saved users and the entry code stay. */
+/** Ends the session with all that it has asked and told. The next one begins at the target. Saved users and the entry code stay. */
 export const startLogout =
-  (accountId?: number, userId?: number): CompoundAction =>
-  (dispatch, getState) => {
-    const state = getState();
-    dispatch(
-      logout({
-        currentAccountId: accountId,
-        currentUserId: userId,
-        shopName: accountId === undefined ? undefined : accountsSelectors.selectById(state, accountId)?.main_host,
-        token: tokenOf(userId, state),
-      }),
-    );
+  (target?: SessionTarget): CompoundAction =>
+  (dispatch) => {
+    forgetQuestions();
+    Toast.closeAll();
+    dispatch(logout(target));
   };
 
 /** Forgets a user whom the service no longer accepts, by default the current one, and ends the session if it is theirs. */
@@ -27,25 +24,29 @@ export const startAutoLogout =
     const state = getState();
     const { currentUserId } = state.loginData;
     const userId = refusedId ?? currentUserId;
-    if (userId === currentUserId) dispatch(logout());
+    if (userId === currentUserId) dispatch(startLogout());
     if (userId === undefined || !usersSelectors.selectById(state, userId)) return;
     dispatch(cleanUserCredential(userId));
     if (usersSelectors.selectTotal(state) === 1) dispatch(resetAuthorizationCode());
   };
 
-/** Signs the current user out at the service and then here; with `all`, every saved user is forgotten. */
+/** Signs the current user out at the service and then here; with `all`, every saved one. */
 export const startLogoutWithBackend =
   (all = false): CompoundAction<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState();
     const { currentUserId } = state.loginData;
-    const isLastUser = usersSelectors.selectTotal(state) <= 1;
-    if (currentUserId === undefined) return;
-    await dispatch(logoutInBackend());
-    dispatch(logout());
-    dispatch(all ? cleanAllUsersCredentials() : cleanUserCredential(currentUserId));
-    if (all || isLastUser) dispatch(resetAuthorizationCode());
+    const savedIds = usersSelectors.selectIds(state);
+    // The current one last: a session that has ended answers no more.
+    const others = all ? savedIds.filter((id) => id !== currentUserId) : [];
+    for (const userId of currentUserId === undefined ? others : [...others, currentUserId]) {
+      await dispatch(logoutInBackend({ userId })).catch((failure: RequestFailure) => {
+        // Whom the service doesn't know any more is signed out already.
+        if (failure.response?.status !== UNAUTHORIZED) throw failure;
+      });
+    }
+    dispatch(startLogout());
+    if (all) dispatch(cleanAllUsersCredentials());
+    else if (currentUserId !== undefined) dispatch(cleanUserCredential(currentUserId));
+    if (all || savedIds.length <= 1) dispatch(resetAuthorizationCode());
   };
-
-const tokenOf = (userId: number | undefined, state: RootState) =>
-  userId === undefined ? undefined : state.credentials.tokens[userId];

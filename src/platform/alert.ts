@@ -1,4 +1,5 @@
 import { Alert } from "react-native";
+import { whileAsked } from "./questions";
 
 export interface AlertButton {
   text: string;
@@ -8,6 +9,7 @@ export interface AlertButton {
 
 /** Asks the user, above everything else. Going back is the same as the button of style "cancel". */
 export function alert(title: string, message?: string, buttons: AlertButton[] = [{ text: "OK" }]) {
-  const cancel = buttons.find(({ style }) => style === "cancel");
-  Alert.alert(title, message, buttons, { cancelable: cancel !== undefined, onDismiss: cancel?.onPress });
+  const asked = buttons.map((button) => ({ ...button, onPress: whileAsked(button.onPress) }));
+  const cancel = asked.find(({ style }) => style === "cancel");
+  Alert.alert(title, message, asked, { cancelable: cancel !== undefined, onDismiss: cancel?.onPress });
 }

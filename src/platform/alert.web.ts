@@ -1,4 +1,5 @@
 import type { AlertButton } from "./alert";
+import { questionsForgotten } from "./questions";
 
 /** The toolkit's browser build shows no alerts: this one is a page dialog, which lies above everything and holds the focus. */
 export const alert: typeof import("./alert").alert = (title, message, buttons = [{ text: "OK" }]) => {
@@ -18,7 +19,12 @@ export const alert: typeof import("./alert").alert = (title, message, buttons = 
     };
     actions.append(control);
   }
+  const stopListening = questionsForgotten.on(() => {
+    pressed = undefined;
+    dialog.close();
+  });
   dialog.onclose = () => {
+    stopListening();
     dialog.remove();
     pressed?.onPress?.();
   };

@@ -1,5 +1,7 @@
+type Phone = typeof import("./back");
+
 /** Escape is the browser's back button. */
-export const onBack: typeof import("./back").onBack = (handler) => {
+export const onBack: Phone["onBack"] = (handler) => {
   const own = () => handler();
   handlers.unshift(own);
   return () => {
@@ -8,7 +10,17 @@ export const onBack: typeof import("./back").onBack = (handler) => {
   };
 };
 
+export const guardBack: Phone["guardBack"] = (handler) => {
+  guard = handler;
+  return () => {
+    guard = undefined;
+  };
+};
+
+export const leaveApp: Phone["leaveApp"] = () => {};
+
 const handlers: (() => boolean)[] = [];
+let guard: (() => void) | undefined;
 
 if (typeof window !== "undefined") {
   // On the way down: text fields keep their keys to themselves.
@@ -17,7 +29,8 @@ if (typeof window !== "undefined") {
     (event) => {
       // An open dialog takes Escape for itself.
       if (event.key !== "Escape" || event.isComposing || document.querySelector("dialog[open]")) return;
-      [...handlers].some((handler) => handler());
+      if (guard) guard();
+      else [...handlers].some((handler) => handler());
     },
     true,
   );

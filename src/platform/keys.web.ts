@@ -1,8 +1,17 @@
+/** Only the newest listener hears them: what lies below is covered. */
 export const onKey: typeof import("./keys").onKey = (listener) => {
-  const hear = ({ key, ctrlKey, metaKey, altKey }: KeyboardEvent) => {
-    if (ctrlKey || metaKey || altKey || document.querySelector("dialog[open]")) return;
-    listener(key);
+  listeners.push(listener);
+  return () => {
+    listeners.splice(listeners.lastIndexOf(listener), 1);
   };
-  window.addEventListener("keydown", hear);
-  return () => window.removeEventListener("keydown", hear);
 };
+
+const listeners: ((key: string) => boolean)[] = [];
+
+if (typeof window !== "undefined") {
+  window.addEventListener("keydown", (event) => {
+    if (event.ctrlKey || event.metaKey || event.altKey || document.querySelector("dialog[open]")) return;
+    // The last digit of a code must not end up in the field that gets the focus back.
+    if (listeners.at(-1)?.(event.key)) event.preventDefault();
+  });
+}

@@ -1,17 +1,20 @@
 import DateTimePicker, { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
 import { Platform } from "react-native";
+import { whileAsked } from "./questions";
 
 /** Android asks for a time in a dialog of its own, other systems on a `TimeWheel`. */
 export const openTimeDialog: ((time: Date, onPick: (time: Date) => void) => void) | undefined =
   Platform.OS === "android"
-    ? (time, onPick) =>
+    ? (time, onPick) => {
+        const pick = whileAsked(onPick);
         DateTimePickerAndroid.open({
           mode: "time",
           display: "spinner",
           is24Hour: true,
           value: time,
-          onValueChange: (_, picked) => onPick(picked),
-        })
+          onValueChange: (_, picked) => pick(picked),
+        });
+      }
     : undefined;
 
 interface TimeWheelProps {

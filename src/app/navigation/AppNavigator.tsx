@@ -35,6 +35,7 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: "
 /** Sign-in, the questionnaire of a new store, or the signed-in app. */
 export function AppNavigator() {
   const isAuthenticated = useTypeSelector((state) => state.loginData.isAuthenticated);
+  const sessionNumber = useTypeSelector((state) => state.loginData.sessionNumber);
   const isNew = useTypeSelector((state) => isNewStore(selectCurrentAccount(state)));
 
   return (
@@ -43,16 +44,19 @@ export function AppNavigator() {
         screenOptions={{ ...noHeader, animation: "none", cardStyle: { flex: 1 } }}
         screenLayout={frameScreen}
       >
-        {!isAuthenticated ? (
-          <Stack.Screen name="LoginNavigation" getComponent={() => LoginNavigator} />
-        ) : isNew ? (
-          <Stack.Screen name="ActivationDialogNavigation" getComponent={() => ActivationDialogNavigator} />
-        ) : (
-          <>
-            <Stack.Screen name="BottomNavigation" getComponent={() => BottomNavigator} />
-            {screensOf(Stack, { ...codeRoutes, ...editorRoutes })}
-          </>
-        )}
+        {/* The next session begins afresh, even in the same place. */}
+        <Stack.Group navigationKey={String(sessionNumber)}>
+          {!isAuthenticated ? (
+            <Stack.Screen name="LoginNavigation" getComponent={() => LoginNavigator} />
+          ) : isNew ? (
+            <Stack.Screen name="ActivationDialogNavigation" getComponent={() => ActivationDialogNavigator} />
+          ) : (
+            <>
+              <Stack.Screen name="BottomNavigation" getComponent={() => BottomNavigator} />
+              {screensOf(Stack, { ...codeRoutes, ...editorRoutes })}
+            </>
+          )}
+        </Stack.Group>
       </Stack.Navigator>
     </NavigationContainer>
   );

@@ -1,6 +1,4 @@
-import { isLocked } from "@/core/localSettings";
 import type { Inner } from "@/core/navigation";
-import { useTypeSelector } from "@/core/state";
 import { baseColors } from "@/theme/palettes";
 import { RouteStack } from "./RouteStack";
 import { signInRoutes } from "./routes/account";
@@ -11,9 +9,4 @@ declare module "@/core/navigation" {
   }
 }
 
-export function LoginNavigator() {
-  const needsCode = useTypeSelector(isLocked);
-  return (
-    <RouteStack routes={signInRoutes} first={needsCode ? "CheckCodeScreen" : "Auth"} background={baseColors.white} />
-  );
-}
+export const LoginNavigator = () => <RouteStack routes={signInRoutes} first="Auth" background={baseColors.white} />;

@@ -1,4 +1,4 @@
-import { checkAuthorizationFailure } from "@/core/session";
+import { logout } from "@/core/session";
 import { state } from "../../../demo/base/state";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { filtersDefaults } from "../filters/filters";
@@ -42,7 +42,7 @@ test("an answer replaces what it holds, and only if its period is still looked a
     previous_from: initial.previous_from,
     totals: initial.totals,
   });
-  dispatch(checkAuthorizationFailure());
+  dispatch(logout());
   expect(getState().dashboard).toEqual(initial);
 });
 

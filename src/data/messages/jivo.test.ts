@@ -1,9 +1,9 @@
 import { configureStore } from "@reduxjs/toolkit";
-import { checkAuthorizationFailure, logout } from "@/core/session";
+import { logout } from "@/core/session";
 import { supportChat } from "@/platform/supportChat";
 import { jivo, setInitialized, supportChatEnd } from "./jivo";
 
-test.each([logout(), checkAuthorizationFailure()])("the support chat ends with the session: $type", (end) => {
+test("the support chat ends with the session", () => {
   const stop = jest.spyOn(supportChat, "stop").mockReset();
   const { dispatch } = configureStore({
     reducer: { jivo },
@@ -11,6 +11,6 @@ test.each([logout(), checkAuthorizationFailure()])("the support chat ends with t
   });
   dispatch(setInitialized(true));
   expect(stop).not.toHaveBeenCalled();
-  dispatch(end);
+  dispatch(logout());
   expect(stop).toHaveBeenCalledTimes(1);
 });

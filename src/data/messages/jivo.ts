@@ -1,5 +1,5 @@
-import { createListenerMiddleware, createSlice, isAnyOf, type PayloadAction } from "@reduxjs/toolkit";
-import { checkAuthorizationFailure, logout } from "@/core/session";
+import { createListenerMiddleware, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { logout } from "@/core/session";
 import { supportChat } from "@/platform/supportChat";
 
 interface JivoState {
@@ -35,7 +35,7 @@ export const { setInitialized, setMessagesUnread } = slice.actions;
 const listener = createListenerMiddleware();
 
 listener.startListening({
-  matcher: isAnyOf(logout, checkAuthorizationFailure),
+  actionCreator: logout,
   effect: () => supportChat.stop(),
 });
 

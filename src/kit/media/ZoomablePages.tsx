@@ -146,7 +146,15 @@ function Pages({ count, initialIndex = 0, name, renderPage, room }: ZoomablePage
   );
 
   useEffect(() => strip.setValue(-index * room.width), [room.width]);
-  useEffect(() => onKey((key) => turn(key === "ArrowRight" ? 1 : key === "ArrowLeft" ? -1 : 0)), []);
+  useEffect(
+    () =>
+      onKey((key) => {
+        if (key !== "ArrowRight" && key !== "ArrowLeft") return false;
+        turn(key === "ArrowRight" ? 1 : -1);
+        return true;
+      }),
+    [],
+  );
 
   const nameOf = (place: number) => strings.spoken.place({ place: place + 1, count: count });
   return (

@@ -1,37 +1,29 @@
 import { useEffect, useState } from "react";
 import { ScrollView, View } from "react-native";
-import {
-  type Account,
-  type AccountsAnswer,
-  acceptUserInvite,
-  createAccountWithReferrer,
-  getAccounts,
-  rejectUserInvite,
-  type UserInvite,
-} from "@/core/accountRequests";
+import type { Account } from "@/core/accountRequests";
 import { selectCurrentUserAccounts } from "@/core/accounts";
 import { selectCurrentUserUserAccounts } from "@/core/credentials";
+import { enterStore } from "@/core/enterStore";
+import { FORBIDDEN } from "@/core/httpStatus";
 import type { ScreenNavigation, ScreenProps } from "@/core/navigation";
+import type { RequestFailure } from "@/core/requests";
 import { setLoginData } from "@/core/session";
-import { startLogout } from "@/core/signOut";
-import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
+import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { NoRows } from "@/kit/lists/PagedList";
 import { RefreshControl } from "@/kit/lists/RefreshControl";
-import { type ListFailure, reasonOf } from "@/kit/lists/usePagedList";
 import { BottomStickyButton, CustomText, SegmentButton, Toast } from "@/kit/uiKitIndex";
-import { alert } from "@/platform/alert";
 import { strings } from "@/texts/strings";
 import { AccountRow } from "./AccountRow";
-import { InviteActions, UserInviteRow } from "./UserInviteRow";
+import { UserInviteRow } from "./UserInviteRow";
+import { useStores } from "./useStores";
 
 interface Params {
   /** Whose stores; without it, the current user's. The session stays as it is until one of them is chosen. */
   userId?: number;
-  /** Shows the stores that the user may not enter beside the others. */
+  /** Shows the stores that the user may not enter beside the others, even if there are none. */
   withSegments?: boolean;
-  /** Where a choice made while signed out leads. */
-  nextScreen?: "Auth" | "CheckCodeScreen";
 }
 
 enum AccountsSegments {
@@ -47,24 +39,24 @@ declare module "@/core/navigation" {
 
 /** The stores of a user, with invites to others and the creation of a new one. */
 export function AccountsScreen({ navigation, route }: ScreenProps<"Accounts">) {
-  const { withSegments, nextScreen } = route.params;
   const userId = useTypeSelector(({ loginData }) => route.params.userId ?? loginData.currentUserId);
   const [segment, setSegment] = useState(AccountsSegments.Accepted);
-  const { answer, isBusy, failure, reload, answerInvite, create } = useStores(userId);
+  const { answer, isBusy, mayChange, failure, reload, answerInvite, create } = useStores(userId);
   const accepted = useTypeSelector((state) => selectCurrentUserAccounts(state, userId));
   const userAccounts = useTypeSelector((state) => selectCurrentUserUserAccounts(state, userId));
   const { currentAccountId, isAuthenticated } = useTypeSelector((state) => state.loginData);
-  const enter = useSwitch(navigation, userId, nextScreen);
+  const enter = useSwitch(navigation, userId, reload);
   useEndOfVisit(navigation, userId);
 
-  const isDenied = segment === AccountsSegments.Denied;
+  const hasSegments = route.params.withSegments || answer.accounts.denied.length > 0;
+  const isDenied = hasSegments && segment === AccountsSegments.Denied;
   const stores = isDenied ? answer.accounts.denied : accepted;
   const invites = isDenied ? [] : answer.user_invites;
   const memberships = isDenied ? answer.user_accounts : userAccounts;
 
   return (
     <View style={{ flex: 1 }}>
-      {withSegments && (
+      {hasSegments && (
         <View style={{ padding: 16 }}>
           <SegmentButton
             fullWidth
@@ -77,7 +69,7 @@ export function AccountsScreen({ navigation, route }: ScreenProps<"Accounts">) {
       )}
       <ScrollView refreshControl={<RefreshControl refreshing={isBusy} onRefresh={reload} />}>
         {invites.map((invite) => (
-          <UserInviteRow key={invite.id} invite={invite} callback={answerInvite} disabled={isBusy} />
+          <UserInviteRow key={invite.id} invite={invite} callback={answerInvite} disabled={!mayChange} />
         ))}
         {stores.map((account) => (
           <AccountRow
@@ -91,10 +83,12 @@ export function AccountsScreen({ navigation, route }: ScreenProps<"Accounts">) {
         {!isBusy && !stores.length && !invites.length && (
           <NoRows list={{ failure, refreshing: isBusy, refresh: reload }} empty={noStores} />
         )}
+        {failure && stores.length + invites.length > 0 && <LoadFailure failure={failure} repeat={reload} />}
       </ScrollView>
       <BottomStickyButton
         buttonText={strings.authorization.createAccount}
         onPress={create}
+        disabled={!mayChange}
         withSafeArea={!isAuthenticated}
       />
     </View>
@@ -109,66 +103,19 @@ const noStores = (
 
 const refuse = () => Toast.showError(strings.authorization.deniedAccountError);
 
-const noAnswer: AccountsAnswer = { accounts: { accepted: [], denied: [] }, user_accounts: [], user_invites: [] };
-
-function useStores(userId?: number) {
-  const dispatch = useAppDispatch();
-  const [answer, setAnswer] = useState(noAnswer);
-  const [isBusy, setBusy] = useState(true);
-  const [failure, setFailure] = useState<ListFailure>();
-
-  // Whatever fails, the lists stay as they were.
-  const run = (request: CompoundAction<Promise<void>>) => {
-    setBusy(true);
-    setFailure(undefined);
-    dispatch(request)
-      .catch((error) => setFailure(reasonOf(error)))
-      .then(() => setBusy(false));
-  };
-
-  const reload = () => run(async (ask) => setAnswer(await ask(getAccounts({ userId }))));
-
-  const answerInvite = (action: InviteActions, { id }: UserInvite) =>
-    run(async (ask) => {
-      await ask(action === InviteActions.Accept ? acceptUserInvite({ id, userId }) : rejectUserInvite({ id, userId }));
-      setAnswer((now) => ({ ...now, user_invites: now.user_invites.filter((invite) => invite.id !== id) }));
-    });
-
-  const create = () => {
-    trackEvent("create_account_click");
-    alert(strings.authorization.createAccount, strings.authorization.createAccountDescription, [
-      { text: strings.buttons.cancel, style: "cancel" },
-      {
-        text: strings.buttons.create,
-        onPress: () => {
-          trackEvent("create_account_accept");
-          run(async (ask) => {
-            await ask(createAccountWithReferrer({ userId }));
-          });
-        },
-      },
-    ]);
-  };
-
-  useEffect(reload, []);
-
-  return { answer, isBusy, failure, reload, answerInvite, create };
-}
-
-/** Ends the session, so that the next one begins in the chosen store. */
-function useSwitch(navigation: ScreenNavigation<Params>, userId?: number, nextScreen?: Params["nextScreen"]) {
+/** Changes to the chosen store, or goes back to work where it is the current one. */
+function useSwitch(navigation: ScreenNavigation<Params>, userId: number | undefined, reload: () => void) {
   const dispatch = useAppDispatch();
   const { isAuthenticated, currentUserId, currentAccountId } = useTypeSelector((state) => state.loginData);
 
   return ({ id }: Account) => {
-    if (isAuthenticated && userId === currentUserId && id === currentAccountId) {
-      navigation.navigate("Home", undefined, { pop: true });
-      return;
-    }
+    if (isAuthenticated && userId === currentUserId && id === currentAccountId) return navigation.popToTop();
+    if (userId === undefined) return;
     trackEvent("change_account");
-    dispatch(startLogout(id, userId));
-    // Signed in, the end of the session itself brings up the sign-in screens.
-    if (!isAuthenticated && nextScreen) navigation.reset({ index: 0, routes: [{ name: nextScreen }] });
+    dispatch(enterStore(id, userId)).catch(({ response }: RequestFailure) => {
+      // The store is no longer among those that the user may enter.
+      if (response?.status === FORBIDDEN) reload();
+    });
   };
 }
 

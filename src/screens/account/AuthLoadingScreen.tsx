@@ -1,75 +1,106 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { getAccount } from "@/core/accountRequests";
-import { FORBIDDEN, UNAUTHORIZED } from "@/core/httpStatus";
-import type { ScreenProps } from "@/core/navigation";
+import { isLocked } from "@/core/localSettings";
+import type { ScreenNavigation, ScreenProps } from "@/core/navigation";
 import type { RequestFailure } from "@/core/requests";
-import { checkAuthorizationFailure, checkAuthorizationStarted, checkAuthorizationSuccess } from "@/core/session";
-import { loginByQrCode } from "@/core/signIn";
-import { type AppDispatch, useAppDispatch, useTypeSelector } from "@/core/state";
+import { checkAuthorizationSuccess } from "@/core/session";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { EmptyList, type EmptyListProps } from "@/kit/lists/EmptyList";
+import { failureTexts } from "@/kit/lists/LoadFailure";
+import { type ListFailure, reasonOf } from "@/kit/lists/usePagedList";
 import { FooterActivityIndicatorCustom } from "@/kit/sharedComponentsIndex";
-import { Toast } from "@/kit/uiKitIndex";
+import { TextButton } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import noAccessPicture from "../../../assets/empty-list/no_access.png";
 
 declare module "@/core/navigation" {
   interface Routes {
-    Auth: { oneTimeToken?: string };
+    Auth: undefined;
   }
 }
 
-/** Proves the stored session, after turning a one-time token into one if it was given any. */
-export function AuthLoadingScreen({ navigation, route }: ScreenProps<"Auth">) {
-  const dispatch = useAppDispatch();
-  const hasStore = useTypeSelector((state) => state.loginData.currentAccountId !== undefined);
-  const { oneTimeToken } = route.params;
-  const isRunning = useRef(false);
+/** Proves that the session kept on this phone still holds. As long as nobody denies it, it is kept. */
+export function AuthLoadingScreen({ navigation }: ScreenProps<"Auth">) {
+  const hasStore = useTypeSelector(({ loginData }) => loginData.currentAccountId !== undefined);
+  const { problem, check } = useSessionCheck(navigation);
 
   useEffect(() => {
-    if (isRunning.current) return;
-    if (!hasStore && !oneTimeToken) {
-      navigation.replace("Main");
-      return;
-    }
-    isRunning.current = true;
-    signIn(dispatch, oneTimeToken).then((isSignedIn) => {
-      isRunning.current = false;
-      if (!isSignedIn) navigation.replace("Main");
-    });
-  }, [dispatch, navigation, hasStore, oneTimeToken]);
+    if (hasStore) check();
+    else navigation.replace("Main");
+  }, []);
 
+  if (!problem) {
+    return (
+      <View style={styles.waiting}>
+        <FooterActivityIndicatorCustom fetching />
+      </View>
+    );
+  }
   return (
-    <View style={styles.screen}>
-      <FooterActivityIndicatorCustom fetching />
+    <View style={styles.problem}>
+      <View>
+        <EmptyList {...texts[problem]} buttonText={strings.buttons.tryAgain} onPress={check} />
+      </View>
+      <TextButton title={strings.authorization.shops} onPress={() => navigation.navigate("Accounts", {})} />
     </View>
   );
 }
 
-async function signIn(dispatch: AppDispatch, oneTimeToken?: string): Promise<boolean> {
-  if (oneTimeToken) {
-    try {
-      await dispatch(loginByQrCode({ one_time_token: oneTimeToken }));
-    } catch (error) {
-      const { response } = error as RequestFailure;
-      // Without an answer the user has already been told that there is no connection.
-      if (response) {
-        Toast.showError(response.status === UNAUTHORIZED ? strings.showTempUrlNoAccess : strings.errors.unknownError);
-      }
-      return false;
-    }
-  }
-  dispatch(checkAuthorizationStarted());
-  try {
-    await dispatch(getAccount());
-    dispatch(checkAuthorizationSuccess());
-    return true;
-  } catch (error) {
-    const status = (error as RequestFailure).response?.status;
-    // A bad connection proves nothing: the next start, or a choice on the welcome screen, checks again.
-    if (status === UNAUTHORIZED || status === FORBIDDEN) dispatch(checkAuthorizationFailure());
-    return false;
-  }
+const { offline, failed } = failureTexts;
+const onOurSide = { ...failed, text: strings.serverError };
+const texts: Record<ListFailure, EmptyListProps> = {
+  offline,
+  failed: onOurSide,
+  gone: onOurSide,
+  noAccess: {
+    image: noAccessPicture,
+    text: strings.authorization.deniedAccountError,
+    secondaryText: strings.authorization.deniedAccountHint,
+  },
+};
+
+const PATIENCE = 15_000;
+
+function useSessionCheck(navigation: ScreenNavigation) {
+  const dispatch = useAppDispatch();
+  const isCovered = useTypeSelector(isLocked);
+  const [problem, setProblem] = useState<ListFailure>();
+  const latest = useRef<object>(undefined);
+
+  const check = () => {
+    const own = {};
+    latest.current = own;
+    setProblem(undefined);
+    const fail = (reason: ListFailure) => {
+      if (latest.current === own) setProblem(reason);
+    };
+    // An answer that comes later than that still counts, unless the user is choosing a store by then.
+    const patience = setTimeout(() => fail("offline"), PATIENCE);
+    dispatch(getAccount({ skipToast: true }))
+      .then(
+        () => navigation.isFocused() && dispatch(checkAuthorizationSuccess()),
+        (failure: RequestFailure) => fail(reasonOf(failure)),
+      )
+      .then(() => clearTimeout(patience));
+  };
+
+  // Whoever has typed the entry code needn't ask for what went wrong meanwhile.
+  useEffect(() => {
+    if (!isCovered && problem) check();
+  }, [isCovered]);
+
+  return { problem, check };
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: "flex-end", paddingBottom: 64 },
+  waiting: { flex: 1, justifyContent: "flex-end", paddingBottom: 64 },
+  problem: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 12,
+    backgroundColor: colors.screenBackground,
+  },
 });

@@ -24,10 +24,12 @@ const ROWS = [
 export function CodeKeypad({ onDigit, onErase, biometrics, onBiometrics }: Props) {
   const hear = useStableCallback((key: string) => {
     if (/^\d$/.test(key)) onDigit(Number(key));
-    if (key === "Backspace") onErase();
+    else if (key === "Backspace") onErase();
+    else return false;
+    return true;
   });
   // Before the keys are seen: who types at once is heard.
-  useLayoutEffect(() => onKey(hear), []);
+  useLayoutEffect(() => onKey((key) => hear(key) ?? false), []);
 
   const digit = (value: number) => (
     <Key key={value} label={String(value)} onPress={() => onDigit(value)}>

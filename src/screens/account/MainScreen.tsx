@@ -2,8 +2,9 @@ import { useEffect, useRef, useState } from "react";
 import { Animated, Platform, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { TARVELO_WEBSITE_DOMAIN } from "@/core/addresses";
+import { enterWithToken } from "@/core/enterStore";
 import type { ScreenProps } from "@/core/navigation";
-import { useTypeSelector } from "@/core/state";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { LOGIN_QR_CODE_MATCH, type QrCodeScannerHandle } from "@/kit/fields/QrCodeScanner";
 import { CustomText, FilledButton, NativeTouchable, QrCodeScanner, TarveloIcon, Toast } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
@@ -24,6 +25,7 @@ declare module "@/core/navigation" {
 
 /** Greets a device on which nobody is signed in, and offers the ways in. */
 export function MainScreen({ navigation }: ScreenProps<"Main">) {
+  const dispatch = useAppDispatch();
   const { width, height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const hasSavedUsers = useTypeSelector((state) => state.credentials.users.ids.length > 0);
@@ -37,7 +39,7 @@ export function MainScreen({ navigation }: ScreenProps<"Main">) {
 
   const acceptQrCallback = (text: string) => {
     const oneTimeToken = LOGIN_QR_CODE_MATCH.exec(text)?.[1];
-    if (oneTimeToken) navigation.replace("Auth", { oneTimeToken });
+    if (oneTimeToken) dispatch(enterWithToken(oneTimeToken));
     else Toast.showError(strings.errors.qrCodeInvalid);
   };
 

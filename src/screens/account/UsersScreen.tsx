@@ -26,7 +26,7 @@ export function UsersScreen({ navigation }: ScreenProps<"Users">) {
           <UserRow
             key={user.id}
             user={user}
-            onPress={() => navigation.navigate("Accounts", { userId: user.id, nextScreen: "CheckCodeScreen" })}
+            onPress={() => navigation.navigate("Accounts", { userId: user.id })}
             isCurrentUser={user.id === currentUserId}
           />
         ))}

@@ -114,7 +114,7 @@ export function useSignIn(navigation: ScreenNavigation) {
   };
 
   const finish = () => {
-    navigation.navigate("Accounts", { withSegments: true, nextScreen: "Auth" });
+    navigation.navigate("Accounts", { withSegments: true });
     reset(emptyFields);
     return initialState;
   };

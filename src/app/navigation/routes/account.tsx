@@ -26,7 +26,6 @@ const savedRoutes = {
 };
 
 export const signInRoutes = {
-  CheckCodeScreen: { getComponent: () => CodeBiometricScreen, options: bare },
   Auth: { getComponent: () => AuthLoadingScreen, options: bare },
   Main: { getComponent: () => MainScreen, options: bare },
   Login: { getComponent: () => LoginScreen, options: header(strings.authorization.loginTitle) },

@@ -1,0 +1,134 @@
+import type { Page } from "@playwright/test";
+import type { phone as playedPhone } from "../src/platform/phone.web";
+import { button, enterStore, expect, restartWith, services, test, untilLoaded } from "./app";
+
+declare const phone: typeof playedPhone;
+
+const vera = "vera@staff.example";
+const tab = (page: Page, name: string) => page.getByRole("tab", { name }).first();
+const lock = (page: Page) => page.getByRole("heading", { name: "Enter the code" });
+const question = (page: Page) => page.getByRole("alertdialog");
+
+const awayFor = (page: Page, seconds: number) =>
+  page.evaluate((time) => {
+    phone.leave();
+    phone.enter(time);
+  }, seconds);
+
+/** Signs in and starts the app anew, with an entry code; ends behind it. */
+async function enterWithCode(page: Page, identifier?: string) {
+  await enterStore(page, "Mugs", identifier);
+  await restartWith(page, { entranceByCode: true, authorizationCode: "1234" });
+  await typeCode(page);
+}
+
+async function typeCode(page: Page) {
+  await expect(lock(page)).toBeVisible();
+  await page.keyboard.type("1234");
+  await expect(lock(page)).toBeHidden();
+}
+
+test("the lock lies over the running app: a text half typed and an open sheet are there after the code", async ({
+  page,
+}) => {
+  await enterWithCode(page);
+  await tab(page, "Home").click();
+  await button(page, "Mugs").click();
+  await button(page, "Store card").click();
+  const title = page.getByLabel("Title");
+  await title.fill("Half a na");
+  await awayFor(page, 600);
+  await expect(title).toBeFocused();
+
+  await services.forgetRequests();
+  await awayFor(page, 601);
+  await expect(lock(page)).toBeVisible();
+  await page.keyboard.press("Escape");
+  await page.keyboard.press("Tab");
+  await page.keyboard.type("x");
+  await typeCode(page);
+  await expect(title).toHaveValue("Half a na");
+  await expect(title).toBeFocused();
+  // The session is checked and the first loads run again.
+  await expect
+    .poll(async () => (await services.requests()).map(({ path }) => path))
+    .toEqual(expect.arrayContaining(["/admin/mobile/accounts.json", "/admin/custom_statuses.json"]));
+
+  await tab(page, "Orders").click();
+  await button(page, "All orders").click();
+  const choice = button(page, "Closed");
+  await expect(choice).toBeVisible();
+  await awayFor(page, 601);
+  // What is covered is there for nobody.
+  await expect(page.getByRole("button", { name: "Closed" })).toHaveCount(0);
+  await typeCode(page);
+  await choice.click();
+  await expect(button(page, "Closed")).toBeVisible();
+});
+
+test("a question from before the lock is gone with it", async ({ page }) => {
+  await enterWithCode(page);
+  await tab(page, "Home").click();
+  await button(page, "Anna").click();
+  await button(page, "Change user").click();
+  await page.getByRole("button", { name: /^Anna/ }).last().click();
+  await button(page, "Create store").click();
+  await expect(question(page)).toBeVisible();
+  await awayFor(page, 601);
+  await expect(question(page)).toHaveCount(0);
+  await typeCode(page);
+  await expect(button(page, "Create store")).toBeVisible();
+  expect(
+    (await services.requests()).filter(({ method, path }) => method === "POST" && path.endsWith("accounts.json")),
+  ).toEqual([]);
+});
+
+test("on a locked app a link waits for the code, and then asks", async ({ page }) => {
+  await enterWithCode(page);
+  await awayFor(page, 601);
+  await page.evaluate(() => phone.link("tarvelo://login/lamps", "running"));
+  await expect(lock(page)).toBeVisible();
+  await typeCode(page);
+  await question(page).getByRole("button", { name: "No" }).click();
+  await expect(page.getByText("№13000")).toBeVisible();
+
+  // The same for the link that starts the app.
+  await page.evaluate(() => phone.link("tarvelo://login/expired", "initial"));
+  await page.reload();
+  await typeCode(page);
+  await question(page).getByRole("button", { name: "Yes" }).click();
+  await expect(page.getByText("Error while authorizing")).toBeVisible();
+  await expect(page.getByText("№13000")).toBeVisible();
+
+  await page.evaluate(() => phone.link("tarvelo://login/lamps", "running"));
+  await question(page).getByRole("button", { name: "Yes" }).click();
+  await expect(page.getByText("№11500")).toBeVisible();
+  await expect(lock(page)).toHaveCount(0);
+});
+
+test("a notice asks for one code, and then opens or asks for its store", async ({ page }) => {
+  const ticketOfLamps = { id: "a", data: { ticket_id: 3, account_id: 2, user_id: 1 } };
+  await enterWithCode(page, vera);
+  await awayFor(page, 601);
+  await page.evaluate(() => phone.push({ id: "b", data: { order_id: 7 } }, "opened"));
+  await typeCode(page);
+  await expect(page.getByRole("heading", { name: "Order", exact: true })).toBeVisible();
+
+  await awayFor(page, 601);
+  await page.evaluate((push) => phone.push(push, "opened"), ticketOfLamps);
+  await typeCode(page);
+  await question(page).getByRole("button", { name: "Yes" }).click();
+  await expect(page.getByText("№11500")).toBeVisible();
+
+  // The one that starts the app needs no question.
+  await untilLoaded(page);
+  await page.evaluate((push) => phone.push(push, "initial"), {
+    ...ticketOfLamps,
+    data: { order_id: 7, account_id: 1, user_id: 1 },
+  });
+  await page.reload();
+  await typeCode(page);
+  await expect(page.getByRole("heading", { name: "Order", exact: true })).toBeVisible();
+  await tab(page, "Home").click();
+  await expect(page.getByRole("heading", { name: "Mugs" })).toBeVisible();
+});

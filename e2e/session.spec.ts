@@ -1,0 +1,134 @@
+import type { Page } from "@playwright/test";
+import type { phone as playedPhone } from "../src/platform/phone.web";
+import { button, enterStore, expect, logIn, services, test, untilLoaded } from "./app";
+
+declare const phone: typeof playedPhone;
+
+const tab = (page: Page, name: string) => page.getByRole("tab", { name }).first();
+const check = "/admin/mobile/accounts.json";
+
+async function openStores(page: Page) {
+  await tab(page, "Home").click();
+  await button(page, "Anna").click();
+  await button(page, "Change user").click();
+  await page.getByRole("button", { name: /^Anna/ }).last().click();
+}
+
+test("a start without network says so and tries again", async ({ page }) => {
+  await enterStore(page);
+  await untilLoaded(page);
+  await services.answer({ path: check, lost: true, times: 2 });
+  await page.reload();
+  await expect(page.getByText("No internet connection")).toBeVisible();
+  await button(page, "Try again").click();
+  await expect(tab(page, "Orders")).toBeVisible();
+});
+
+test("a store that doesn't answer at the start leaves the others open", async ({ page }) => {
+  await enterStore(page);
+  await untilLoaded(page);
+  await services.answer({ host: "mugs.stores.localhost", path: check, status: 503, times: 0 });
+  await page.reload();
+  await expect(page.getByText("Something went wrong on our side")).toBeVisible();
+  await button(page, "Shops").click();
+  await page.getByRole("button", { name: "Lamps" }).click();
+  await expect(page.getByText("№11500")).toBeVisible();
+  await page.reload();
+  await expect(page.getByText("№11500")).toBeVisible();
+});
+
+test("a store is left only once the next one has answered", async ({ page, context }) => {
+  await enterStore(page);
+  await untilLoaded(page);
+  await openStores(page);
+  const lamps = page.getByRole("button", { name: "Lamps" }).last();
+  await expect(button(page, "Create store")).toBeEnabled();
+  await context.setOffline(true);
+  await lamps.click();
+  await expect(page.getByText("Internet connection error")).toBeVisible();
+  await context.setOffline(false);
+  await services.answer({ host: "lamps.stores.localhost", path: check, status: 404, times: 2 });
+  await lamps.click();
+  await expect(page.getByText("An error occurred")).toBeVisible();
+  await tab(page, "Orders").click();
+  await expect(page.getByText("№13000")).toBeVisible();
+
+  await tab(page, "Home").click();
+  await page.getByRole("button", { name: /^Anna/ }).last().click();
+  await lamps.click();
+  await expect(page.getByText("№11500")).toBeVisible();
+});
+
+test("a store that one was shut out of stands under the unavailable ones, and takes nobody's sign-in with it", async ({
+  page,
+}) => {
+  await logIn(page);
+  const lamps = page.getByRole("button", { name: "Lamps" });
+  await expect(lamps).toBeVisible();
+  const shutOut = async (account_id: number) => {
+    const { memberships } = await services.state();
+    const own = Object.values(memberships).find((one) => one.account_id === account_id && one.user_id >= 1000);
+    await services.change({ memberships: { [own?.id ?? 0]: { denied: true } } });
+  };
+  await shutOut(2);
+  await lamps.click();
+  await expect(lamps).toHaveCount(0);
+  await page.getByRole("tab", { name: "Unavailable" }).click();
+  await expect(lamps).toBeVisible();
+  await page.getByRole("tab", { name: "Available", exact: true }).click();
+  await page.getByRole("button", { name: "Mugs" }).click();
+  await expect(tab(page, "Orders")).toBeVisible();
+
+  await shutOut(1);
+  await page.reload();
+  await expect(page.getByText("This store is not available")).toBeVisible();
+  await button(page, "Shops").click();
+  await expect(page.getByRole("button", { name: "Mugs" })).toHaveCount(0);
+});
+
+test("a store is created once, even if the answer gets lost", async ({ page }) => {
+  await logIn(page);
+  const create = button(page, "Create store");
+  const confirm = page.getByRole("alertdialog").getByRole("button", { name: "Create" });
+  await services.answer({ method: "POST", path: "/mobile/accounts.json", held: true, lost: true });
+  await create.click();
+  await confirm.click();
+  await expect(create).toBeDisabled();
+  await services.release();
+  await expect(page.getByRole("button", { name: /^store-/ })).toHaveCount(1);
+  await expect(create).toBeEnabled();
+  const sent = (await services.requests()).filter(
+    ({ method, path }) => method === "POST" && path === "/mobile/accounts.json",
+  );
+  expect(sent).toHaveLength(1);
+});
+
+test("who logs out or follows a link during the first loads is told of no failure", async ({ page }) => {
+  const path = "/admin/order_views.json";
+  await services.answer({ path, held: true });
+  await enterStore(page);
+  await tab(page, "Home").click();
+  await button(page, "Anna").click();
+  await button(page, "Log out").click();
+  await expect(button(page, "Log in")).toBeVisible();
+  const answered = page.waitForEvent("requestfinished", (request) => request.url().endsWith(path));
+  await services.release();
+  await answered;
+  await page.evaluate(() => new Promise(requestAnimationFrame));
+  await expect(page.getByText("Restart application")).toHaveCount(0);
+});
+
+test("a sign-in link signs in where nobody is, and asks whoever is signed in", async ({ page }) => {
+  await page.goto("/");
+  await expect(button(page, "Log in")).toBeVisible();
+  await page.evaluate(() => phone.link("tarvelo://login/expired", "running"));
+  await expect(page.getByText("Error while authorizing")).toBeVisible();
+  await page.evaluate(() => phone.link("tarvelo://login/lamps", "running"));
+  await expect(page.getByText("№11500")).toBeVisible();
+  await page.evaluate(() => phone.link("tarvelo://login/mugs", "running"));
+  await page.getByRole("alertdialog").getByRole("button", { name: "No" }).click();
+  await expect(page.getByText("№11500")).toBeVisible();
+  await page.evaluate(() => phone.link("tarvelo://login/mugs", "running"));
+  await page.getByRole("alertdialog").getByRole("button", { name: "Yes" }).click();
+  await expect(page.getByText("№13000")).toBeVisible();
+});

@@ -1,0 +1,53 @@
+import { strings } from "@/texts/strings";
+import { getAccount } from "./accountRequests";
+import { accountsSelectors } from "./accounts";
+import { UNAUTHORIZED } from "./httpStatus";
+import type { RequestFailure } from "./requests";
+import { checkAuthorizationSuccess, type SessionTarget, setLoginData } from "./session";
+import { loginByQrCode } from "./signIn";
+import { startLogout } from "./signOut";
+import type { CompoundAction, RootState } from "./state";
+import { Toast } from "./toast";
+
+/** What a session needs to begin in a store, as far as this phone knows it. */
+export const targetOf = (state: RootState, accountId: number, userId: number): SessionTarget => ({
+  currentAccountId: accountId,
+  currentUserId: userId,
+  shopName: accountsSelectors.selectById(state, accountId)?.main_host,
+  token: state.credentials.tokens[userId],
+});
+
+/** Changes to another store. The former one is left only once the new one has answered; what fails has been told. */
+export const enterStore = (accountId: number, userId: number) =>
+  whileEntering(async (dispatch, getState) => {
+    const target = targetOf(getState(), accountId, userId);
+    await dispatch(getAccount({ userId, shopName: target.shopName }));
+    dispatch(startLogout(target));
+    dispatch(checkAuthorizationSuccess());
+  });
+
+/** Signs in with the token of a link or a QR code. Whoever works now is signed out only once the service has taken it. */
+export const enterWithToken = (one_time_token: string) =>
+  whileEntering(async (dispatch) => {
+    try {
+      const { user, token, account_id, main_host } = await dispatch(loginByQrCode({ one_time_token }));
+      dispatch(startLogout({ currentAccountId: account_id, currentUserId: user.id, shopName: main_host, token }));
+    } catch (error) {
+      const { response } = error as RequestFailure;
+      // Without an answer the user has already been told that there is no connection.
+      if (!response) return;
+      Toast.showError(response.status === UNAUTHORIZED ? strings.showTempUrlNoAccess : strings.errors.unknownError);
+    }
+  });
+
+const whileEntering =
+  (enter: CompoundAction<Promise<void>>): CompoundAction<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (getState().loginData.isEntering) return;
+    dispatch(setLoginData({ isEntering: true }));
+    try {
+      await dispatch(enter);
+    } finally {
+      dispatch(setLoginData({ isEntering: false }));
+    }
+  };

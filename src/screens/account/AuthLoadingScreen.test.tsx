@@ -1,0 +1,35 @@
+import { act, render, screen } from "@testing-library/react-native";
+import axios, { type InternalAxiosRequestConfig } from "axios";
+import { Provider } from "react-redux";
+import { accounts } from "@/core/accounts";
+import { credentials } from "@/core/credentials";
+import { localSettings } from "@/core/localSettings";
+import type { ScreenProps } from "@/core/navigation";
+import { strings } from "@/texts/strings";
+import { openDemoStore } from "../../../scripts/demoStore";
+import { AuthLoadingScreen } from "./AuthLoadingScreen";
+
+jest.useFakeTimers();
+
+test.each([true, false])(
+  "a start without an answer offers ways on after 15 s; a late one counts while in sight: %s",
+  async (isFocused) => {
+    const store = openDemoStore({ accounts, credentials, localSettings });
+    const answer = axios.defaults.adapter as (config: InternalAxiosRequestConfig) => Promise<never>;
+    axios.defaults.adapter = (config) => new Promise((resolve) => setTimeout(() => resolve(answer(config)), 20_000));
+    const navigation = { isFocused: () => isFocused } as ScreenProps<"Auth">["navigation"];
+    render(
+      <Provider store={store as never}>
+        <AuthLoadingScreen navigation={navigation} route={{} as never} />
+      </Provider>,
+    );
+    const tryAgain = () => screen.queryByText(strings.buttons.tryAgain);
+    await act(() => jest.advanceTimersByTimeAsync(14_900));
+    expect(tryAgain()).toBeNull();
+    await act(() => jest.advanceTimersByTimeAsync(200));
+    expect(tryAgain()).toBeTruthy();
+    expect(store.getState().loginData.isAuthenticated).toBe(false);
+    await act(() => jest.advanceTimersByTimeAsync(5000));
+    expect(store.getState().loginData.isAuthenticated).toBe(isFocused);
+  },
+);

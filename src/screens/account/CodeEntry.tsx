@@ -1,0 +1,215 @@
+import { type ReactNode, useEffect, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useRunOnce } from "@/core/hooks/useRunOnce";
+import { createAuthorizationCode, isLocked } from "@/core/localSettings";
+import type { RequestFailure } from "@/core/requests";
+import { startLogoutWithBackend } from "@/core/signOut";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { CHANGE_CODE, CHECK_CODE, CREATE_CODE, type EntryCodeMode } from "@/data/account/entryCodeModes";
+import { FieldError } from "@/kit/fields/FieldError";
+import { ActivityIndicatorCustom, CustomText, TextButton, Toast } from "@/kit/uiKitIndex";
+import { alert } from "@/platform/alert";
+import { biometrics } from "@/platform/biometrics";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { APPBAR_HEIGHT } from "@/theme/sizes";
+import { CodeKeypad } from "./CodeKeypad";
+
+const texts = strings.entrySettings;
+
+const CODE_LENGTH = 4;
+
+export interface CodeUse {
+  screenMode?: EntryCodeMode;
+  acceptFunction?: (digits: number[]) => void;
+}
+
+interface CodeEntryProps extends CodeUse {
+  /** After the right code. */
+  leave: () => void;
+  header?: ReactNode;
+}
+
+/** Checks, creates or changes the entry code. */
+export function CodeEntry({ leave, header, ...params }: CodeEntryProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const code = useCode(params, leave);
+  const { kind, askBiometrics } = useBiometrics(code.mode, code.acceptOwner);
+  const { isResetting, failure, resetCode } = useReset();
+
+  return (
+    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <ActivityIndicatorCustom fetching={isResetting} />
+      <View style={styles.header}>{header}</View>
+      <ScrollView contentContainerStyle={styles.content} alwaysBounceVertical={false}>
+        <View style={styles.texts}>
+          <CustomText type="h3" accessibilityRole="header" style={styles.centred}>
+            {code.title}
+          </CustomText>
+          {code.mode === CREATE_CODE && (
+            <CustomText color="secondaryText" style={[styles.centred, styles.description]}>
+              {texts.enterNumbers}
+            </CustomText>
+          )}
+          <Dots title={code.title} count={code.typedCount} isWrong={code.isMismatch} />
+          <View style={styles.error}>
+            <FieldError error={code.isMismatch ? texts.differentCodes : failure} style={styles.centred} />
+          </View>
+        </View>
+        <CodeKeypad onDigit={code.type} onErase={code.erase} biometrics={kind} onBiometrics={askBiometrics} />
+        <View style={styles.footer}>
+          {code.mode === CHECK_CODE && (
+            <TextButton title={texts.forgotCode} onPress={resetCode} disabled={isResetting} />
+          )}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+/** Compares what is typed with the stored code, or with a new one that has been typed once. */
+function useCode({ screenMode = CHECK_CODE, acceptFunction }: CodeUse, leave: () => void) {
+  const dispatch = useAppDispatch();
+  const storedCode = useTypeSelector(({ localSettings }) => localSettings.authorizationCode);
+  const [mode, setMode] = useState(screenMode);
+  // The code, then the digits to compare with it.
+  const [digits, setDigits] = useState(mode === CREATE_CODE ? [] : Array.from(storedCode, Number));
+
+  const code = digits.slice(0, CODE_LENGTH);
+  const isRepeating = code.length === CODE_LENGTH;
+  const isFull = digits.length === 2 * CODE_LENGTH;
+  const isMismatch = isFull && code.some((digit, place) => digit !== digits[CODE_LENGTH + place]);
+  const isAccepted = isFull && !isMismatch;
+
+  const accept = () => {
+    if (mode === CHANGE_CODE) {
+      setMode(CREATE_CODE);
+      setDigits([]);
+      return;
+    }
+    if (screenMode === CHANGE_CODE) {
+      dispatch(createAuthorizationCode(code.join("")));
+      Toast.showSuccess(texts.codeChanged);
+    }
+    acceptFunction?.(code);
+    leave();
+  };
+
+  useEffect(() => {
+    if (isAccepted) accept();
+  }, [isAccepted]);
+
+  useEffect(() => {
+    if (!isMismatch) return;
+    const timer = setTimeout(() => setDigits((now) => now.slice(0, CODE_LENGTH)), 1000);
+    return () => clearTimeout(timer);
+  }, [isMismatch]);
+
+  return {
+    mode,
+    title: mode !== CREATE_CODE ? texts.enterCode : isRepeating ? texts.repeatNewCode : texts.enterNewCode,
+    typedCount: isRepeating ? digits.length - CODE_LENGTH : digits.length,
+    isMismatch,
+    type: (digit: number) => setDigits((now) => (now.length < 2 * CODE_LENGTH ? [...now, digit] : now)),
+    erase: () => setDigits((now) => (now.length === CODE_LENGTH ? now : now.slice(0, -1))),
+    /** The phone knows its owner: that is as good as the code. */
+    acceptOwner: () => setDigits([...code, ...code]),
+  };
+}
+
+/** Asks at once, and again by its key. A new code has to be typed. */
+function useBiometrics(mode: EntryCodeMode, accept: () => void) {
+  const isWanted = useTypeSelector(({ localSettings }) => localSettings.entranceByBiometrics) && mode !== CREATE_CODE;
+  const [kind, setKind] = useState<Awaited<ReturnType<typeof biometrics.kind>>>();
+  const [, runOnce] = useRunOnce();
+
+  const askBiometrics = () =>
+    runOnce(async () => {
+      if (await biometrics.confirm(texts.confirmBiometrics)) accept();
+    });
+
+  useEffect(() => {
+    if (!isWanted) return;
+    let isLeft = false;
+    biometrics.kind().then(
+      (found) => {
+        if (isLeft || !found) return;
+        setKind(found);
+        askBiometrics();
+      },
+      () => undefined,
+    );
+    return () => {
+      isLeft = true;
+    };
+  }, [isWanted]);
+
+  return { kind: isWanted ? kind : undefined, askBiometrics };
+}
+
+/** A forgotten code goes with the sign-in of everybody on this device; without an answer from the service the lock stays. */
+function useReset() {
+  const dispatch = useAppDispatch();
+  // Above the lock there are no toasts.
+  const isToldHere = useTypeSelector(isLocked);
+  const [failure, setFailure] = useState<string>();
+  const [isResetting, runOnce] = useRunOnce();
+
+  const reset = async () => {
+    setFailure(undefined);
+    try {
+      await dispatch(startLogoutWithBackend(true));
+    } catch (error) {
+      const { response } = error as RequestFailure;
+      if (isToldHere) setFailure(response ? strings.serverError : strings.connectionError);
+    }
+  };
+
+  const resetCode = () =>
+    alert(texts.resetCode, texts.haveToAuth, [
+      { text: strings.buttons.cancel, style: "cancel" },
+      {
+        text: strings.buttons.reset,
+        style: "destructive",
+        onPress: () => runOnce(reset),
+      },
+    ]);
+  return { isResetting, failure, resetCode };
+}
+
+const Dots = ({ title, count, isWrong }: { title: string; count: number; isWrong: boolean }) => (
+  <View
+    accessible
+    accessibilityRole="progressbar"
+    accessibilityLabel={title}
+    aria-valuemin={0}
+    aria-valuemax={CODE_LENGTH}
+    aria-valuenow={count}
+    style={styles.dots}
+  >
+    {Array.from({ length: CODE_LENGTH }, (_, place) => (
+      <View
+        // biome-ignore lint/suspicious/noArrayIndexKey: the places are all there is
+        key={place}
+        style={[
+          styles.dot,
+          { backgroundColor: isWrong ? colors.danger : place < count ? colors.primary : colors.gray_4 },
+        ]}
+      />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.screenBackground },
+  header: { height: APPBAR_HEIGHT, flexDirection: "row" },
+  content: { flexGrow: 1, justifyContent: "space-between", paddingHorizontal: 16 },
+  texts: { flexGrow: 1, justifyContent: "center", paddingBottom: 8 },
+  centred: { textAlign: "center" },
+  description: { marginTop: 8, lineHeight: 20 },
+  dots: { flexDirection: "row", justifyContent: "center", gap: 20, marginTop: 24, marginBottom: 12 },
+  dot: { width: 14, height: 14, borderRadius: 7 },
+  error: { minHeight: 20 },
+  footer: { minHeight: 56, justifyContent: "center", alignItems: "center" },
+});

@@ -1,0 +1,78 @@
+import { useEffect, useState } from "react";
+import {
+  type AccountsAnswer,
+  acceptUserInvite,
+  createAccountWithReferrer,
+  getAccounts,
+  rejectUserInvite,
+  type UserInvite,
+} from "@/core/accountRequests";
+import type { RequestFailure } from "@/core/requests";
+import { useAppDispatch } from "@/core/state";
+import { trackEvent } from "@/core/tracking";
+import { type ListFailure, reasonOf } from "@/kit/lists/usePagedList";
+import { alert } from "@/platform/alert";
+import { strings } from "@/texts/strings";
+import { InviteActions } from "./UserInviteRow";
+
+const noAnswer: AccountsAnswer = { accounts: { accepted: [], denied: [] }, user_accounts: [], user_invites: [] };
+
+/** A user's stores and invites, and what adds to them. */
+export function useStores(userId?: number) {
+  const dispatch = useAppDispatch();
+  const [answer, setAnswer] = useState(noAnswer);
+  const [isBusy, setBusy] = useState(true);
+  const [isUpToDate, setUpToDate] = useState(false);
+  const [failure, setFailure] = useState<ListFailure>();
+
+  const load = async () => {
+    setAnswer(await dispatch(getAccounts({ userId })));
+    setUpToDate(true);
+  };
+
+  // Whatever fails, the lists stay as they were.
+  const run = (task: () => Promise<void>) => {
+    setBusy(true);
+    setFailure(undefined);
+    task()
+      .catch((error: RequestFailure) => setFailure(reasonOf(error)))
+      .then(() => setBusy(false));
+  };
+
+  /** What has failed may have been done all the same: the list tells, before anybody tries again. */
+  const change = (request: () => Promise<unknown>) =>
+    run(async () => {
+      try {
+        await request();
+      } catch {
+        setUpToDate(false);
+        await load();
+      }
+    });
+
+  const answerInvite = (action: InviteActions, { id }: UserInvite) =>
+    change(async () => {
+      const send = action === InviteActions.Accept ? acceptUserInvite : rejectUserInvite;
+      await dispatch(send({ id, userId }));
+      setAnswer((now) => ({ ...now, user_invites: now.user_invites.filter((invite) => invite.id !== id) }));
+    });
+
+  const create = () => {
+    trackEvent("create_account_click");
+    alert(strings.authorization.createAccount, strings.authorization.createAccountDescription, [
+      { text: strings.buttons.cancel, style: "cancel" },
+      {
+        text: strings.buttons.create,
+        onPress: () => {
+          trackEvent("create_account_accept");
+          change(() => dispatch(createAccountWithReferrer({ userId })));
+        },
+      },
+    ]);
+  };
+
+  const reload = () => run(load);
+  useEffect(reload, []);
+
+  return { answer, isBusy, mayChange: isUpToDate && !isBusy, failure, reload, answerInvite, create };
+}
