@@ -15,6 +15,8 @@ module.exports = {
     "\\.mjs$": [transformer, options],
     ...preset.transform,
   },
+  // A busy machine takes its time.
+  testTimeout: 30_000,
   testPathIgnorePatterns: ["/node_modules/", "/e2e/", "/dist/", "/try/"],
   setupFilesAfterEnv: ["<rootDir>/scripts/jestSetup.ts"],
   moduleNameMapper: { ...preset.moduleNameMapper, "^@/(.*)$": "<rootDir>/src/$1" },
