@@ -33,7 +33,9 @@ export function CodeKeypad({ onDigit, onErase, biometrics, onBiometrics }: Props
 
   const digit = (value: number) => (
     <Key key={value} label={String(value)} onPress={() => onDigit(value)}>
-      <CustomText style={styles.digit}>{value}</CustomText>
+      <CustomText allowFontScaling={false} style={styles.digit}>
+        {value}
+      </CustomText>
     </Key>
   );
   return (
