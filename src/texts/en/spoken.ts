@@ -25,4 +25,5 @@ export const spoken = {
       `${first} at first, ${last} at last, ${most} at most, on ${day}`,
     before: "the period before",
   },
+  toNewest: "To the newest message",
 };

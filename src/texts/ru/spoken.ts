@@ -25,4 +25,5 @@ export const spoken: Texts<typeof en> = {
     line: ({ first, last, most, day }) => `сначала ${first}, в конце ${last}, больше всего ${most}, ${day}`,
     before: "предыдущий период",
   },
+  toNewest: "К последнему сообщению",
 };

@@ -1,0 +1,130 @@
+import { FlashList, type FlashListRef } from "@shopify/flash-list";
+import { type ReactElement, type Ref, useImperativeHandle, useRef, useState } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { isMotionReduced } from "@/platform/reducedMotion";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { TextButton } from "../basics/TextButton";
+import { ActionButton } from "./ActionButton";
+import { useKeptPlace } from "./useKeptPlace";
+
+interface WithId {
+  id: string | number;
+}
+
+export interface ChatListHandle {
+  /** Brings a message to the middle, or the oldest one if it isn't loaded. */
+  jumpTo: (id: WithId["id"]) => void;
+  toNewest: () => void;
+}
+
+interface ChatListProps<Message> {
+  ref?: Ref<ChatListHandle>;
+  /** The oldest first. */
+  messages: readonly Message[];
+  renderItem: (message: Message) => ReactElement;
+  /** Called when the oldest message comes into sight, however often, until all are there. */
+  loadOlder?: () => void;
+  /** What has become of the older messages. */
+  older?: "loading" | "failed";
+  /** Stands below the newest message. */
+  footer?: ReactElement | null;
+}
+
+/** Messages with the newest at the bottom. What is in sight keeps its place while others come above and below. */
+export function ChatList<Message extends WithId>({
+  ref,
+  messages,
+  renderItem,
+  loadOlder,
+  older,
+  footer,
+}: ChatListProps<Message>) {
+  const list = useRef<FlashListRef<Message>>(null);
+  const { note, settle } = useKeptPlace(list, messages);
+  const [isAway, setAway] = useState(false);
+  // The newest message comes first and the others a moment later: they are seen together.
+  const [isDrawn, setDrawn] = useState(false);
+  const isAtEnd = useRef(true);
+  const footerHeight = useRef(0);
+
+  const keepEnd = (height: number) => {
+    if (isAtEnd.current && height !== footerHeight.current) list.current?.scrollToEnd();
+    footerHeight.current = height;
+  };
+  const toNewest = () => list.current?.scrollToEnd({ animated: !isMotionReduced() });
+  useImperativeHandle(ref, () => ({
+    toNewest,
+    jumpTo: (wanted) => {
+      const index = Math.max(
+        messages.findIndex(({ id }) => id === wanted),
+        0,
+      );
+      list.current?.scrollToIndex({ index, animated: !isMotionReduced(), viewPosition: 0.5 });
+    },
+  }));
+
+  return (
+    <View style={[styles.fill, messages.length > 0 && !isDrawn && styles.unseen]}>
+      <FlashList
+        ref={list}
+        data={messages}
+        renderItem={({ item }) => renderItem(item)}
+        onLoad={() => setDrawn(true)}
+        keyExtractor={({ id }) => String(id)}
+        maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 }}
+        onStartReached={loadOlder}
+        onStartReachedThreshold={0.5}
+        onContentSizeChange={(_width, height) => {
+          const isFull = height > (list.current?.getWindowSize().height ?? 0);
+          if (!isFull) loadOlder?.();
+        }}
+        ListHeaderComponent={<OlderMessages state={older} repeat={loadOlder} />}
+        ListFooterComponent={
+          footer && <View onLayout={({ nativeEvent }) => keepEnd(nativeEvent.layout.height)}>{footer}</View>
+        }
+        onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+          const rest = contentSize.height - layoutMeasurement.height - contentOffset.y;
+          isAtEnd.current = rest < 20;
+          setAway(rest > FAR);
+          note(contentOffset.y);
+        }}
+        onCommitLayoutEffect={settle}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="interactive"
+      />
+      {isAway && (
+        <ActionButton
+          label={strings.spoken.toNewest}
+          iconName="arrow-down"
+          onPress={toNewest}
+          offsetX={16}
+          offsetY={16}
+        />
+      )}
+    </View>
+  );
+}
+
+interface OlderMessagesProps {
+  state: ChatListProps<WithId>["older"];
+  repeat?: () => void;
+}
+
+/** Always as high, so that the messages below don't jump. */
+const OlderMessages = ({ state, repeat }: OlderMessagesProps) => (
+  <View style={styles.older}>
+    {state === "loading" && <ActivityIndicator size="large" color={colors.loader} />}
+    {state === "failed" && repeat && <TextButton title={strings.buttons.repeat} onPress={repeat} />}
+  </View>
+);
+
+const FAR = 1500;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  unseen: { opacity: 0 },
+  older: { height: 56, alignItems: "center", justifyContent: "center" },
+});
