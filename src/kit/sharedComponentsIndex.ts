@@ -8,6 +8,7 @@ export { LocationField } from "./fields/LocationField";
 export { ButtonNavRow } from "./figures/ButtonNavRow";
 export { CollapsibleCard } from "./figures/CollapsibleCard";
 export { SummaryCard } from "./figures/SummaryCard";
+export { AdditionalFieldsV2 } from "./forms/AdditionalFieldsV2";
 export { ActionButton, ActionButtonItem } from "./lists/ActionButton";
 export { DraggableSectionList } from "./lists/DraggableSectionList";
 export { EmptyList } from "./lists/EmptyList";

@@ -1,0 +1,109 @@
+import { useLayoutEffect } from "react";
+import { type Control, type FieldPath, type FieldValues, useWatch } from "react-hook-form";
+import type { Field } from "@/core/dictionaries";
+import { CHECKBOX_FIELD, DATE_FIELD, SELECT_FIELD, TEXT_FIELD } from "@/data/fields";
+import { dateMask } from "../fields/inputMasks";
+import {
+  canVisibleField,
+  completeEntries,
+  existAllAdditionalFieldsInFormData,
+  type FieldEntry,
+  formatBoolean,
+  transformBoolValue,
+} from "./additionalFields";
+import { FormCheckboxLine } from "./FormCheckboxLine";
+import { FormInput } from "./FormInput";
+import { FormSelect } from "./FormSelect";
+
+interface AdditionalFieldsProps<Values extends FieldValues> {
+  /** Where the form keeps the list of their values. */
+  name: FieldPath<Values>;
+  control: Control<Values>;
+  fields: readonly Field[];
+  editable?: boolean;
+  /** Only clients have dates here. */
+  fromClient?: boolean;
+  setFormValue: (name: FieldPath<Values>, value: never) => void;
+}
+
+/** The fields that a store has added to its records. Those that hold nothing are left out where nothing can be entered. */
+export function AdditionalFieldsV2<Values extends FieldValues>({
+  name,
+  control,
+  fields,
+  editable = false,
+  fromClient = false,
+  setFormValue,
+}: AdditionalFieldsProps<Values>) {
+  const entries: readonly FieldEntry[] = useWatch({ control, name }) ?? [];
+  const visible = fields.filter(canVisibleField);
+  const all = completeEntries(entries, visible);
+  const isComplete = existAllAdditionalFieldsInFormData(entries, all);
+
+  // An input needs a place to keep its value. A record that arrives at the same time is laid over these places, not under.
+  useLayoutEffect(() => {
+    if (!isComplete) setFormValue(name, all as never);
+  }, [isComplete, entries, name]);
+
+  return visible.map((field) => {
+    const place = entries.findIndex(({ field_id }) => field_id === field.id);
+    const isShown = !!entries[place]?.value || (editable && field.active);
+    if (place < 0 || !isShown || (field.type === DATE_FIELD && !fromClient)) return null;
+    return (
+      <AdditionalField
+        key={field.id}
+        name={`${name}.${place}.value` as FieldPath<Values>}
+        control={control}
+        field={field}
+        editable={editable}
+      />
+    );
+  });
+}
+
+interface AdditionalFieldProps<Values extends FieldValues>
+  extends Pick<AdditionalFieldsProps<Values>, "name" | "control" | "editable"> {
+  field: Field;
+}
+
+function AdditionalField<Values extends FieldValues>({ field, editable, ...inForm }: AdditionalFieldProps<Values>) {
+  const { type, office_title: title, obligatory: required, field_options = [] } = field;
+
+  if (type === SELECT_FIELD) {
+    return (
+      <FormSelect
+        {...inForm}
+        label={title}
+        required={required}
+        editable={editable}
+        fontSize={15}
+        options={field_options.map(({ value }) => ({ id: value, title: value }))}
+      />
+    );
+  }
+  if (type === CHECKBOX_FIELD) {
+    return (
+      <FormCheckboxLine
+        {...inForm}
+        label={title}
+        required={required}
+        disabled={!editable}
+        withBorderBottom
+        transformValue={transformBoolValue}
+        onChange={(value) => (isTicked) => value.onChange(formatBoolean(isTicked))}
+      />
+    );
+  }
+  return (
+    <FormInput
+      {...inForm}
+      placeholder={title}
+      required={required}
+      editable={editable}
+      fontSize={15}
+      {...(type === DATE_FIELD
+        ? { createMask: dateMask, keyboardType: "phone-pad" }
+        : { multiline: type !== TEXT_FIELD })}
+    />
+  );
+}
