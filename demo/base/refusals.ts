@@ -13,6 +13,7 @@ export const refusals = {
     notChosen: "is not chosen",
     unknownCoupon: "There is no such coupon",
     notAttachable: "can't join this supply",
+    notToday: "The act can be formed on the day of delivery alone",
   },
   ru: {
     empty: "не может быть пустым",
@@ -27,5 +28,6 @@ export const refusals = {
     notChosen: "не выбрано",
     unknownCoupon: "Такого купона нет",
     notAttachable: "нельзя добавить в эту поставку",
+    notToday: "Акт можно сформировать только в день отгрузки",
   },
 };

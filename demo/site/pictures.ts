@@ -87,6 +87,13 @@ const drawings: Record<string, (random: Random) => string> = {
       <path d="M110 72h180v256H110z" fill="none" stroke="${mark}" stroke-width="8"/>
       ${[130, 200, 270].map((y) => `<path d="M200 ${y - 34}l44 34-44 34-44-34z" fill="${mark}"/>`).join("")}`;
   },
+  candle(random) {
+    const { wall, ware, mark } = colours(random);
+    const top = random.integer(130, 210);
+    return `${scene(wall)}<ellipse cx="200" cy="${top - 44}" rx="70" ry="70" fill="#fff3c4" opacity=".6"/>
+      <path d="M160 ${top}h80v${316 - top}h-80z" fill="${ware}"/><ellipse cx="200" cy="${top}" rx="40" ry="9" fill="${mark}"/>
+      <path d="M198 ${top - 24}h4v24h-4z" fill="#3b2a20"/><path d="M200 ${top - 78}q22 34 0 54-22-20 0-54z" fill="#ffb73d"/>`;
+  },
   face(random) {
     const { wall, ware, mark } = colours(random);
     const skin = random.pick(["#f3c9a5", "#d9a06f", "#8d5a3b", "#f7dcc4"]);

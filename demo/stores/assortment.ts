@@ -187,4 +187,13 @@ const carpets: Assortment = {
   Дорожки: { "В прихожую": of("carpet", { "Ковровая дорожка, 80 × 300 см": 16900, "Придверный коврик": 2900 }) },
 };
 
-const assortments: Record<string, Assortment> = { mugs, lamps, carpets };
+const candles: Assortment = {
+  Candles: {
+    Pillars: of("candle", { "Pillar candle, 10 cm": 7.5, "Pillar candle, 20 cm": 12 }),
+    Scented: of("candle", { "Scented candle in a glass": 18, "Tea lights, 12 pieces": 6 }),
+    "For the cake": of("candle", { "Birthday candles": 3.5 }),
+  },
+  "Around them": { Holders: of("bowl", { "Candle holder, brass": 24, "Lantern, 30 cm": 39 }) },
+};
+
+const assortments: Record<string, Assortment> = { mugs, lamps, carpets, candles };

@@ -130,10 +130,13 @@ export const clientTypes = dictionary("clientTypes", () => [
   { id: 2, tarvelo_type: "Client::Juridical", enabled: true },
 ]);
 
+/** One store has nothing but its site, and sells below what the goods cost. */
+export const sellsAlone = ({ account }: Store) => account.id === 3;
+
 /** The site's id is -1; marketplaces have a key by which the app finds their logo. */
 export const salesChannels = dictionary("salesChannels", ({ store, text }) => {
   const site = { id: -1, key: "site", title: store.account.title, channel_type_title: text("Website", "Сайт") };
-  if (store.isNew) return [site];
+  if (store.isNew || sellsAlone(store)) return [site];
   return [
     site,
     { id: 1, key: "ozon", title: "Ozon", channel_type_title: text("Marketplace", "Маркетплейс") },

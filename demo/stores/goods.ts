@@ -3,6 +3,7 @@ import type { Store } from "../base/store";
 import { pictureUrl } from "../site/pictures";
 import { assortmentOf, type Kind, seriesOf, shelvesOf } from "./assortment";
 import { collections } from "./collections";
+import { sellsAlone } from "./dictionaries";
 import { optionValues } from "./options";
 import { characteristics } from "./properties";
 
@@ -230,7 +231,7 @@ function makeGoods(store: Store) {
       sku: `${product.id}-${id}`,
       price: decimal(price),
       old_price: isReduced ? decimal(Math.round(price * 1.25)) : null,
-      cost_price: id % 25 === 3 ? null : decimal(Math.round(price * 0.55)),
+      cost_price: id % 25 === 3 ? null : decimal(Math.round(price * (sellsAlone(store) ? 1.1 : 0.55))),
       price2: decimal(Math.round(price * 0.8)),
       price3: random.chance(0.6) ? decimal(Math.round(price * 0.7)) : null,
       quantity,

@@ -1,10 +1,10 @@
 import { type Town, towns } from "../addresses/towns";
 import { many, type Seeding } from "../base/collection";
-import { dayShare, daysAgo, type Random } from "../base/random";
+import { dayShare, daysAgo, hash, type Random } from "../base/random";
 import type { Store } from "../base/store";
 import { type Client, clients } from "./clients";
 import { parcel } from "./delivery";
-import { deliveryVariants, paymentGateways, staffOf } from "./dictionaries";
+import { deliveryVariants, paymentGateways, sellsAlone, staffOf } from "./dictionaries";
 import { valueMaker } from "./fieldValues";
 import { homeAddress } from "./homeAddress";
 import { marketplaceStatus, type Stage, statusesOf } from "./marketplaceStatuses";
@@ -16,30 +16,43 @@ import { chosenPoint, chosenShop, servicePoint, shops } from "./pickUpPoints";
 
 const counts: Partial<Record<number, number>> = { 1: 12_000, 2: 10_500 };
 const historyDays = 400;
-const ordersToday = 14;
 
 /** The store's whole history, the oldest order first. */
 export function seedOrders(seeding: Seeding): Order[] {
   const { store } = seeding;
   const count = counts[store.account.id] ?? 240;
   const make = orderMaker(seeding);
+  const ages = agesOf(count);
   return many(count, (id) => {
     const fromLast = count - id;
-    const order = make(id, ageOf(fromLast, count), isOdd(fromLast));
+    const order = make(id, ages[fromLast] ?? historyDays, isOdd(fromLast) || sellsAlone(store));
     if (isOdd(fromLast)) makeOdd(seeding, order, fromLast);
     settleTotals(store, order);
     return order;
   });
 }
 
-/** In days before last midnight: each day's orders come between three in the morning and eight in the evening. */
-function ageOf(fromLast: number, count: number) {
-  // The day that has begun holds as many as fit between midnight and now.
-  if (fromLast < ordersToday) return -dayShare() * (1 - (fromLast + 0.3) / ordersToday);
-  const age = ((fromLast - ordersToday + 0.5) / (count - ordersToday)) * historyDays;
-  const day = Math.ceil(age);
-  return day - 0.125 - (day - age) * 0.7;
+/** When the orders came, in days before last midnight, the newest first. */
+function agesOf(count: number): number[] {
+  // The day that has begun holds what came between midnight and now.
+  const ordersToday = Math.ceil(count / 800);
+  const ages = many(ordersToday, (place) => -dayShare() * (1 - (place - 0.7) / ordersToday));
+  const weights = many(historyDays, weightOf);
+  const whole = weights.reduce((sum, weight) => sum + weight, 0);
+  let reached = 0;
+  for (const [index, weight] of weights.entries()) {
+    reached += weight;
+    const missing = ordersToday + Math.round((reached / whole) * (count - ordersToday)) - ages.length;
+    // From eight in the evening back to three in the morning.
+    for (let place = 0; place < missing; place += 1) ages.push(index + 0.17 + ((place + 0.5) / missing) * 0.7);
+  }
+  return ages;
 }
+
+/** The shop grows, has good and bad days of the week, and is lucky or not. */
+const weightOf = (day: number) =>
+  (1.4 - day / historyDays / 1.5) * (rhythm[day % 7] ?? 1) * (0.7 + (hash(`day ${day}`) % 60) / 100);
+const rhythm = [1.1, 1.2, 1, 0.9, 0.85, 0.8, 1.3];
 
 function orderMaker({ store, random, text }: Seeding) {
   const buyers = clients.all(store);
@@ -102,7 +115,7 @@ function orderMaker({ store, random, text }: Seeding) {
       first_referer: refererOf(first_source),
       source,
       referer: refererOf(source),
-      sales_channel_id: service === "ozon" ? 1 : service === "wildberries" ? 2 : random.chance(0.05) ? 4 : -1,
+      sales_channel_id: service === "ozon" ? 1 : service === "wildberries" ? 2 : !isOwn && random.chance(0.1) ? 4 : -1,
       external_service: service,
       external_status: service && marketplaceStatus(store, service, stage),
       external_id: service && `${id * 31 + 40_000_000}${service === "ozon" ? "-0001-1" : ""}`,
@@ -169,7 +182,7 @@ function marketplaceStage(random: Random, age: number, service: "ozon" | "wildbe
   if (supply < 1) return "new";
   if (supply <= accepted) return "accepted";
   if (supply <= packed) return "packed";
-  return supply < 13 ? "sent" : "received";
+  return supply < 10 ? "sent" : "received";
 }
 
 /** Most buyers have it brought home. */

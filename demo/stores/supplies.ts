@@ -162,6 +162,7 @@ supplyRoutes.patch("/mobile/supplies/:id{\\d+}/cancel_orders.json", (context) =>
 supplyRoutes.post("/mobile/supplies/:id{\\d+}/shipment_acts.json", (context) => {
   const { store } = context.var;
   const supply = asked(context);
+  if (supply.deliver_at !== dateIn(0)) throw fieldErrors({ base: [refusals[store.language].notToday] });
   const act = { id: supply.id * 10 + 1, status: "in_process" };
   supply.act = act;
   later(store, 8_000, () => {
