@@ -88,7 +88,7 @@ function orderMaker({ store, random, text }: Seeding) {
       delivery_price: service ? 0 : Number(info?.price ?? delivery?.price ?? 0),
       total_price: 0,
       margin_amount: "0.0",
-      archived: random.chance(0.02) && !isOwn,
+      archived: random.chance(0.02) && !isOwn && age > 1,
       custom_status: { permalink: random.pick(statusesOf[stage].own) },
       financial_status: service || stage === "received" || random.chance(0.4) ? "paid" : "pending",
       payment_gateway_id: gateway?.id ?? null,
@@ -158,7 +158,7 @@ function discountsOf(random: Random, orderId: number, text: Seeding["text"]): Di
 }
 
 function ownStage(random: Random, age: number): Stage {
-  if (age < 0) return random.pick(["new", "new", "new", "accepted"]);
+  if (age < 0) return random.pick(["new", "new", "accepted"]);
   if (age < 2) return random.pick(["new", "new", "accepted", "accepted", "packed"]);
   if (age < 6) return random.pick(["accepted", "accepted", "packed", "sent", "sent", "cancelled"]);
   if (age < 14) return random.pick(["packed", "sent", "sent", "received", "received", "cancelled"]);
