@@ -1,6 +1,7 @@
 import type { Client, ClientChanges } from "@/data/clients/client";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import type { EditParams } from "@/kit/header/EditButton";
+import { ClientsScreen } from "@/screens/clients/ClientsScreen";
 import { strings } from "@/texts/strings";
 import { accept, edit, header, idOfParams, titleOfParams } from "../options";
 import { PlainScreen } from "../PlainScreen";
@@ -8,8 +9,6 @@ import { tab } from "../topTabs";
 
 declare module "@/core/navigation" {
   interface Routes {
-    Clients: undefined;
-    ClientList: { clientChose: (client: Client) => void };
     ClientPreview: EditParams & { clientId: Client["id"]; fromChat?: boolean; backFunc?: () => void };
     Client: EditParams & { clientId: Client["id"]; title?: string };
     CreateClient: AcceptParams & {
@@ -24,7 +23,7 @@ declare module "@/core/navigation" {
 }
 
 export const clientTabs = {
-  Clients: { getComponent: () => PlainScreen, options: tab(strings.clients) },
+  Clients: { getComponent: () => ClientsScreen, options: tab(strings.clients) },
 };
 
 export const clientRoutes = {
@@ -34,6 +33,6 @@ export const clientRoutes = {
     options: header(strings.client, { right: edit }),
     getId: idOfParams,
   },
-  ClientList: { getComponent: () => PlainScreen, options: header(strings.clients, { look: "plain" }) },
+  ClientList: { getComponent: () => ClientsScreen, options: header(strings.clients, { look: "plain" }) },
   CreateClient: { getComponent: () => PlainScreen, options: header(strings.createClient, { right: accept }) },
 };

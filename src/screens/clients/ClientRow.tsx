@@ -1,0 +1,68 @@
+import { StyleSheet, View } from "react-native";
+import type { Client } from "@/data/clients/client";
+import { readablePhone } from "@/kit/fields/inputMasks";
+import { Tag } from "@/kit/sharedComponentsIndex";
+import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
+import { personName } from "@/texts/personName";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+
+interface ClientRowProps {
+  item: Client;
+  onPress: (client: Client) => void;
+  disabled?: boolean;
+  withoutBorder?: boolean;
+}
+
+/** A client in a list, or the one that was chosen. */
+export function ClientRow({ item, onPress, disabled = false, withoutBorder = false }: ClientRowProps) {
+  const { phone, email, registered, orders_count = 0, client_tags } = item;
+  const tag = client_tags?.find(({ attached }) => attached);
+  const name = personName(item);
+
+  return (
+    <NativeTouchable
+      onPress={() => onPress(item)}
+      disabled={disabled}
+      style={[styles.row, withoutBorder && styles.withoutBorder]}
+    >
+      {tag && <Tag {...tag} />}
+      {(!!name || registered) && (
+        <View style={styles.name}>
+          <CustomText type="body-medium" numberOfLines={1} style={styles.shrinking}>
+            {name}
+          </CustomText>
+          {registered && (
+            <TarveloIcon name="check" size={18} color={colors.green} accessibilityLabel={strings.clientRegistered} />
+          )}
+        </View>
+      )}
+      {!!phone && <Line label={strings.phone} text={readablePhone(phone)} />}
+      {!!email && <Line label={strings.mail} text={email} />}
+      {orders_count > 0 && <Line label={strings.orders} text={`${orders_count} ${strings.unit}`} />}
+    </NativeTouchable>
+  );
+}
+
+const Line = ({ label, text }: { label: string; text: string }) => (
+  <CustomText type="caption1" numberOfLines={1}>
+    <CustomText type="caption1" color="secondaryText">{`${label}: `}</CustomText>
+    {text}
+  </CustomText>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    gap: 6,
+    minHeight: 48,
+    justifyContent: "center",
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border,
+    backgroundColor: colors.screenBackground,
+  },
+  withoutBorder: { borderBottomWidth: 0 },
+  name: { flexDirection: "row", alignItems: "center", gap: 4 },
+  shrinking: { flexShrink: 1 },
+});
