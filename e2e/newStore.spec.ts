@@ -52,3 +52,32 @@ test("a new store is opened by its answers, which survive a refusal", async ({ p
     },
   });
 });
+
+test("the questionnaire can be left for another store, and finds its answers again", async ({ page }) => {
+  await page.goto("/");
+  await page.evaluate(() => phone.set({ country: "ru" }));
+  await logIn(page);
+  await button(page, "Create store").click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Create" }).click();
+  const store = page.getByRole("button", { name: /^store-/ });
+  await store.click();
+  const experience = page.getByRole("radio", { name: "I sell, but not online" });
+  await experience.click();
+  await button(page, "Next").click();
+  const place = page.getByRole("checkbox", { name: "Own site" });
+  await place.click();
+
+  await button(page, "Back").click();
+  await expect(experience).toBeChecked();
+  await page.keyboard.press("Escape");
+  await expect(page.getByRole("heading", { name: "Shops" })).toBeVisible();
+  await store.click();
+  await expect(experience).toBeChecked();
+  await button(page, "Next").click();
+  await expect(place).toBeChecked();
+
+  await page.reload();
+  await button(page, "Back").click();
+  await page.getByRole("button", { name: "Mugs" }).click();
+  await expect(page.getByRole("tab", { name: "Orders" }).first()).toBeVisible();
+});

@@ -46,6 +46,30 @@ test("a new code comes another way, until there have been too many", async ({ pa
   await expect(page.getByLabel("Phone or email")).toHaveValue("");
 });
 
+test("a code that could not be sent goes out again, and what was typed first stays", async ({ page, context }) => {
+  const identifier = page.getByLabel("Phone or email");
+  const code = page.getByLabel("Enter the code");
+  await logIn(page, "anna@mail.example", "123");
+  await button(page, "Change").click();
+  await expect(identifier).toHaveValue("anna@mail.example");
+  await button(page, "Get the code").click();
+  await expect(code).toHaveValue("");
+  await button(page, "Back").click();
+  await expect(identifier).toHaveValue("anna@mail.example");
+  await button(page, "Get the code").click();
+
+  await expect(code).toBeVisible();
+  await context.setOffline(true);
+  await code.fill(" 12345 ");
+  await expect(code).toHaveValue("12345");
+  await expect(button(page, "Try again")).toBeVisible();
+  await code.press("Enter");
+  await expect(button(page, "Try again")).toBeVisible();
+  await context.setOffline(false);
+  await button(page, "Try again").click();
+  await expect(page.getByRole("heading", { name: "Shops" })).toBeVisible();
+});
+
 test("an answer that comes too late leads nowhere", async ({ page }) => {
   await services.answer({ path: "/mobile/login_by_code.json", held: true });
   const answered = page.waitForResponse(/login_by_code/);

@@ -99,7 +99,6 @@ const styles = StyleSheet.create({
   problem: {
     flex: 1,
     alignItems: "center",
-    justifyContent: "center",
     gap: 12,
     backgroundColor: colors.screenBackground,
   },

@@ -2,6 +2,8 @@ import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useRef } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, type TextInput, View } from "react-native";
 import { goToAuthorizationPage, goToOfferPage, goToPrivacyPolicyPage } from "@/core/addresses";
+import { useBack } from "@/core/hooks/useBack";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
 import { OneTimeCodeKinds } from "@/core/signIn";
 import { twoFactorCodeMask } from "@/kit/fields/inputMasks";
@@ -17,13 +19,17 @@ const texts = strings.authorization;
 
 declare module "@/core/navigation" {
   interface Routes {
-    Login: undefined;
+    /** Set here, for the header's back button. */
+    Login: { backFunc?: () => void };
   }
 }
 
 /** Signs in without a password, in up to three steps that take each other's place. */
 export function LoginScreen({ navigation }: ScreenProps<"Login">) {
   const login = useSignIn(navigation);
+  const backToIdentifier = login.step === LoginSteps.Identifier ? undefined : login.changeIdentifier;
+  useBack(backToIdentifier);
+  useHeaderParams(navigation, { backFunc: backToIdentifier ?? navigation.goBack });
   // Under the list of stores, a new field would open the keyboard there.
   if (!useIsFocused()) return null;
   return (
@@ -82,7 +88,7 @@ function OneTimeCodeStep(login: Login) {
         <CustomText type="h4" style={styles.sentCode}>
           {texts.sentCode[variantOf(kind, byEmail)] + maskedIdentifier}
         </CustomText>
-        <TextButton title={strings.buttons.change} onPress={resetLogin} />
+        <TextButton title={strings.buttons.change} onPress={login.changeIdentifier} />
       </View>
       <FormInput
         name={LoginSteps.OneTimeCode}
@@ -95,9 +101,10 @@ function OneTimeCodeStep(login: Login) {
         inputRef={useFocus(fetching)}
         autoFocus
         keyboardType="number-pad"
-        maxLength={5}
         autoComplete={byEmail ? "off" : "one-time-code"}
+        onSubmitEditing={login.sendCode}
       />
+      <UnsentCode {...login} />
       {retryTime === null ? (
         <View style={styles.over}>
           <CustomText color="secondaryText">{texts.attemptsAreOver}</CustomText>
@@ -117,7 +124,8 @@ function OneTimeCodeStep(login: Login) {
   );
 }
 
-function TwoFactorStep({ control, fetching, typeTwoFactorCode }: Login) {
+function TwoFactorStep(login: Login) {
+  const { control, fetching, typeTwoFactorCode } = login;
   return (
     <>
       <CustomText type="h4">{texts.enterTwoFactorCode}</CustomText>
@@ -133,11 +141,16 @@ function TwoFactorStep({ control, fetching, typeTwoFactorCode }: Login) {
         inputRef={useFocus(fetching)}
         autoFocus
         keyboardType="number-pad"
+        onSubmitEditing={login.sendCode}
       />
+      <UnsentCode {...login} />
       <WebSignIn />
     </>
   );
 }
+
+const UnsentCode = ({ isUnsent, sendCode }: Login) =>
+  isUnsent && <FilledButton text={strings.buttons.tryAgain} onPress={sendCode} />;
 
 const WebSignIn = () => (
   <CustomText type="caption1" color="secondaryText" style={styles.footer}>

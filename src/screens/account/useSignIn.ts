@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { useForm } from "react-hook-form";
 import { Keyboard } from "react-native";
-import { TOO_MANY_REQUESTS } from "@/core/httpStatus";
+import { SERVER_ERROR, TOO_MANY_REQUESTS } from "@/core/httpStatus";
 import type { ScreenNavigation } from "@/core/navigation";
 import type { RequestFailure } from "@/core/requests";
 import { confirmOneTimeCode, confirmTwoFactorCode, type OneTimeCodeKinds, requestOneTimeCode } from "@/core/signIn";
@@ -31,6 +31,8 @@ interface LoginState {
   retryTime: number | null;
   oneTimeToken: string;
   fetching: boolean;
+  /** A complete code has not reached the service, or it could not look at it. */
+  isUnsent: boolean;
   /** How the last code was sent. */
   kind?: OneTimeCodeKinds;
 }
@@ -42,6 +44,7 @@ const initialState: LoginState = {
   retryTime: 0,
   oneTimeToken: "",
   fetching: false,
+  isUnsent: false,
 };
 
 const emptyFields: LoginFields = { identifier: "", oneTimeCode: "", twoFactorCode: "" };
@@ -74,7 +77,7 @@ export function useSignIn(navigation: ScreenNavigation) {
     const own = {};
     awaited.current = own;
     clearErrors(state.step);
-    change({ fetching: true });
+    change({ fetching: true, isUnsent: false });
 
     const end = (next: () => Partial<LoginState> | undefined) => {
       if (awaited.current !== own) return;
@@ -107,11 +110,12 @@ export function useSignIn(navigation: ScreenNavigation) {
     );
   };
 
-  const resetLogin = () => {
+  const beginWith = (identifier: string) => {
     awaited.current = undefined;
-    reset(emptyFields);
+    reset({ ...emptyFields, identifier });
     setState(initialState);
   };
+  const changeIdentifier = () => beginWith(getValues("identifier"));
 
   const finish = () => {
     navigation.navigate("Accounts", { withSegments: true });
@@ -119,20 +123,31 @@ export function useSignIn(navigation: ScreenNavigation) {
     return initialState;
   };
 
-  const confirmCode = (code: string) =>
-    ask(confirmOneTimeCode({ identifier: normalize(getValues("identifier")), kind: state.kind, code }), (answer) =>
-      answer.required_2fa ? { step: LoginSteps.TwoFactorCode, oneTimeToken: answer.one_time_token } : finish(),
-    );
+  const noteUnsent = ({ response }: RequestFailure) => ({ isUnsent: !response || response.status >= SERVER_ERROR });
 
-  const confirmSecondFactor = (code: string) =>
-    ask(confirmTwoFactorCode({ one_time_token: state.oneTimeToken, code }), finish);
+  /** Sends the code that is typed, if it is complete. */
+  const sendCode = () => {
+    const { identifier, oneTimeCode, twoFactorCode } = getValues();
+    if (state.step === LoginSteps.TwoFactorCode) {
+      if (twoFactorCode.length < 6) return;
+      ask(confirmTwoFactorCode({ one_time_token: state.oneTimeToken, code: twoFactorCode }), finish, noteUnsent);
+    } else if (oneTimeCode.length === 5) {
+      ask(
+        confirmOneTimeCode({ identifier: normalize(identifier), kind: state.kind, code: oneTimeCode }),
+        (answer) =>
+          answer.required_2fa ? { step: LoginSteps.TwoFactorCode, oneTimeToken: answer.one_time_token } : finish(),
+        noteUnsent,
+      );
+    }
+  };
 
-  /** Takes what is typed, and sends a complete code by itself. */
-  const typeCode = (step: LoginSteps, code: string, length: number, send: (code: string) => void) => {
-    if (awaited.current) return;
-    setValue(step, code);
-    clearErrors(step);
-    if (code.length === length) send(code);
+  /** Takes what is typed or pasted, and sends a complete code by itself. */
+  const typeCode = (code: string) => {
+    if (awaited.current || code === getValues(state.step)) return;
+    setValue(state.step, code);
+    clearErrors(state.step);
+    change({ isUnsent: false });
+    sendCode();
   };
 
   const requestAgain = () => {
@@ -152,12 +167,15 @@ export function useSignIn(navigation: ScreenNavigation) {
     ...state,
     control,
     submitIdentifier: () => handleSubmit(() => requestCode())(),
-    typeOneTimeCode: (code: string) => typeCode(LoginSteps.OneTimeCode, code, 5, confirmCode),
-    typeTwoFactorCode: (code: string) => typeCode(LoginSteps.TwoFactorCode, code, 6, confirmSecondFactor),
+    typeOneTimeCode: (text: string) => typeCode(text.replace(/\s/g, "").slice(0, 5)),
+    typeTwoFactorCode: typeCode,
+    sendCode,
     requestAgain,
     // It may come just after the service has said that there were too many codes.
     allowRetry: () => setState((now) => (now.retryTime ? { ...now, retryTime: 0 } : now)),
-    resetLogin,
+    changeIdentifier,
+    /** For the other way to sign in. */
+    resetLogin: () => beginWith(""),
   };
 }
 

@@ -42,6 +42,7 @@ export const codeRoutes = {
 
 export const activationRoutes = {
   ActivationDialog: { getComponent: () => ActivationDialogScreen, options: noHeader },
+  Accounts: savedRoutes.Accounts,
 };
 
 export const homeRoutes = {

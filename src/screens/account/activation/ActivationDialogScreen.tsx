@@ -3,15 +3,18 @@ import { useForm, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { activateAccount } from "@/core/accountRequests";
+import { useBack } from "@/core/hooks/useBack";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
-import { navigate } from "@/core/navigation";
+import { navigate, type ScreenProps } from "@/core/navigation";
 import { useAppDispatch } from "@/core/state";
 import { KeyboardSpacer } from "@/kit/fields/KeyboardSpacer";
 import { FormScroll } from "@/kit/forms/FormScroll";
+import { BackButton } from "@/kit/header/BackButton";
 import { CustomText, FilledButton } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
 import { keyboard } from "@/platform/keyboard";
 import { strings } from "@/texts/strings";
+import { APPBAR_HEIGHT } from "@/theme/sizes";
 import { type ActivationStep, ActivationSteps, createPayload, isAnswered, noAnswers, type StepProps } from "./answers";
 import { ChannelsStep } from "./ChannelsStep";
 import { ExperienceStep } from "./ExperienceStep";
@@ -32,13 +35,19 @@ declare module "@/core/navigation" {
 }
 
 /** Asks a new store what it sells and where, then opens it for work. */
-export function ActivationDialogScreen() {
+export function ActivationDialogScreen({ navigation }: ScreenProps<"ActivationDialog">) {
   const { top, bottom } = useSafeAreaInsets();
-  const { step, isFull, control, canGoOn, isSending, goOn } = useQuestionnaire();
+  // The answers stay while the user looks at the other stores.
+  const questionnaire = useQuestionnaire(() => navigation.navigate("Accounts", {}));
+  const { step, isFull, control, canGoOn, isSending, goOn, goBack } = questionnaire;
+  useBack(goBack);
   const Step = ActivationStepComponents[step];
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
+      <View style={styles.header}>
+        <BackButton onPress={goBack} />
+      </View>
       <FormScroll
         // Each step begins at its top.
         key={step}
@@ -65,16 +74,17 @@ export function ActivationDialogScreen() {
   );
 }
 
-function useQuestionnaire() {
+function useQuestionnaire(leave: () => void) {
   const dispatch = useAppDispatch();
   const [isFull] = useState(() => (device.country ?? "RU").toUpperCase() === "RU");
+  const steps = isFull ? ActivationSteps : ActivationSteps.slice(-1);
   const [step, setStep] = useState<ActivationStep>(isFull ? "experience" : "settings");
   const [isSending, runOnce] = useRunOnce();
   const { control, handleSubmit } = useForm({ defaultValues: noAnswers });
   const answers = { ...noAnswers, ...useWatch({ control }) };
 
   const goOn = handleSubmit((filled) => {
-    const next = ActivationSteps[ActivationSteps.indexOf(step) + 1];
+    const next = steps[steps.indexOf(step) + 1];
     if (next) {
       setStep(next);
       return;
@@ -86,12 +96,19 @@ function useQuestionnaire() {
     });
   });
 
-  return { step, isFull, control, canGoOn: isAnswered(step, answers), isSending, goOn: () => goOn() };
+  const goBack = () => {
+    const former = steps[steps.indexOf(step) - 1];
+    if (former) setStep(former);
+    else leave();
+  };
+
+  return { step, isFull, control, canGoOn: isAnswered(step, answers), isSending, goOn: () => goOn(), goBack };
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingTop: 24 },
+  header: { height: APPBAR_HEIGHT, flexDirection: "row" },
+  content: { paddingTop: 8 },
   caption: { paddingHorizontal: 16, paddingBottom: 8 },
   button: { marginTop: 24 },
 });
