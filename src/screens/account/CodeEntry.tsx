@@ -44,11 +44,11 @@ export function CodeEntry({ leave, header, ...params }: CodeEntryProps) {
       <View style={styles.header}>{header}</View>
       <ScrollView contentContainerStyle={styles.content} alwaysBounceVertical={false}>
         <View style={styles.texts}>
-          <CustomText type="h3" accessibilityRole="header" style={styles.centred}>
+          <CustomText type="h3" accessibilityRole="header" maxFontSizeMultiplier={1.35} style={styles.centred}>
             {code.title}
           </CustomText>
           {code.mode === CREATE_CODE && (
-            <CustomText color="secondaryText" style={[styles.centred, styles.description]}>
+            <CustomText color="secondaryText" maxFontSizeMultiplier={1.35} style={[styles.centred, styles.description]}>
               {texts.enterNumbers}
             </CustomText>
           )}
