@@ -40,7 +40,7 @@ export function FilledButton({
   iconStyle,
 }: FilledButtonProps) {
   const { width, height } = useWindowDimensions();
-  const size = { minHeight: Math.max(44, height * 0.06), width: width * 0.92, borderRadius: width * 0.016 };
+  const size = { minHeight: Math.max(44, height * 0.06), width: width - 32, borderRadius: width * 0.016 };
   const disabledText = disabled && { color: colors.secondaryText };
 
   return (
