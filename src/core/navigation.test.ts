@@ -19,7 +19,8 @@ test("the server opens what there is, and nothing else", () => {
     navigateByText("HomeStack", "Order"),
     navigateByText("Nowhere", "Order"),
     navigateByText("Nowhere"),
-  ]).toEqual([true, true, true, false, false, false]);
+    navigateByText("HomeStack", "toString"),
+  ]).toEqual([true, true, true, false, false, false, false]);
   expect(opened.mock.calls.map(([action]) => (action as { payload: unknown }).payload)).toEqual([
     { name: "OrdersStack", params: { screen: "Order", params: { id: 7 }, initial: false } },
     { name: "HomeStack", params: undefined },

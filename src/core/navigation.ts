@@ -60,10 +60,11 @@ export const navigate = <Name extends RouteName>(name: Name, ...[params]: Given<
 /** Opens a route that the server names, alone or in a tab. Gives false, and does nothing, where there is no such route. */
 export function navigateByText(name: string, screen?: string, params?: object): boolean {
   const tabs = routesOfTabs();
+  const holds = (tab: string, route: string) => Object.hasOwn(tabs, tab) && Object.hasOwn(tabs[tab] ?? {}, route);
   const isKnown =
     screen === undefined
-      ? name in tabs || Object.values(tabs).some((routes) => name in routes)
-      : screen in (tabs[name] ?? {});
+      ? Object.hasOwn(tabs, name) || Object.keys(tabs).some((tab) => holds(tab, name))
+      : holds(name, screen);
   if (isKnown) open(name, screen === undefined ? params : { screen, params, initial: false });
   return isKnown;
 }

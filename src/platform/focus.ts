@@ -10,6 +10,6 @@ export const focus = {
   go: (view: View) => AccessibilityInfo.sendAccessibilityEvent(view, "focus"),
   /** Phones find back by themselves. */
   comeBack: () => {},
-  /** Notes where the focus is inside a view that is being covered. Gives what puts it back there. */
-  keep: (_view: View) => () => {},
+  /** Keeps the focus out of a view that something covers now. Gives what lets it in again, to where it was. */
+  cover: (_view: View) => () => {},
 };

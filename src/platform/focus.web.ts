@@ -1,3 +1,4 @@
+import { afterFirstPicture } from "./firstPicture";
 import { keyboard } from "./keyboard";
 
 /** Where the focus was before each view that opened. */
@@ -21,10 +22,19 @@ export const focus: typeof import("./focus").focus = {
     // What lies under another open view refuses the focus and gets it later.
     if (last && document.activeElement === last) trail.pop();
   },
-  keep: (view) => {
+  cover: (view) => {
+    const element = view as unknown as HTMLElement;
     const focused = document.activeElement;
     // A text field would take the focus to be typed in.
-    if (!(focused instanceof HTMLElement) || keyboard.isShown()) return () => {};
-    return (view as unknown as HTMLElement).contains(focused) ? () => focused.focus({ preventScroll: true }) : () => {};
+    const isKept = focused instanceof HTMLElement && element.contains(focused) && !keyboard.isShown();
+    // It costs a look at all that is in the view: the new picture comes first.
+    const callOff = afterFirstPicture(() => {
+      element.inert = true;
+    });
+    return () => {
+      callOff();
+      element.inert = false;
+      if (isKept) focused.focus({ preventScroll: true });
+    };
   },
 };

@@ -11,9 +11,9 @@ export const presses: typeof import("./presses").presses = {
   heed: (handler) => handler,
 };
 
-// The layers that hold all the rest take the focus, too.
-const pressable = ':is([tabindex], a, input[type="checkbox"]):not([role="dialog"])';
-
 const deafness = new CSSStyleSheet({ disabled: true });
-deafness.replaceSync(`:root ${pressable}, :root ${pressable} * { pointer-events: none !important; }`);
+// What is inside inherits it. The layers that hold all the rest take the focus, too.
+deafness.replaceSync(
+  ':is([tabindex], a, input[type="checkbox"]):not([role="dialog"]) { pointer-events: none !important; }',
+);
 document.adoptedStyleSheets.push(deafness);

@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation } from "@react-navigation/native";
 import type { StackHeaderProps } from "@react-navigation/stack";
-import { type ComponentType, type ReactElement, type ReactNode, useLayoutEffect, useRef } from "react";
+import { type ComponentType, type ReactElement, type ReactNode, useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { restPresses } from "@/core/restPresses";
@@ -14,19 +14,9 @@ import { APPBAR_HEIGHT } from "@/theme/sizes";
 /** Around every screen: an error stays in it, and while it is covered nothing in it can take the focus. */
 export function ScreenFrame({ children }: { children: ReactNode }) {
   const { canGoBack, goBack } = useNavigation();
-  const isFocused = useIsFocused();
-  const view = useRef<View>(null);
-  const giveFocusBack = useRef<() => void>(undefined);
-
-  useLayoutEffect(() => {
-    if (isFocused) {
-      restPresses();
-      giveFocusBack.current?.();
-    } else if (view.current) giveFocusBack.current = focus.keep(view.current);
-  }, [isFocused]);
-
+  const view = useCovering(restPresses);
   return (
-    <View ref={view} style={styles.screen} {...{ inert: !isFocused }}>
+    <View ref={view} style={styles.screen}>
       <ErrorBoundary fallback={(again) => <FailedScreen again={again} back={canGoBack() ? goBack : undefined} />}>
         {children}
       </ErrorBoundary>
@@ -44,12 +34,23 @@ export const framed = (Header: ComponentType<StackHeaderProps>) => (props: Stack
 );
 
 function HeaderFrame({ children }: { children: ReactNode }) {
-  const isFocused = useIsFocused();
+  const view = useCovering();
   return (
-    <View {...{ inert: !isFocused }}>
+    <View ref={view}>
       <ErrorBoundary fallback={() => <BareHeader />}>{children}</ErrorBoundary>
     </View>
   );
+}
+
+/** For a view that can't take the focus while another screen is in front. */
+function useCovering(onReturn?: () => void) {
+  const isFocused = useIsFocused();
+  const view = useRef<View>(null);
+  useEffect(() => {
+    if (isFocused) onReturn?.();
+    else if (view.current) return focus.cover(view.current);
+  }, [isFocused]);
+  return view;
 }
 
 function BareHeader() {
