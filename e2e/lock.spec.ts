@@ -112,7 +112,7 @@ test("a notice asks for one code, and then opens or asks for its store", async (
   await awayFor(page, 601);
   await page.evaluate(() => phone.push({ id: "b", data: { order_id: 7 } }, "opened"));
   await typeCode(page);
-  await expect(page.getByRole("heading", { name: "Order", exact: true })).toBeVisible();
+  await expect(page.getByRole("heading", { name: "#1007" })).toBeVisible();
 
   await awayFor(page, 601);
   await page.evaluate((push) => phone.push(push, "opened"), ticketOfLamps);
@@ -128,7 +128,7 @@ test("a notice asks for one code, and then opens or asks for its store", async (
   });
   await page.reload();
   await typeCode(page);
-  await expect(page.getByRole("heading", { name: "Order", exact: true })).toBeVisible();
+  await expect(page.getByRole("heading", { name: "#1007" })).toBeVisible();
   await tab(page, "Home").click();
   await expect(page.getByRole("heading", { name: "Mugs" })).toBeVisible();
 });

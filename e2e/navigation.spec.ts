@@ -67,7 +67,7 @@ test("the keyboard goes into an opened card, and comes back to the row that open
   const row = page.getByRole("button", { name: "№12998" });
   await row.focus();
   await page.keyboard.press("Enter");
-  await expect(title(page, "Order")).toBeVisible();
+  await expect(title(page, "#12998")).toBeVisible();
   await page.keyboard.press("Tab");
   await expect(button(page, "Back").first()).toBeFocused();
   await page.keyboard.press("Shift+Tab");

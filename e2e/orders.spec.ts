@@ -33,7 +33,7 @@ test("thousands of orders scroll by, and an order's card leads back to its place
     number = Number((await older.first().textContent())?.match(/№(128\d\d)/)?.[1]);
     await row(page, number).click({ timeout: 1000 });
   }).toPass();
-  await expect(page.getByRole("heading", { name: "Order", exact: true })).toBeVisible();
+  await expect(page.getByRole("heading", { name: `#${number}` })).toBeVisible();
   await button(page, "Back").first().click();
   await expect(row(page, number)).toBeInViewport();
 });

@@ -22,7 +22,7 @@ test("a tapped push opens what it is about", async ({ page }) => {
   );
   expect(await page.evaluate(() => phone.notices().length)).toBe(1);
   await page.evaluate(() => phone.press("a"));
-  await expect(page.getByRole("heading", { name: "Order", exact: true })).toBeVisible();
+  await expect(page.getByRole("heading", { name: "#1007" })).toBeVisible();
 
   await page.evaluate(() => phone.push({ id: "b", data: { ticket_id: 3 } }, "opened"));
   await expect(page.getByText("Ticket #3")).toBeVisible();
@@ -33,7 +33,7 @@ test("a push that starts the app opens at once, however long the first loads tak
   await page.evaluate(() => phone.push({ id: "a", data: { order_id: 7, account_id: 1, user_id: 1 } }, "initial"));
   await services.answer({ path: "/admin/order_views.json", delay: 30_000 });
   await page.reload();
-  await expect(page.getByRole("heading", { name: "Order", exact: true })).toBeVisible();
+  await expect(page.getByRole("heading", { name: "#1007" })).toBeVisible();
 });
 
 test("a push of another store asks before it changes the store", async ({ page }) => {

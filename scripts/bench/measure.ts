@@ -59,7 +59,7 @@ async function measure() {
     const toOrder: number[] = [];
     const toFilters: number[] = [];
     for (let round = 0; round < ROUNDS; round++) {
-      toOrder.push(await tap(page, /^№/, "Order"));
+      toOrder.push(await tap(page, "№13000", "#13000"));
       toFilters.push(await tap(page, "Refine", "Refine"));
     }
     await steer("reset");

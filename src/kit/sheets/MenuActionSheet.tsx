@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { strings } from "@/texts/strings";
 import type { TarveloIconName } from "../basics/TarveloIcon";
 import { SheetCloseButton } from "./SheetCloseButton";
@@ -7,7 +7,8 @@ import { type InSheet, type SheetHandle, withAnimation } from "./withAnimation";
 
 export interface MenuOption {
   text: string;
-  callback: () => unknown;
+  /** Can ask whether the menu is still open: who has closed it waits for nothing more. */
+  callback: (isOpen: () => boolean) => unknown;
   icon?: TarveloIconName;
   color?: string;
   isHidden?: boolean;
@@ -22,15 +23,22 @@ export type MenuActionSheetHandle = SheetHandle<MenuData>;
 /** Commands to choose from. */
 function Commands({ data, closeModal }: InSheet<MenuData>) {
   const [isLoading, setLoading] = useState(false);
+  const isOpen = useRef(true);
+  useEffect(
+    () => () => {
+      isOpen.current = false;
+    },
+    [],
+  );
 
   async function run({ callback, withLoading }: MenuOption) {
     if (withLoading) {
       if (isLoading) return;
       setLoading(true);
-      await settle(callback);
+      await settle(() => callback(() => isOpen.current));
       setLoading(false);
     } else {
-      callback();
+      callback(() => isOpen.current);
     }
     closeModal();
   }

@@ -6,11 +6,14 @@ import type { AcceptParams } from "@/kit/header/AcceptButton";
 import type { EditParams } from "@/kit/header/EditButton";
 import type { PrintParams } from "@/kit/header/PrintButton";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
+import { OrderHeader } from "@/screens/orders/card/OrderHeader";
+import { OrderScreen } from "@/screens/orders/card/OrderScreen";
 import { OrdersFiltersScreen } from "@/screens/orders/OrdersFiltersScreen";
 import { OrdersScreen } from "@/screens/orders/OrdersScreen";
 import { strings } from "@/texts/strings";
 import { accept, acceptWhileSet, filtersHeader, header, idOfParams, print, titleOfParams } from "../options";
 import { PlainScreen } from "../PlainScreen";
+import { framed } from "../ScreenFrame";
 import { tab } from "../topTabs";
 
 declare module "@/core/navigation" {
@@ -25,6 +28,8 @@ declare module "@/core/navigation" {
       noClient?: boolean;
       fromChat?: boolean;
       backFunc?: () => void;
+      /** Drops what was typed, for who leaves an order that was deleted. */
+      forgetTyping?: () => void;
     };
     Widgets: { title: string; widgets: OrderWidget[] };
     Task: AcceptParams & {
@@ -65,7 +70,7 @@ export const orderTabs = {
 };
 
 export const orderRoutes = {
-  Order: { getComponent: () => PlainScreen, options: header(strings.order), getId: idOfParams },
+  Order: { getComponent: () => OrderScreen, options: { header: framed(OrderHeader as never) }, getId: idOfParams },
   Widgets: { getComponent: () => PlainScreen, options: header(titleOfParams) },
   Task: { getComponent: () => PlainScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
   Filters: { getComponent: () => OrdersFiltersScreen, options: filtersHeader },

@@ -1,0 +1,78 @@
+import type { Page } from "@playwright/test";
+import { button, enterStore, expect, services, test } from "./app";
+
+const path = "/admin/orders/*";
+
+/** Opens an order that the list finds by its number. */
+async function openOrder(page: Page, number: number) {
+  await page.getByLabel("Search").fill(String(number));
+  await page.getByRole("button", { name: `№${number}` }).click();
+  await expect(page.getByRole("heading", { name: `#${number}` })).toBeVisible();
+}
+
+/** A field of the card by its label; two quick presses open it. */
+const field = (page: Page, label: string) => page.getByRole("button", { name: new RegExp(`^${label}( \\*)?(,|$)`) });
+const toast = (page: Page) => page.getByText("Changed successfully");
+
+const sent = async () =>
+  (await services.requests()).filter(({ method }) => method === "PUT").map(({ body }) => body as object);
+
+test("the card shows at once what the list knows, and statuses change with two taps", async ({ page }) => {
+  await enterStore(page);
+  await services.answer({ path, held: true });
+  await openOrder(page, 12998);
+  await expect(page.getByText("Константинопольская-Преображенская")).toBeVisible();
+  await services.release();
+
+  await services.answer({ path, method: "PUT", held: true });
+  await button(page, "New").click();
+  await button(page, "In progress").click();
+  await expect(button(page, "In progress")).toBeVisible();
+  await services.release();
+  await expect(toast(page)).toBeVisible();
+
+  await services.answer({ path, method: "PUT", status: 422, body: {} });
+  await button(page, "Paid").click();
+  await button(page, "Not paid").click();
+  await expect(button(page, "Paid")).toBeVisible();
+  expect(await sent()).toEqual([{ custom_status_permalink: "accepted" }, { financial_status: "pending" }]);
+});
+
+test("a text is changed in its place, and a refused or lost one stays there", async ({ page, context }) => {
+  await enterStore(page);
+  await openOrder(page, 12998);
+  await field(page, "Phone").dblclick();
+  await page.getByLabel("Phone").fill("12");
+  await button(page, "Save").click();
+  await expect(page.getByText(/isn't a phone|not a phone/i).first()).toBeVisible();
+  await expect(page.getByLabel("Phone")).toHaveValue("+12");
+
+  await field(page, "Comment").dblclick();
+  await page.getByLabel("Comment", { exact: true }).fill("Ring twice");
+  await page.getByLabel("Phone").fill("79051791600");
+  await context.setOffline(true);
+  await button(page, "Save").click();
+  await expect(page.getByText("Internet connection error").first()).toBeVisible();
+  await context.setOffline(false);
+  await services.forgetRequests();
+  await button(page, "Save").click();
+  await expect(toast(page)).toBeVisible();
+  await expect(field(page, "Comment")).toContainText("Ring twice");
+  expect(await sent()).toEqual([{ comment: "Ring twice", shipping_address_attributes: { phone: "+79051791600" } }]);
+});
+
+test("in edit mode all texts wait for the check, and the cross asks before it drops them", async ({ page }) => {
+  await enterStore(page);
+  await openOrder(page, 12998);
+  await button(page, "Edit").click();
+  await page.getByLabel("Manager comment").fill("Call first");
+  await page.getByLabel("Wrap as a present").click();
+  await button(page, "Close").click();
+  await button(page, "Stay").click();
+  await button(page, "Save").click();
+  await expect(toast(page)).toBeVisible();
+  await expect(field(page, "Manager comment")).toContainText("Call first");
+  expect(await sent()).toEqual([
+    { manager_comment: "Call first", fields_values_attributes: [expect.objectContaining({ value: "0" })] },
+  ]);
+});

@@ -1,0 +1,21 @@
+import type { ReactNode } from "react";
+import { StyleSheet } from "react-native";
+import { CardNB } from "../basics/CardNB";
+import { CustomText } from "../basics/CustomText";
+
+/** A block of inputs of a card, which bring their own lines. */
+export const FieldsCard = ({ title, children }: { title?: string; children: ReactNode }) => (
+  <CardNB style={styles.card}>
+    {title && (
+      <CustomText type="body-medium" accessibilityRole="header" style={styles.title}>
+        {title}
+      </CustomText>
+    )}
+    {children}
+  </CardNB>
+);
+
+const styles = StyleSheet.create({
+  card: { borderBottomWidth: 0 },
+  title: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 4 },
+});

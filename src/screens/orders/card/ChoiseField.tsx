@@ -1,0 +1,112 @@
+import { StyleSheet, View } from "react-native";
+import { navigate } from "@/core/navigation";
+import { InlineCard, valueStyle } from "@/kit/record/InlineCard";
+import { useCardInput } from "@/kit/record/useCardInput";
+import { CustomText, TarveloIcon } from "@/kit/uiKitIndex";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+
+type ChoiceId = string | number | null;
+
+interface ChoiseFieldProps {
+  variants: readonly object[];
+  /** Which fields hold an option's id and its text; without the second it is its title or name. */
+  idField?: string;
+  fieldTitle?: string;
+  currentItemId?: ChoiceId;
+  /** Over the choice. */
+  placeholder: string;
+  required?: boolean;
+  /** Of the screen with the options. */
+  title?: string;
+  /** Stands for an option that isn't on the list. */
+  emptyPlaceholder?: string | null;
+  /** Says after it that the option was removed. */
+  useRemovedPlaceholder?: boolean;
+  error?: string;
+  disabled?: boolean;
+  /** Two quick presses open the options, one does not. */
+  doublePress?: boolean;
+  /** Gets another choice than the present one. */
+  onChoiseMade: (id: ChoiceId) => void;
+}
+
+/** A row of a card that shows one of a list's options, and lets the user take another. */
+export function ChoiseField({
+  variants,
+  idField = "id",
+  fieldTitle,
+  currentItemId = null,
+  placeholder,
+  required,
+  title,
+  emptyPlaceholder,
+  useRemovedPlaceholder = true,
+  error,
+  disabled = false,
+  doublePress = false,
+  onChoiseMade,
+}: ChoiseFieldProps) {
+  const options = variants as readonly Record<string, unknown>[];
+  const titleOf = (option: Record<string, unknown>) =>
+    fieldTitle ? option[fieldTitle] : (option.title ?? option.name);
+  const chosen = options.find((option) => option[idField] === currentItemId);
+  const text = (chosen && titleOf(chosen)) || undefined;
+  const missing = emptyPlaceholder || strings.noChoiceMade;
+  const isRemoved = useRemovedPlaceholder && currentItemId !== null;
+  const shown = text ? `${text}${marginOf(chosen)}` : `${missing}${isRemoved ? ` (${strings.removedVariant})` : ""}`;
+
+  const choose = () =>
+    navigate("Choose", {
+      title: title ?? placeholder,
+      collection: options.map((option) => ({ ...option, shownTitle: titleOf(option) })),
+      idField,
+      fieldTitle: "shownTitle",
+      meta: { currentId: currentItemId },
+      acceptFunction: ({ currentId }: { currentId: ChoiceId }) => {
+        if (currentId !== currentItemId) onChoiseMade(currentId);
+      },
+    });
+
+  return (
+    <InlineCard
+      label={placeholder}
+      required={required}
+      input={{ error, isOpen: false, isEditable: !disabled && !doublePress, open: choose }}
+      fastEditable={!disabled}
+      onPress={choose}
+      spoken={shown}
+    >
+      <View style={styles.row}>
+        <CustomText numberOfLines={1} style={[valueStyle, styles.text]}>
+          {shown}
+        </CustomText>
+        {!disabled && <TarveloIcon name="chevron-right" size={18} color={colors.chevron} />}
+      </View>
+    </InlineCard>
+  );
+}
+
+interface FormChoiseFieldProps extends Omit<ChoiseFieldProps, "currentItemId" | "error" | "onChoiseMade"> {
+  /** Where the form keeps the choice. */
+  name: string;
+  /** For who saves the choice at once. */
+  onChange?: (id: ChoiceId) => void;
+}
+
+/** The same for a value of the `RecordForm` around it. */
+export function FormChoiseField({ name, onChange, ...props }: FormChoiseFieldProps) {
+  const { value, error, change } = useCardInput<ChoiceId>({ name, onChange });
+  return <ChoiseField {...props} currentItemId={value} error={error} onChoiseMade={change} />;
+}
+
+/** What the choice adds to the price, in whole percent. */
+function marginOf(option?: Record<string, unknown>) {
+  const margin = option?.margin;
+  return margin && margin !== "0.0" ? `(${Number.parseInt(String(margin), 10)}%)` : "";
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: 12 },
+  text: { flex: 1 },
+});

@@ -1,0 +1,108 @@
+import type { DeepPartial } from "react-hook-form";
+import type { Field } from "@/core/dictionaries";
+import { formatOrderErrors, type OrderErrors } from "@/core/formErrors";
+import { ADDRESS_DESTINY, CHECKBOX_FIELD, type FieldValue } from "@/data/fields";
+import type { Order, OrderChanges, ShippingAddress } from "@/data/orders/order";
+
+/** What is typed and chosen on an order's card. The store's own fields stand under their ids. */
+export type OrderValues = OwnValues &
+  Pick<
+    Order,
+    | "comment"
+    | "manager_comment"
+    | "delivery_date"
+    | "delivery_from_hour"
+    | "delivery_from_minutes"
+    | "delivery_to_hour"
+    | "delivery_to_minutes"
+    | "delivery_variant_id"
+    | "payment_gateway_id"
+    | "responsible_user_id"
+    | "financial_status"
+  > & {
+    custom_status_permalink?: string;
+    shipping_address: Pick<ShippingAddress, "name" | "middlename" | "surname" | "phone">;
+  };
+
+/** What the store's own fields hold, by their ids. */
+export type OwnValues = Record<`${number}`, string | number | boolean | null>;
+
+export function getOrderValues(order: Order, fields: readonly Field[]): OrderValues {
+  const { name, middlename, surname, phone } = order.shipping_address ?? {};
+  return {
+    ...getOwnValues(ownValuesOf(order), fields),
+    comment: order.comment,
+    manager_comment: order.manager_comment,
+    delivery_date: order.delivery_date,
+    delivery_from_hour: order.delivery_from_hour,
+    delivery_from_minutes: order.delivery_from_minutes,
+    delivery_to_hour: order.delivery_to_hour,
+    delivery_to_minutes: order.delivery_to_minutes,
+    delivery_variant_id: order.delivery_variant_id,
+    payment_gateway_id: order.payment_gateway_id,
+    responsible_user_id: order.responsible_user_id,
+    financial_status: order.financial_status,
+    custom_status_permalink: order.custom_status?.permalink,
+    shipping_address: { name, middlename, surname, phone },
+  };
+}
+
+/** As the fields of a form show them; ticks are stored as numbers. */
+export const getOwnValues = (stored: readonly FieldValue[], fields: readonly Field[]): OwnValues =>
+  Object.fromEntries(
+    stored.map(({ field_id, value }) => {
+      const isTick = fields.find(({ id }) => id === field_id)?.type === CHECKBOX_FIELD;
+      return [field_id, isTick ? !!Number.parseInt(value ?? "", 10) : value];
+    }),
+  );
+
+/** The changes of such a form as the store takes them. */
+export function toOrderChanges(
+  { shipping_address, ...changes }: DeepPartial<OrderValues>,
+  order: Order,
+  fields: readonly Field[],
+): OrderChanges {
+  const others = Object.entries(changes).filter(([name]) => !isFieldId(name));
+  const own = toFieldValues(changes as OwnValues, ownValuesOf(order));
+  const isOfAddress = ({ field_id }: FieldValue) =>
+    fields.find(({ id }) => id === field_id)?.destiny === ADDRESS_DESTINY;
+  const ofAddress = own.filter(isOfAddress);
+  const ofOrder = own.filter((value) => !isOfAddress(value));
+
+  return {
+    ...Object.fromEntries(others),
+    ...(ofOrder.length > 0 && { fields_values_attributes: ofOrder }),
+    ...((shipping_address || ofAddress.length > 0) && {
+      shipping_address_attributes: {
+        ...shipping_address,
+        ...(ofAddress.length > 0 && { fields_values_attributes: ofAddress }),
+      },
+    }),
+  };
+}
+
+/** Without the id of the value that is there already the store would keep a second one. */
+export const toFieldValues = (values: OwnValues, stored: readonly FieldValue[]): FieldValue[] =>
+  Object.entries(values)
+    .filter(([name]) => isFieldId(name))
+    .map(([name, value]) => {
+      const id = stored.find(({ field_id }) => field_id === Number(name))?.id;
+      return {
+        ...(id && { id }),
+        field_id: Number(name),
+        value: typeof value === "boolean" ? String(Number(value)) : (value as string | null),
+      };
+    });
+
+/** The messages of a refused save by the names of the fields. What is wrong with the client is changed elsewhere. */
+export function getOrderErrors(_: unknown, body: Record<string, unknown>) {
+  const { client, clientErrors, ...errors } = formatOrderErrors(body);
+  return errors as Record<string, Extract<OrderErrors[string], string>>;
+}
+
+const ownValuesOf = ({ fields_values, shipping_address }: Order) => [
+  ...(fields_values ?? []),
+  ...(shipping_address?.fields_values ?? []),
+];
+
+const isFieldId = (name: string) => /^\d+$/.test(name);

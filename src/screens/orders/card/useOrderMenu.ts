@@ -1,0 +1,127 @@
+import { selectCurrentAccount } from "@/core/accounts";
+import { buildShareUrl } from "@/core/addresses";
+import { useRunOnce } from "@/core/hooks/useRunOnce";
+import { type HeaderProps, navigate, type Routes } from "@/core/navigation";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { Toast } from "@/core/toast";
+import { whenInSight } from "@/core/whenInSight";
+import { getChatsByOrder } from "@/data/messages/chats";
+import type { Order } from "@/data/orders/order";
+import { getOrderDocuments, sendEmailAboutOrder } from "@/data/orders/orderDocuments";
+import { orderRightsSelector } from "@/data/orders/orderRights";
+import { deleteOrder, restoreOrders } from "@/data/orders/orders";
+import { useLoad } from "@/kit/lists/useLoad";
+import type { MenuOption } from "@/kit/sheets/MenuActionSheet";
+import { alert } from "@/platform/alert";
+import { openUrl } from "@/platform/links";
+import { share } from "@/platform/share";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+
+const { buttons, texts } = strings;
+
+/** What can be done with a whole order, and whether the app has to wait for it. */
+export function useOrderMenu({ navigation, route }: HeaderProps<Routes["Order"]>, order?: Order) {
+  const dispatch = useAppDispatch();
+  const account = useTypeSelector(selectCurrentAccount);
+  const rights = useTypeSelector((state) => orderRightsSelector(state, order));
+  const [isBusy, runOnce] = useRunOnce();
+  const { answer: chats } = useLoad(
+    () => getChatsByOrder(order?.id ?? 0),
+    order && rights.accessDialogs ? order.id : null,
+  );
+  const chat = chats?.[0];
+  const options: MenuOption[] = [];
+  if (!order) return [options, isBusy] as const;
+
+  const { id, number, key, client } = order;
+  const url = account && key && buildShareUrl(key, account.shop_host_protocol, account.shop_host);
+
+  /** Deletes or restores the order and leaves it. */
+  const end = (request: () => Promise<unknown>) =>
+    runOnce(() =>
+      request().then(
+        () => {
+          route.params.forgetTyping?.();
+          whenInSight(navigation, navigation.goBack);
+          Toast.showNormal(texts.successDone);
+        },
+        () => Toast.showNormal(texts.failedDone),
+      ),
+    );
+  const remove = () =>
+    alert(strings.deleteOrder, strings.areYouSure, [
+      { text: buttons.cancel, style: "cancel" },
+      {
+        text: buttons.delete,
+        style: "destructive",
+        onPress: () => end(() => dispatch(deleteOrder({ id }))),
+      },
+    ]);
+
+  const writeMail = () =>
+    alert("", texts.sendLeterToClient, [
+      { text: buttons.cancel, style: "cancel" },
+      {
+        text: strings.send,
+        onPress: () =>
+          dispatch(sendEmailAboutOrder(id)).then(
+            () => Toast.showNormal(strings.letterSent),
+            () => Toast.showNormal(strings.latterNotSent),
+          ),
+      },
+    ]);
+
+  const print = async (isWanted: () => boolean) => {
+    const orderDocuments = await dispatch(getOrderDocuments(id));
+    if (!isWanted() || !navigation.isFocused()) return;
+    const { main_host: mainHost, main_host_protocol: mainHostProtocol } = account ?? {};
+    navigation.navigate("Documents", { orderId: id, orderDocuments, mainHost, mainHostProtocol });
+  };
+
+  const copy = () => {
+    const { id: _, ...copied } = order;
+    navigation.navigate("CreateOrder", { order: copied });
+  };
+
+  options.push(
+    { text: buttons.copy, icon: "copy", callback: copy, isHidden: !rights.accessInfoEdit },
+    {
+      text: strings.addTask,
+      icon: "bell",
+      callback: () => navigation.push("Task", { title: strings.newUserTask, order_id: id }),
+      isHidden: !rights.accessInfoEdit,
+    },
+    { text: strings.toSendLetter, icon: "cat-forms", callback: writeMail, isHidden: !client?.email },
+    {
+      text: strings.goToDialog,
+      icon: "cat-comments",
+      callback: () =>
+        chat &&
+        navigate("MessagesStack", { screen: "Dialog", initial: false, params: { id: chat.id, fromOrder: true } }),
+      isHidden: !chat || !rights.accessDialogs,
+    },
+    { text: strings.print, icon: "printer", callback: print, withLoading: true },
+    { text: buttons.openOnSite, icon: "external-link", callback: () => url && openUrl(url), isHidden: !url },
+    {
+      text: buttons.share,
+      icon: "upload",
+      callback: () => url && share(url, `${strings.order} №${number}`).catch(() => undefined),
+      isHidden: !url,
+    },
+    {
+      text: buttons.restore,
+      icon: "refresh",
+      callback: () => end(() => dispatch(restoreOrders({ ids: [id] }))),
+      isHidden: !rights.accessRestoreOrder,
+    },
+    {
+      text: buttons.delete,
+      icon: "delete",
+      color: colors.danger,
+      callback: remove,
+      isHidden: !rights.accessDeleteOrder,
+    },
+  );
+  return [options, isBusy] as const;
+}
