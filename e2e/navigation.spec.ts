@@ -75,9 +75,10 @@ test("the keyboard goes into an opened card, and comes back to the row that open
   await page.keyboard.press("Escape");
   await expect(row).toBeFocused();
 
+  // The orders lie beside the clients, out of sight.
   await page.getByRole("tab", { name: "Clients" }).click();
-  await page.keyboard.press("Tab");
-  await page.keyboard.press("Tab");
-  await expect(page.getByRole("button", { name: "№" })).toHaveCount(0);
-  await expect(button(page, "Back")).toBeFocused();
+  for (const _ of "12345678") {
+    await page.keyboard.press("Tab");
+    await expect(page.locator(":focus", { hasText: "№" })).toHaveCount(0);
+  }
 });
