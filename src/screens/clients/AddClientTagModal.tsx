@@ -1,0 +1,213 @@
+import { useRef, useState } from "react";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { useRunOnce } from "@/core/hooks/useRunOnce";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import type { Client } from "@/data/clients/client";
+import { getClient } from "@/data/clients/clients";
+import {
+  addTagToClient,
+  type ClientTag,
+  clientTagsSelectors,
+  createTag,
+  getClientTags,
+  tagsOfClientSelector,
+  updateTag,
+} from "@/data/clients/clientTags";
+import type { TagColorKey } from "@/kit/basics/tagsColors";
+import { SearchField } from "@/kit/lists/SearchField";
+import { SheetList } from "@/kit/sheets/SheetList";
+import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
+import { ActivityIndicatorCustom, CustomAnimatedInput, CustomText, TextButton, Toast } from "@/kit/uiKitIndex";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { NewTagRow } from "./NewTagRow";
+import { TagColors } from "./TagColors";
+import { TagRow } from "./TagRow";
+
+const texts = strings.clientTags;
+
+/** A tag that is to be changed. */
+export interface TagSheetData {
+  fromActionSheet: true;
+  defaultTagId: ClientTag["id"];
+  defaultTagText: string;
+  defaultTagColor: TagColorKey;
+}
+
+interface AddClientTagProps extends InSheet<TagSheetData | undefined> {
+  clientId: Client["id"];
+}
+
+function AddClientTag({ clientId, data, closeModal }: AddClientTagProps) {
+  const dispatch = useAppDispatch();
+  const { height } = useWindowDimensions();
+  const tags = useTypeSelector(clientTagsSelectors.selectAll);
+  const ownTags = useTypeSelector((state) => tagsOfClientSelector(state, clientId)) ?? [];
+  const [isSearching, setSearching] = useState(!data);
+  const [text, setText] = useState(data?.defaultTagText ?? "");
+  const [color, setColor] = useState<TagColorKey>(data?.defaultTagColor ?? "orange");
+  const [selected, setSelected] = useState<readonly ClientTag["id"][]>([]);
+  const [takenName, setTakenName] = useState<string>();
+  /** Made here already, though it could not be given to the client yet. */
+  const made = useRef<ClientTag>(undefined);
+  const [isBusy, runOnce] = useRunOnce();
+
+  const found = tags.filter((tag) => nameOf(tag.text).includes(nameOf(text)));
+  const error = !text.trim()
+    ? strings.errors.cantBeEmpty
+    : takenName === nameOf(text)
+      ? strings.errors.tagAlreadyExist
+      : undefined;
+
+  /** A failure leaves the sheet open, with all that was chosen and typed in it. */
+  const run = (task: () => Promise<unknown>) =>
+    runOnce(async () => {
+      try {
+        await task();
+      } catch {
+        Toast.showError(strings.texts.failedDone);
+      }
+    });
+
+  const addTag = (id: ClientTag["id"]) => dispatch(addTagToClient({ id, client_id: clientId }));
+  const reloadClient = () => dispatch(getClient(clientId));
+
+  const addSelected = async () => {
+    const isOwn = (id: ClientTag["id"]) => ownTags.some((tag) => tag.id === id);
+    await Promise.all(
+      selected
+        .filter((id) => !isOwn(id))
+        .map((id) => addTag(id).then(() => setSelected((ids) => ids.filter((other) => other !== id)))),
+    );
+    closeModal();
+    if (selected.some(isOwn)) Toast.showError(strings.errors.tagsAlreadyAdded);
+    else Toast.showSuccess(strings.texts.successDone);
+    reloadClient().catch(() => undefined);
+  };
+
+  const makeTag = async () => {
+    const name = text.trim();
+    try {
+      return (await dispatch(createTag({ text: name, color }))).tag;
+    } catch (failure) {
+      // The answer may have been lost, or a colleague was faster.
+      const { client_tags } = await dispatch(getClientTags());
+      const tag = client_tags.find((one) => nameOf(one.text) === nameOf(name));
+      if (!tag) throw failure;
+      return tag;
+    }
+  };
+
+  const saveTag = async () => {
+    if (data) {
+      await dispatch(updateTag({ id: data.defaultTagId, text: text.trim(), color }));
+    } else {
+      made.current = made.current && nameOf(made.current.text) === nameOf(text) ? made.current : await makeTag();
+      await addTag(made.current.id);
+    }
+    closeModal();
+    Toast.showSuccess(strings.texts.successDone);
+    reloadClient().catch(() => undefined);
+  };
+
+  const accept = () => {
+    if (isSearching) {
+      if (selected.length > 0) run(addSelected);
+      return;
+    }
+    const ownId = data?.defaultTagId ?? made.current?.id;
+    const isTaken = tags.some((tag) => tag.id !== ownId && nameOf(tag.text) === nameOf(text));
+    if (isTaken) setTakenName(nameOf(text));
+    else run(saveTag);
+  };
+
+  const back = () => (data || isSearching ? closeModal() : setSearching(true));
+
+  const header = (
+    <View style={styles.header}>
+      <View style={styles.side}>
+        <TextButton title={isSearching ? strings.buttons.cancel : strings.back} onPress={back} />
+      </View>
+      <CustomText type="h4" numberOfLines={1} accessibilityRole="header" style={styles.title}>
+        {texts.addTag}
+      </CustomText>
+      <View style={[styles.side, styles.right]}>
+        {(!isSearching || found.length > 0) && (
+          <TextButton
+            title={strings.buttons.ready}
+            onPress={accept}
+            disabled={isBusy || (isSearching ? selected.length === 0 : !!error)}
+          />
+        )}
+      </View>
+    </View>
+  );
+
+  if (isSearching) {
+    return (
+      <View style={{ height: height * 0.7 }}>
+        {header}
+        <SearchField searchText={text} searchIcon="cat-drugie" onChangeText={setText} onClearText={() => setText("")} />
+        <ActivityIndicatorCustom fetching={isBusy} />
+        <SheetList
+          data={found}
+          keyExtractor={({ id }) => String(id)}
+          contentContainerStyle={styles.list}
+          ListEmptyComponent={
+            <NewTagRow
+              name={text.trim()}
+              onPress={() => {
+                setText(text.trim() || texts.newTag);
+                setSearching(false);
+              }}
+            />
+          }
+          extraData={selected}
+          renderItem={({ item }) => (
+            <TagRow
+              tag={item}
+              isSelected={selected.includes(item.id)}
+              onPress={(id) =>
+                setSelected((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]))
+              }
+            />
+          )}
+        />
+      </View>
+    );
+  }
+
+  return (
+    <View>
+      {header}
+      <ActivityIndicatorCustom fetching={isBusy} />
+      <View style={styles.form}>
+        <CustomAnimatedInput
+          value={text}
+          onChangeText={setText}
+          placeholder={texts.tagName}
+          required
+          error={error}
+          autoCapitalize="none"
+          enablesReturnKeyAutomatically
+        />
+        <TagColors selected={color} onSelect={setColor} />
+      </View>
+    </View>
+  );
+}
+
+/** Names that differ in this way only are the same to people. */
+const nameOf = (text: string) => text.trim().toLowerCase();
+
+/** Gives tags to a client, new ones as well, or changes one of theirs. */
+export const AddClientTagModal = withAnimation(AddClientTag, texts.addTag, { withoutScrollView: true });
+
+const styles = StyleSheet.create({
+  header: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 56, paddingHorizontal: 16 },
+  side: { flex: 1, alignItems: "flex-start" },
+  right: { alignItems: "flex-end" },
+  title: { flexShrink: 1, color: colors.text },
+  list: { paddingTop: 0 },
+  form: { paddingHorizontal: 16, paddingBottom: 32, gap: 16 },
+});

@@ -1,0 +1,137 @@
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { callPhone, writeMail } from "@/core/contacts";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
+import type { ScreenProps } from "@/core/navigation";
+import { useTypeSelector } from "@/core/state";
+import type { Client } from "@/data/clients/client";
+import { clientRecord } from "@/data/clients/clients";
+import { getCurrentClientTags } from "@/data/clients/clientTags";
+import type { Order } from "@/data/orders/order";
+import { clientOrdersSelector, getClientOrders } from "@/data/orders/orders";
+import { readablePhone } from "@/kit/fields/inputMasks";
+import type { EditParams } from "@/kit/header/EditButton";
+import { LoadFailure } from "@/kit/lists/LoadFailure";
+import { NoRecord } from "@/kit/record/NoRecord";
+import { useBeside, useRecord } from "@/kit/record/useRecord";
+import { openMaps } from "@/kit/sheets/openMaps";
+import { ActivityIndicatorCustom, CardNB, CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
+import { personName } from "@/texts/personName";
+import { spokenName } from "@/texts/spokenName";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { OrderRow } from "../orders/OrderRow";
+import { ClientSummary } from "./ClientSummary";
+import { ClientTagsCard } from "./ClientTagsCard";
+
+declare module "@/core/navigation" {
+  interface Routes {
+    ClientPreview: EditParams & { clientId: Client["id"]; fromChat?: boolean; backFunc?: () => void };
+  }
+}
+
+/** Who a client is, how to reach them, and what they ordered last. */
+export function ClientPreviewScreen({ navigation, route }: ScreenProps<"ClientPreview">) {
+  const { clientId = 0, fromChat } = route.params;
+  const card = useRecord(clientRecord, clientId);
+  const tags = useBeside(card, () => getCurrentClientTags(clientId), clientId);
+  const lastOrders = useBeside(card, () => getClientOrders(clientId), clientId);
+  const orders = useTypeSelector((state) => clientOrdersSelector(state, clientId));
+
+  useHeaderParams(navigation, {
+    onEditButtonPress: () => navigation.navigate("Client", { clientId, editMode: true }),
+  });
+
+  const openOrder = ({ id, number, created_at: date }: Order) => {
+    const params = { id, number, date };
+    if (fromChat) navigation.navigate("OrdersStack", { screen: "Order", params, initial: false });
+    else navigation.push("Order", { ...params, noClient: true });
+  };
+
+  const client = card.record;
+  if (!client) return <NoRecord card={card} />;
+
+  return (
+    <View style={styles.screen}>
+      <ActivityIndicatorCustom fetching={card.refreshing && !card.isWhole} />
+      <ScrollView contentContainerStyle={styles.content}>
+        {card.failure && <LoadFailure failure={card.failure} repeat={card.refresh} />}
+        <Contacts client={client} />
+        {tags.answer && <ClientTagsCard clientId={clientId} />}
+        {tags.failure && !tags.answer && <LoadFailure failure={tags.failure} repeat={tags.refresh} />}
+        <ClientSummary client={client} />
+        {lastOrders.answer && orders.length > 0 && (
+          <>
+            <CustomText type="h4" accessibilityRole="header" style={styles.title}>
+              {strings.clientOrders}
+            </CustomText>
+            {orders.map((order) => (
+              <OrderRow key={order.id} item={order} onPress={openOrder} />
+            ))}
+          </>
+        )}
+        {lastOrders.failure && !lastOrders.answer && (
+          <LoadFailure failure={lastOrders.failure} repeat={lastOrders.refresh} />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+function Contacts({ client }: { client: Client }) {
+  const { phone, email, default_address: address } = client;
+  const name = personName(client);
+
+  return (
+    <CardNB style={styles.card}>
+      <CustomText type="h3" color={name ? "text" : "danger"} accessibilityRole="header" style={styles.name}>
+        {name || strings.texts.enterClientName}
+      </CustomText>
+      {!!phone && (
+        <Contact icon="phone" label={strings.phone} text={readablePhone(phone)} onPress={() => callPhone(phone)} />
+      )}
+      {!!email && <Contact icon="cat-forms" label={strings.mail} text={email} onPress={() => writeMail(email)} />}
+      {address && (
+        <Contact
+          icon="map-pin"
+          label={strings.address}
+          text={address.address_for_gis}
+          onPress={() => openMaps(address.address_for_gis)}
+        />
+      )}
+    </CardNB>
+  );
+}
+
+interface ContactProps {
+  icon: "phone" | "cat-forms" | "map-pin";
+  label: string;
+  text?: string | null;
+  onPress: () => void;
+}
+
+const Contact = ({ icon, label, text, onPress }: ContactProps): ReactNode => (
+  <NativeTouchable onPress={onPress} accessibilityLabel={spokenName(label, text)} style={styles.contact}>
+    <TarveloIcon name={icon} size={24} color={colors.icon} />
+    <CustomText color="buttonText" style={styles.text}>
+      {text}
+    </CustomText>
+  </NativeTouchable>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { paddingBottom: 24 },
+  card: { marginTop: 0, borderTopWidth: 0 },
+  name: { padding: 16 },
+  contact: {
+    minHeight: 48,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  text: { flex: 1 },
+  title: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 12 },
+});

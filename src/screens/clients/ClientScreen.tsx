@@ -1,0 +1,55 @@
+import { useWatch } from "react-hook-form";
+import { StyleSheet } from "react-native";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
+import type { ScreenProps } from "@/core/navigation";
+import { createRightSelector } from "@/core/rights";
+import { useTypeSelector } from "@/core/state";
+import type { Client } from "@/data/clients/client";
+import { clientRecord } from "@/data/clients/clients";
+import type { EditParams } from "@/kit/header/EditButton";
+import { NoRecord } from "@/kit/record/NoRecord";
+import { RecordForm } from "@/kit/record/RecordForm";
+import { useRecord } from "@/kit/record/useRecord";
+import { ClientFields } from "./ClientFields";
+import { useClientDictionaries } from "./useClientDictionaries";
+import { useClientForm } from "./useClientForm";
+
+declare module "@/core/navigation" {
+  interface Routes {
+    Client: EditParams & { clientId: Client["id"]; title?: string };
+  }
+}
+
+/** What the store knows of a client, to be changed. */
+export function ClientScreen(props: ScreenProps<"Client">) {
+  const dictionaries = useClientDictionaries();
+  const card = useRecord(clientRecord, props.route.params.clientId ?? 0);
+
+  if (!dictionaries.isLoaded) return <NoRecord card={dictionaries} />;
+  if (!card.record || !card.isWhole) return <NoRecord card={card} />;
+  return <ClientForm {...props} client={card.record} />;
+}
+
+function ClientForm({ navigation, route, client }: ScreenProps<"Client"> & { client: Client }) {
+  const mayEdit = useTypeSelector(createRightSelector("clients_editing"));
+  const { form, saveAddress } = useClientForm(client, {});
+  const [name, surname] = useWatch({ control: form.control, name: ["name", "surname"] });
+
+  useHeaderParams(navigation, {
+    title: [name, surname].filter(Boolean).join(" "),
+    saveFunction: form.save,
+    goBackAfterSave: true,
+    resetFunc: async () => {
+      if (!(await form.reset())) return false;
+      navigation.goBack();
+    },
+  });
+
+  return (
+    <RecordForm form={form} contentContainerStyle={styles.content}>
+      <ClientFields form={form} editable={mayEdit && !!route.params.editMode} onAddress={saveAddress} />
+    </RecordForm>
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingTop: 16 } });

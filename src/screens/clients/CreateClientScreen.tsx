@@ -1,0 +1,155 @@
+import { useEffect, useState } from "react";
+import { useWatch } from "react-hook-form";
+import { StyleSheet } from "react-native";
+import { openBackOfficePath } from "@/core/backOffice";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
+import type { ScreenProps } from "@/core/navigation";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { trackEvent } from "@/core/tracking";
+import { whenInSight } from "@/core/whenInSight";
+import type { Client, ClientChanges } from "@/data/clients/client";
+import { CLIENT_INDIVIDUAL } from "@/data/clients/clientKinds";
+import { clientRecord, createClient, getNewestClients } from "@/data/clients/clients";
+import { clientTypesSelector } from "@/data/dictionarySelectors";
+import { FormCheckboxLine, FormSelect } from "@/kit/formControlsIndex";
+import { setFormattedErrors } from "@/kit/forms/setServerError";
+import type { AcceptParams } from "@/kit/header/AcceptButton";
+import { NoRecord } from "@/kit/record/NoRecord";
+import { RecordForm } from "@/kit/record/RecordForm";
+import { useNewRecordForm } from "@/kit/record/useNewRecordForm";
+import { useRecord } from "@/kit/record/useRecord";
+import { ButtonNavRow } from "@/kit/sharedComponentsIndex";
+import { Card, CustomText, Toast } from "@/kit/uiKitIndex";
+import { strings } from "@/texts/strings";
+import { ClientFields } from "./ClientFields";
+import { type ClientValues, isSameClient, newClient } from "./clientForm";
+import { getStringNameForTitle } from "./clientTypes";
+import { useClientDictionaries } from "./useClientDictionaries";
+import { useClientForm } from "./useClientForm";
+
+interface Params extends AcceptParams {
+  /** What the form holds at first, and what is wrong with it, by field. A client that exists is changed instead. */
+  clientAttributes?: ClientChanges;
+  clientErrors?: Record<string, string>;
+  onResult?: (client: Client) => void;
+  fromChat?: boolean;
+  backFunc?: () => void;
+}
+
+declare module "@/core/navigation" {
+  interface Routes {
+    CreateClient: Params;
+  }
+}
+
+export function CreateClientScreen(props: ScreenProps<"CreateClient">) {
+  const dictionaries = useClientDictionaries();
+  const { id } = props.route.params.clientAttributes ?? {};
+
+  if (!dictionaries.isLoaded) return <NoRecord card={dictionaries} />;
+  return id ? <KnownClient {...props} id={id} /> : <NewClient {...props} />;
+}
+
+function NewClient({ navigation, route }: ScreenProps<"CreateClient">) {
+  const dispatch = useAppDispatch();
+  const { clientAttributes, clientErrors, onResult, fromChat, backFunc } = route.params;
+  const [values] = useState<ClientValues>({ type: CLIENT_INDIVIDUAL, registered: false, ...clientAttributes });
+
+  const form = useNewRecordForm<ClientValues, Client>(values, {
+    create: (client) => dispatch(createClient(newClient(client))),
+    newest: () => dispatch(getNewestClients()),
+    isSame: isSameClient,
+    onSaved: (client) => {
+      onResult?.(client);
+      if (!fromChat) return;
+      trackEvent("chat_client_created");
+      whenInSight(navigation, () => navigation.replace("ClientPreview", { clientId: client.id, fromChat, backFunc }));
+    },
+  });
+  useGivenErrors(form.setError, clientErrors);
+
+  const { control, setValue } = form;
+  const type = useWatch({ control, name: "type" });
+  const types = useTypeSelector(clientTypesSelector);
+  const isEnabled = types.some(({ tarvelo_type, enabled }) => tarvelo_type === type && enabled);
+
+  const save = () => {
+    if (isEnabled) return form.save();
+    Toast.showError(strings.createClientTypeError);
+    return false;
+  };
+  useHeaderParams(navigation, { acceptFunction: save, withoutGoingBack: !!fromChat });
+
+  return (
+    <RecordForm form={form} contentContainerStyle={styles.content}>
+      <Card>
+        <FormSelect
+          name="type"
+          control={control}
+          label={strings.clientType}
+          options={types.map(({ tarvelo_type }) => ({
+            id: tarvelo_type,
+            title: getStringNameForTitle(tarvelo_type),
+          }))}
+        />
+        {isEnabled && (
+          <FormCheckboxLine name="registered" control={control} label={strings.clientRegistered} withBorderBottom />
+        )}
+      </Card>
+      {isEnabled ? (
+        <ClientFields
+          form={form}
+          editable
+          onAddress={(address) => setValue("default_address", { ...address, address_for_gis: strings.addressEntered })}
+        />
+      ) : (
+        <>
+          <CustomText color="secondaryText" style={styles.help}>
+            {strings.clientTypesSupportFirstPart}
+            {getStringNameForTitle(type)}
+            {strings.clientTypesSupportSecondPart}
+          </CustomText>
+          <ButtonNavRow
+            title={strings.openBO}
+            onPress={() => dispatch(openBackOfficePath("client_types"))}
+            withTopBorder
+          />
+        </>
+      )}
+    </RecordForm>
+  );
+}
+
+function KnownClient({ id, ...props }: ScreenProps<"CreateClient"> & { id: Client["id"] }) {
+  const card = useRecord(clientRecord, id);
+  if (!card.record || !card.isWhole) return <NoRecord card={card} />;
+  return <KnownClientForm {...props} client={card.record} />;
+}
+
+function KnownClientForm({ navigation, route, client }: ScreenProps<"CreateClient"> & { client: Client }) {
+  const { clientErrors, onResult } = route.params;
+  const { form, saveAddress } = useClientForm(client, { always: true, toast: null, onSaved: onResult });
+  useGivenErrors(form.setError, clientErrors);
+  useHeaderParams(navigation, { acceptFunction: form.save });
+
+  return (
+    <RecordForm form={form} contentContainerStyle={styles.content}>
+      <ClientFields form={form} editable onAddress={saveAddress} />
+    </RecordForm>
+  );
+}
+
+/** Shows what another form was told of this client. */
+function useGivenErrors(
+  setError: Parameters<typeof setFormattedErrors<ClientValues>>[0],
+  errors?: Record<string, string>,
+) {
+  useEffect(() => {
+    if (errors) setFormattedErrors(setError, errors);
+  }, [errors]);
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 16 },
+  help: { paddingHorizontal: 16, paddingBottom: 16, lineHeight: 22 },
+});

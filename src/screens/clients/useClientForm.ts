@@ -1,0 +1,28 @@
+import { useAppDispatch } from "@/core/state";
+import { Toast } from "@/core/toast";
+import type { Address } from "@/data/addresses/address";
+import type { Client } from "@/data/clients/client";
+import { updateClient } from "@/data/clients/clients";
+import { type Saving, useRecordForm } from "@/kit/record/useRecordForm";
+import { strings } from "@/texts/strings";
+import { addressChanges, type ClientValues, nestedChanges } from "./clientForm";
+
+/** The form of a client that the store has. Only what was typed is sent: all else may have changed meanwhile. */
+export function useClientForm(client: Client, saving: Omit<Saving<ClientValues, Client>, "send">) {
+  const dispatch = useAppDispatch();
+  const update = (data: Parameters<typeof updateClient>[0]["data"]) => dispatch(updateClient({ id: client.id, data }));
+
+  const form = useRecordForm<ClientValues, Client>(client as ClientValues, {
+    ...saving,
+    send: (changes) => update({ ...(changes as ClientValues), ...nestedChanges(changes as ClientValues) }),
+  });
+
+  return {
+    form,
+    /** At once and alone, whatever else is typed. */
+    saveAddress: async ({ fields_values: _, ...address }: Address) => {
+      await update({ default_address_attributes: addressChanges(address) });
+      Toast.showNormal(strings.successResponse);
+    },
+  };
+}
