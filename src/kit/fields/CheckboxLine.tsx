@@ -40,7 +40,7 @@ export function CheckboxLine({
   const caption = required ? `${label} *` : label;
 
   return (
-    <View>
+    <View style={withBorderBottom && styles.withError}>
       <NativeTouchable
         ref={line}
         onPress={() => onChange(!value)}
@@ -75,5 +75,7 @@ const styles = StyleSheet.create({
   },
   label: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 12 },
   text: { flexShrink: 1 },
+  // Keeps it apart from the label of the next field.
+  withError: { marginBottom: 8 },
   error: { paddingTop: 2, paddingBottom: 6 },
 });
