@@ -132,3 +132,16 @@ test("a notice asks for one code, and then opens or asks for its store", async (
   await tab(page, "Home").click();
   await expect(page.getByRole("heading", { name: "Mugs" })).toBeVisible();
 });
+
+test("the lock comes back also where the session was still being checked", async ({ page }) => {
+  await enterWithCode(page);
+  await services.answer({ path: "/admin/mobile/accounts.json", held: true });
+  await page.reload();
+  await typeCode(page);
+  await expect(page.getByRole("progressbar")).toBeVisible();
+  await awayFor(page, 601);
+  await expect(lock(page)).toBeVisible();
+  await services.release();
+  await typeCode(page);
+  await expect(tab(page, "Orders")).toBeVisible();
+});

@@ -1,14 +1,19 @@
+import type { Page } from "@playwright/test";
 import type { phone as playedPhone } from "../src/platform/phone.web";
 import { button, expect, logIn, services, test } from "./app";
 
 declare const phone: typeof playedPhone;
 
-test("a new store is opened by its answers, which survive a refusal", async ({ page }) => {
+async function createStore(page: Page) {
   await page.goto("/");
   await page.evaluate(() => phone.set({ country: "ru" }));
   await logIn(page);
   await button(page, "Create store").click();
   await page.getByRole("alertdialog").getByRole("button", { name: "Create" }).click();
+}
+
+test("a new store is opened by its answers, which survive a refusal", async ({ page }) => {
+  await createStore(page);
   await page.getByRole("button", { name: /^store-/ }).click();
 
   const next = button(page, "Next");
@@ -54,11 +59,7 @@ test("a new store is opened by its answers, which survive a refusal", async ({ p
 });
 
 test("the questionnaire can be left for another store, and finds its answers again", async ({ page }) => {
-  await page.goto("/");
-  await page.evaluate(() => phone.set({ country: "ru" }));
-  await logIn(page);
-  await button(page, "Create store").click();
-  await page.getByRole("alertdialog").getByRole("button", { name: "Create" }).click();
+  await createStore(page);
   const store = page.getByRole("button", { name: /^store-/ });
   await store.click();
   const experience = page.getByRole("radio", { name: "I sell, but not online" });

@@ -1,5 +1,5 @@
 import { openDemoStore } from "../../scripts/demoStore";
-import { acceptUserInvite, getAccounts } from "./accountRequests";
+import { type Account, acceptUserInvite, getAccounts, getAccountsThunk } from "./accountRequests";
 import { accounts, selectCurrentUserAccounts } from "./accounts";
 import { cleanUserCredential, credentials, selectCurrentUserUserAccounts, usersSelectors } from "./credentials";
 import { getUsers } from "./dictionaries";
@@ -21,6 +21,24 @@ test("a user's stores are those they may enter, the newest first", async () => {
   dispatch(cleanUserCredential(getState().loginData.currentUserId ?? 0));
   expect(selectCurrentUserUserAccounts(getState())).toEqual([]);
   expect(getState().accounts.ids).toHaveLength(3);
+});
+
+test("a store that the answer lacks or denies is gone, for that user alone", async () => {
+  const { dispatch, getState } = open();
+  const answer = (user_id: number, accepted: number[]) =>
+    getAccountsThunk.fulfilled(
+      {
+        accounts: { accepted: accepted.map((id) => ({ id }) as Account), denied: [{ id: 3 } as Account] },
+        user_accounts: [1, 2, 3].map((id) => ({ id: user_id * 10 + id, user_id, account_id: id, role: "admin" })),
+        user_invites: [],
+      },
+      { userId: user_id },
+    );
+  const storesOf = (userId: number) => selectCurrentUserAccounts(getState(), userId).map(({ id }) => id);
+  dispatch(answer(7, [1, 2]));
+  dispatch(answer(8, [1, 2]));
+  dispatch(answer(7, [2]));
+  expect([storesOf(7), storesOf(8)]).toEqual([[2], [1, 2]]);
 });
 
 test("only a finished sign-in saves the user", async () => {

@@ -4,7 +4,7 @@ import { accounts } from "./accounts";
 import { credentials } from "./credentials";
 import { createAuthorizationCode, localSettings } from "./localSettings";
 import { loginData } from "./loginData";
-import { checkAuthorizationSuccess } from "./session";
+import { checkAuthorizationSuccess, setLoginData } from "./session";
 import { confirmOneTimeCode } from "./signIn";
 import { startLogoutWithBackend } from "./signOut";
 import type { AppDispatch } from "./state";
@@ -45,4 +45,22 @@ test("who could not be logged out at the service stays signed in", async () => {
   await expect(dispatch(startLogoutWithBackend())).rejects.toBeDefined();
   expect(getState().loginData).toMatchObject({ isAuthenticated: true, token: "token 1" });
   expect(getState().credentials.users.ids).toEqual([1]);
+});
+
+test("a forgotten code signs everybody out, also where nobody works now and one is signed out already", async () => {
+  const { dispatch, getState } = await deviceOf(3);
+  dispatch(setLoginData({ currentUserId: undefined, token: undefined }));
+  playService("lost");
+  await expect(dispatch(startLogoutWithBackend(true))).rejects.toBeDefined();
+  expect(getState().localSettings.entranceByCode).toBe(true);
+
+  const sent = playService({ status: 200 }, { status: 401 }, { status: 200 });
+  await dispatch(startLogoutWithBackend(true));
+  expect(sent.map(({ headers }) => headers.Authorization)).toEqual([
+    "Bearer token 1",
+    "Bearer token 2",
+    "Bearer token 3",
+  ]);
+  expect(getState().credentials.users.ids).toEqual([]);
+  expect(getState().localSettings.entranceByCode).toBe(false);
 });
