@@ -15,7 +15,7 @@ import {
   createUsersSelectors,
 } from "@/core/dictionaries";
 
-export const { selectAll: usersSelector } = createUsersSelectors();
+export const { selectAll: usersSelector, selectById: userByIdSelector } = createUsersSelectors();
 export const { selectAll: fieldsSelector } = createFieldsSelectors();
 export const { selectAll: deliveryVariantsSelector } = createDeliveryVariantsSelectors();
 export const { selectAll: orderViewsSelector } = createOrderViewsSelectors();

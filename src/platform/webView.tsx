@@ -13,6 +13,11 @@ export interface WebViewProps {
   /** Gets what our own page sends by `ReactNativeWebView.postMessage`. */
   onMessage?: (text: string) => void;
   onNavigate?: (page: PageState) => void;
+  /**
+   * Whether an address may open here; `page` is the one that the view would show, and differs for a frame inside it. Forms
+   * may be sent anywhere. A browser doesn't ask.
+   */
+  follow?: (url: string, page?: string) => boolean;
   onLoadStart?: () => void;
   onLoadEnd?: () => void;
   /** The page could not be reached. */
@@ -34,7 +39,7 @@ export interface WebViewHandle {
 }
 
 /** A web page inside the app. */
-export function WebView({ ref, source, title, onMessage, onNavigate, ...props }: WebViewProps) {
+export function WebView({ ref, source, title, onMessage, onNavigate, follow, ...props }: WebViewProps) {
   const view = useRef<PhoneView>(null);
   const isOwnPage = "html" in source;
   useImperativeHandle(
@@ -54,6 +59,10 @@ export function WebView({ ref, source, title, onMessage, onNavigate, ...props }:
       onNavigationStateChange={onNavigate}
       // Pages that ask for a window of their own stay in this one.
       setSupportMultipleWindows={false}
+      {...(follow && {
+        onShouldStartLoadWithRequest: ({ url, mainDocumentURL, navigationType }) =>
+          navigationType === "formsubmit" || follow(url, mainDocumentURL),
+      })}
       {...(isOwnPage && {
         scrollEnabled: false,
         showsVerticalScrollIndicator: false,

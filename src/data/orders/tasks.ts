@@ -1,4 +1,4 @@
-import { createSlice } from "@reduxjs/toolkit";
+import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import type { StaffUser } from "@/core/dictionaries";
 import type { Query } from "@/core/query";
 import { createThunk } from "@/core/requests";
@@ -58,10 +58,21 @@ declare module "@/core/state" {
 const records = createRecords<Task>("tasks", (state) => state.tasks);
 const ofOrder = (orderId: Order["id"]) => `order ${orderId}`;
 
-export const { reducer: tasks } = createSlice({
+function put(state: RecordsState<Task>, { payload }: PayloadAction<Task>) {
+  records.addFirst(state, payload);
+  if (payload.order_id) records.addFirst(state, payload, ofOrder(payload.order_id));
+}
+
+export const {
+  reducer: tasks,
+  actions: { addTask },
+} = createSlice({
   name: "tasks",
   initialState: records.initialState,
-  reducers: {},
+  reducers: {
+    /** Puts a task that was made into the lists; one whose answer was lost comes in no other way. */
+    addTask: put,
+  },
   extraReducers: (builder) => {
     records.follow(builder, {
       pages: getTasksThunk,
@@ -69,10 +80,7 @@ export const { reducer: tasks } = createSlice({
       changed: [updateTaskThunk],
       removed: deleteTaskThunk,
     });
-    builder.addCase(createTasksThunk.fulfilled, (state, { payload }) => {
-      records.addFirst(state, payload);
-      if (payload.order_id) records.addFirst(state, payload, ofOrder(payload.order_id));
-    });
+    builder.addCase(createTasksThunk.fulfilled, put);
   },
 });
 
@@ -81,6 +89,8 @@ export const tasksList = records.searchable({
   load: (page, { sort, sort_order, params }) => getTasks({ page, sort, sort_order, ...params }),
   find: (page, q) => getTasks({ page, q }),
 });
+
+export const taskSelector = records.selectRecord;
 
 /** The tasks of one order, which `getTasks` loads with its `order_id`. */
 export const orderTasksSelector = (state: RootState, orderId: Order["id"]) =>

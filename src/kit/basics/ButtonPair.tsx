@@ -9,13 +9,13 @@ type Button = Pick<ComponentProps<typeof FilledButton>, "text" | "spokenText" | 
 interface ButtonPairProps {
   /** Leaves everything as it is. */
   cancel: Button;
-  /** Does what is proposed. */
-  accept: Button;
+  /** Does what is proposed. Outlined, it takes something back. */
+  accept: Button & { isOutlined?: boolean };
   style?: StyleProp<ViewStyle>;
 }
 
 /** The two answers to a question, side by side; under each other where large texts leave no room for that. */
-export function ButtonPair({ cancel, accept, style }: ButtonPairProps) {
+export function ButtonPair({ cancel, accept: { isOutlined = false, ...accept }, style }: ButtonPairProps) {
   const place = useTextScale() > 1.4 ? styles.whole : styles.half;
   return (
     <View style={[styles.row, style]}>
@@ -25,7 +25,12 @@ export function ButtonPair({ cancel, accept, style }: ButtonPairProps) {
         buttonStyle={[styles.button, styles.cancel]}
         textStyle={styles.cancelText}
       />
-      <FilledButton {...accept} containerStyle={place} buttonStyle={styles.button} />
+      <FilledButton
+        {...accept}
+        containerStyle={place}
+        buttonStyle={[styles.button, isOutlined && styles.outlined]}
+        textStyle={isOutlined && styles.outlinedText}
+      />
     </View>
   );
 }
@@ -37,4 +42,6 @@ const styles = StyleSheet.create({
   button: { width: "100%" },
   cancel: { backgroundColor: colors.filledButtonDisabled },
   cancelText: { color: colors.text },
+  outlined: { borderWidth: 1, borderColor: colors.filledButton, backgroundColor: colors.screenBackground },
+  outlinedText: { color: colors.buttonText },
 });

@@ -19,11 +19,12 @@ interface PdfDocumentProps {
   name: string;
   /** Gets the place of the loaded file on the phone. */
   onLoad: (path: string) => void;
-  onError: (error: unknown) => void;
+  /** The address leads to no PDF that can be shown here. Without a connection the user can try again. */
+  onUnreadable: () => void;
 }
 
 /** A PDF from the web, whose pages can be turned and zoomed. What was shown before is there at once. */
-export function PdfDocument({ source, name, onLoad, onError }: PdfDocumentProps) {
+export function PdfDocument({ source, name, onLoad, onUnreadable }: PdfDocumentProps) {
   const [path, setPath] = useState<string>();
   const [failure, setFailure] = useState<ListFailure>();
   const latest = useRef("");
@@ -41,8 +42,9 @@ export function PdfDocument({ source, name, onLoad, onError }: PdfDocumentProps)
       },
       (error) => {
         if (!isWanted()) return;
-        setFailure(error instanceof DownloadError ? "failed" : "offline");
-        onError(error);
+        const isAnswered = error instanceof DownloadError;
+        setFailure(isAnswered ? "failed" : "offline");
+        if (isAnswered) onUnreadable();
       },
     );
   });
@@ -54,10 +56,10 @@ export function PdfDocument({ source, name, onLoad, onError }: PdfDocumentProps)
   }, [source]);
 
   /** Else the same unreadable file would be shown the next time. */
-  const forget = useStableCallback((error: unknown) => {
+  const forget = useStableCallback(() => {
     if (path) files.remove(path);
     setFailure("failed");
-    onError(error);
+    onUnreadable();
   });
 
   if (failure) return <NoRows list={{ failure, refreshing: false, refresh: load }} empty={{}} />;

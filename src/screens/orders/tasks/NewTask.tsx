@@ -1,0 +1,50 @@
+import dayjs from "dayjs";
+import { useState } from "react";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
+import type { ScreenProps } from "@/core/navigation";
+import { createRightSelector } from "@/core/rights";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import type { Order } from "@/data/orders/order";
+import { addTask, createTask, getNewestTasks } from "@/data/orders/tasks";
+import { RecordForm } from "@/kit/record/RecordForm";
+import { useNewRecordForm } from "@/kit/record/useNewRecordForm";
+import { strings } from "@/texts/strings";
+import { TaskFields, type TaskForm } from "./TaskFields";
+
+interface NewTaskProps {
+  orderId?: Order["id"] | null;
+  navigation: ScreenProps<"Task">["navigation"];
+  taskChanged?: () => void;
+}
+
+export function NewTask({ orderId = null, navigation, taskChanged }: NewTaskProps) {
+  const dispatch = useAppDispatch();
+  const mayEdit = useTypeSelector(createRightSelector("orders_info_editing"));
+  const [blank] = useState<TaskForm>(() => ({
+    title: "",
+    description: "",
+    deadline_at: dayjs().add(1, "hour").toISOString(),
+    complete: false,
+    assignee_id: null,
+    order_id: orderId,
+  }));
+
+  const form = useNewRecordForm(blank, {
+    create: (task) => dispatch(createTask(task)),
+    newest: () => dispatch(getNewestTasks()),
+    isSame: (task, sent) =>
+      task.title === sent.title && task.order_id === sent.order_id && dayjs(task.deadline_at).isSame(sent.deadline_at),
+    toast: strings.successResponse,
+    onSaved: (task) => {
+      dispatch(addTask(task));
+      taskChanged?.();
+    },
+  });
+  useHeaderParams(navigation, { acceptFunction: mayEdit ? form.save : null });
+
+  return (
+    <RecordForm form={form}>
+      <TaskFields form={form} navigation={navigation} isReadOnly={!mayEdit} withOrder={orderId === null} />
+    </RecordForm>
+  );
+}

@@ -1,0 +1,64 @@
+import dayjs from "dayjs";
+import { StyleSheet, View } from "react-native";
+import { navigate } from "@/core/navigation";
+import type { Task } from "@/data/orders/tasks";
+import { CollapsibleBlock } from "@/kit/rows/CollapsibleBlock";
+import { CardNB, CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
+import { formatToDateTime } from "@/texts/format";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+
+interface OrderTasksCardProps {
+  tasks: readonly Task[];
+  /** Called when a task was saved: it may belong to another order now. */
+  taskChanged?: () => void;
+}
+
+/** What is to be done for an order. New tasks come from the menu of its card. */
+export function OrderTasksCard({ tasks, taskChanged }: OrderTasksCardProps) {
+  if (tasks.length === 0) return null;
+  return (
+    <CardNB>
+      <CollapsibleBlock title={`${strings.tasks} (${tasks.length})`}>
+        {tasks.map((task) => (
+          <NativeTouchable
+            key={task.id}
+            onPress={() => navigate("Task", { task, title: task.title, taskChanged })}
+            style={styles.row}
+          >
+            <View style={styles.texts}>
+              <CustomText type="body-medium">{task.title}</CustomText>
+              <CustomText>{task.description || strings.withoutDescription}</CustomText>
+              <CustomText type="caption1" color="secondaryText">
+                {stateOf(task)}
+              </CustomText>
+            </View>
+            <View style={styles.badge}>
+              <TarveloIcon name="bell" size={20} color={colors.primary} />
+            </View>
+          </NativeTouchable>
+        ))}
+      </CollapsibleBlock>
+    </CardNB>
+  );
+}
+
+function stateOf({ complete, deadline_at }: Task): string {
+  if (complete) return strings.statuses.complited;
+  const isLate = dayjs().diff(deadline_at, "second") > 0;
+  return `${isLate ? strings.expired : strings.run} ${formatToDateTime(deadline_at, true)}`;
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderTopWidth: 1,
+    borderColor: colors.border,
+  },
+  texts: { flex: 1, gap: 4 },
+  badge: { padding: 10, borderRadius: 20, backgroundColor: colors.blue_3 },
+});

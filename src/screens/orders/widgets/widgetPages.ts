@@ -1,0 +1,14 @@
+import { hostOf, WIDGETS_HOST } from "@/core/addresses";
+import { openUrl } from "@/platform/links";
+
+/** Widgets come from outside, so their pages may lead the user only to others of their host; the rest opens outside. */
+export function followInWidget(url: string, page = url): boolean {
+  if (isOnWidgetsHost(page)) return true;
+  if (/^(https?|mailto|tel):/i.test(url)) openUrl(url).catch(() => undefined);
+  return false;
+}
+
+function isOnWidgetsHost(url: string): boolean {
+  const host = hostOf(url);
+  return /^https?:/i.test(url) && (host === WIDGETS_HOST || !!host?.endsWith(`.${WIDGETS_HOST}`));
+}
