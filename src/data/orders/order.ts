@@ -153,8 +153,8 @@ export type OrderChanges = Partial<
   financial_status?: Order["financial_status"] | null;
   custom_status_permalink?: string | null;
   coupon?: string;
-  order_lines_attributes?: PartChanges<OrderLine>[];
-  discounts_attributes?: PartChanges<Discount>[];
+  order_lines_attributes?: LineChange[];
+  discounts_attributes?: DiscountChange[];
   fields_values_attributes?: FieldValue[];
   shipping_address_attributes?: AddressChanges<ShippingAddress>;
   /** A pick-up point goes as JSON text. */
@@ -166,6 +166,9 @@ export type OrderChanges = Partial<
 
 /** A line or discount; without an id it is a new one. */
 type PartChanges<Part> = Partial<Omit<Part, "id">> & { id?: number | null; _destroy?: boolean };
+
+export type LineChange = PartChanges<OrderLine>;
+export type DiscountChange = PartChanges<Discount>;
 
 /** An order that is not saved yet: as the store worked it out last, with the user's changes over it. */
 export type UnsavedOrder = Omit<Partial<Order>, keyof OrderChanges> & OrderChanges;

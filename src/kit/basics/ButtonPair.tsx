@@ -4,7 +4,7 @@ import { useTextScale } from "@/platform/textSize";
 import { colors } from "@/theme/palettes";
 import { FilledButton } from "./FilledButton";
 
-type Button = Pick<ComponentProps<typeof FilledButton>, "text" | "spokenText" | "onPress" | "disabled">;
+type Button = Pick<ComponentProps<typeof FilledButton>, "text" | "spokenText" | "onPress" | "disabled" | "fetching">;
 
 interface ButtonPairProps {
   /** Leaves everything as it is. */

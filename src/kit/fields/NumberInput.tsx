@@ -5,7 +5,7 @@ import { colors } from "@/theme/palettes";
 import { NativeTouchable } from "../basics/NativeTouchable";
 import { TarveloIcon } from "../basics/TarveloIcon";
 import { CustomAnimatedInput, type CustomAnimatedInputProps } from "./CustomAnimatedInput";
-import { cleanNumber } from "./cleanNumber";
+import { cleanNumber, readNumber } from "./cleanNumber";
 
 export interface NumberInputProps
   extends Omit<CustomAnimatedInputProps, "value" | "onChange" | "onChangeText" | "createMask"> {
@@ -22,12 +22,12 @@ export interface NumberInputProps
 export function NumberInput({ value = null, onChange, min = -Infinity, withSteps, ...props }: NumberInputProps) {
   const [typed, setTyped] = useState("");
   // What is being typed stands as it is, such as "1.".
-  const text = numberOf(typed) === value ? typed : String(value ?? "");
+  const text = readNumber(typed) === value ? typed : String(value ?? "");
 
   const type = (next: string) => {
     const clean = cleanNumber(next, min < 0);
     setTyped(clean);
-    onChange(numberOf(clean));
+    onChange(readNumber(clean));
   };
 
   // In thousandths: a tenth and one make 1.1, and not a little more.
@@ -59,11 +59,6 @@ const Step = ({ icon, label, onPress }: { icon: "minus" | "plus"; label: string;
     <TarveloIcon name={icon} size={22} color={colors.primary} />
   </NativeTouchable>
 );
-
-const numberOf = (text: string) => {
-  const number = Number.parseFloat(text);
-  return Number.isNaN(number) ? null : number;
-};
 
 const styles = StyleSheet.create({
   steps: { flexDirection: "row", alignItems: "center" },

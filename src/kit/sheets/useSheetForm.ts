@@ -1,0 +1,32 @@
+import { useRef } from "react";
+import type { FieldValues } from "react-hook-form";
+import { type Saving, useRecordForm } from "../record/useRecordForm";
+
+interface Report<Values> extends Pick<Saving<Values, unknown>, "formatErrors"> {
+  closeModal: () => void;
+  /** Gets what was entered, and whether it is to be deleted. If that gives a promise, the sheet stays until it is kept. */
+  report: (values: Values, isRemoved: boolean) => unknown;
+}
+
+/** The form of a sheet that hands over what was entered. What is refused stays there, with the messages under its fields. */
+export function useSheetForm<Values extends FieldValues>(
+  values: Values,
+  { closeModal, report, formatErrors }: Report<Values>,
+) {
+  const isRemoved = useRef(false);
+  const { control, save, setValue, isSaving } = useRecordForm<Values, unknown>(values, {
+    send: async (_, entered) => report(entered, isRemoved.current),
+    always: true,
+    onSaved: closeModal,
+    toast: null,
+    formatErrors,
+  });
+
+  const end = (removes: boolean) => {
+    if (isSaving) return;
+    isRemoved.current = removes;
+    save();
+  };
+
+  return { control, setValue, isSaving, accept: () => end(false), remove: () => end(true) };
+}
