@@ -1,0 +1,125 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { useTypeSelector } from "@/core/state";
+import { INFINITY_SYMBOL } from "@/data/catalogue/infinitySymbol";
+import { unitByIdSelector } from "@/data/dictionarySelectors";
+import { ProductPicture } from "@/kit/basics/ProductPicture";
+import { Status } from "@/kit/sharedComponentsIndex";
+import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
+import { strings } from "@/texts/strings";
+import { colors, redesignColors } from "@/theme/palettes";
+
+export interface ProductRowProps {
+  /** A component of a bundle tells how many of it the bundle holds, all others their item id. */
+  cardType?: "product" | "bundle";
+  title?: string;
+  itemId?: string | null;
+  /** Without it the stock is not counted. */
+  quantity?: number | string | null;
+  quantityInProduct?: number | string;
+  /** Of the quantities. */
+  unitKey?: string;
+  price?: number | string | null;
+  /** The currency's sign. */
+  symbol?: string;
+  /** Null stands for a product without pictures. */
+  imageUrl?: string | null;
+  /** Without it there is no picture. */
+  styleForImage?: { contentFit?: "cover" | "contain" };
+  /** Not shown on the store's site. */
+  isHidden?: boolean;
+  /** It is being dragged. */
+  isActive?: boolean;
+  disabled?: boolean;
+  onPress?: () => void;
+  onLongPress?: () => void;
+  /** From a list whose rows can be dragged. */
+  movable?: object;
+  leftComponent?: ReactNode;
+  rightComponent?: ReactNode;
+  statusParams?: { text: string; textColor?: string; backgroundColor: string };
+  withQuantity?: boolean;
+}
+
+/** A product, one of its variants or a component of a bundle, wherever it stands in a list. */
+export function ProductRow({
+  cardType = "product",
+  title,
+  itemId,
+  quantity,
+  quantityInProduct = NOTHING,
+  unitKey = "",
+  price,
+  symbol,
+  imageUrl,
+  styleForImage,
+  isHidden = false,
+  isActive = false,
+  disabled = false,
+  onPress,
+  onLongPress,
+  movable,
+  leftComponent,
+  rightComponent,
+  statusParams,
+  withQuantity = true,
+}: ProductRowProps) {
+  const unit = useTypeSelector((state) => unitByIdSelector(state, unitKey)?.title) ?? "";
+  const lastLine =
+    cardType === "bundle"
+      ? `${strings.inBundle}: ${quantityInProduct} ${unit}`
+      : `${strings.itemId}: ${itemId || NOTHING}`;
+
+  return (
+    <View style={[styles.row, isActive && styles.active]}>
+      {leftComponent ?? <View style={styles.edge} />}
+      <NativeTouchable
+        onPress={onPress}
+        onLongPress={onLongPress}
+        disabled={disabled || !(onPress || onLongPress)}
+        {...movable}
+        style={styles.product}
+      >
+        {imageUrl !== undefined && styleForImage && <ProductPicture source={imageUrl} {...styleForImage} />}
+        <View style={styles.texts}>
+          {statusParams && <Status {...statusParams} />}
+          <CustomText color={isHidden ? "secondaryText" : "text"}>{title}</CustomText>
+          <View style={styles.figures}>
+            {withQuantity && (
+              <CustomText type="caption1" color={quantity === 0 ? "danger" : "secondaryText"} style={styles.stock}>
+                {`${strings.quantityAlt}: ${quantity ?? INFINITY_SYMBOL} ${unit}`}
+              </CustomText>
+            )}
+            <CustomText type={isHidden ? "body" : "body-medium"} style={isHidden ? styles.hiddenPrice : styles.price}>
+              {`${price ?? NOTHING} ${symbol ?? ""}`}
+            </CustomText>
+          </View>
+          <CustomText type="caption1" color="secondaryText">
+            {lastLine}
+          </CustomText>
+        </View>
+      </NativeTouchable>
+      {rightComponent ?? <View style={styles.edge} />}
+    </View>
+  );
+}
+
+const NOTHING = " -";
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    borderBottomWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.screenBackground,
+  },
+  active: { opacity: 0.4 },
+  edge: { width: 12 },
+  product: { flex: 1, flexDirection: "row", alignItems: "center", gap: 12, paddingVertical: 10, paddingHorizontal: 4 },
+  texts: { flex: 1, gap: 4 },
+  figures: { flexDirection: "row", justifyContent: "space-between", alignItems: "baseline", gap: 12 },
+  stock: { flexShrink: 1 },
+  price: { marginLeft: "auto", color: redesignColors.accentColor },
+  hiddenPrice: { marginLeft: "auto", color: colors.secondaryText },
+});
