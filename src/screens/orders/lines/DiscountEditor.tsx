@@ -1,0 +1,74 @@
+import { StyleSheet } from "react-native";
+import { TYPE_PERCENT, TYPE_UNIT } from "@/data/orders/discountTypes";
+import type { Discount, DiscountChange } from "@/data/orders/order";
+import { FormInput, FormSelect } from "@/kit/formControlsIndex";
+import { SheetButtons } from "@/kit/sheets/SheetButtons";
+import { useSheetForm } from "@/kit/sheets/useSheetForm";
+import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
+import { CustomText, FilledButton } from "@/kit/uiKitIndex";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+
+const { buttons } = strings;
+
+interface DiscountProps extends InSheet<Discount | null> {
+  /** Gets the discount, and whether it is to be deleted. If it gives a promise, the sheet stays until that is done. */
+  onChange: (discount: DiscountChange, isDeleted: boolean) => unknown;
+  /** Says that the store's own discounts end with it. */
+  warning?: boolean;
+}
+
+function DiscountForm({ data, onChange, warning = false, closeModal }: DiscountProps) {
+  const form = useSheetForm<Omit<Discount, "id"> & { id?: number }>(
+    data ?? { type_id: TYPE_PERCENT, discount: "", description: "" },
+    { closeModal, report: onChange },
+  );
+  const { control } = form;
+
+  return (
+    <>
+      {warning && (
+        <CustomText type="caption1" color="secondaryText" style={styles.warning}>
+          {strings.texts.automaticDiscountOff}
+        </CustomText>
+      )}
+      <FormSelect name="type_id" control={control} label={strings.discountType} options={types} required />
+      <FormInput
+        name="discount"
+        control={control}
+        placeholder={strings.discount}
+        keyboardType="numeric"
+        required
+        autoFocus={!data}
+      />
+      <FormInput name="description" control={control} placeholder={strings.descriptionLabel} />
+      <SheetButtons
+        cancel={{ text: buttons.cancel, onPress: closeModal }}
+        accept={{ text: data ? buttons.save : buttons.add, onPress: form.accept, fetching: form.isSaving }}
+      />
+      {data && (
+        <FilledButton
+          text={buttons.delete}
+          onPress={form.remove}
+          disabled={form.isSaving}
+          containerStyle={styles.delete}
+          buttonStyle={styles.deleteButton}
+        />
+      )}
+    </>
+  );
+}
+
+/** Gives an order a discount by hand, or changes or deletes one. */
+export const DiscountEditor = withAnimation(DiscountForm, strings.discount);
+
+const types = [
+  { id: TYPE_UNIT, title: strings.cash },
+  { id: TYPE_PERCENT, title: strings.percent },
+];
+
+const styles = StyleSheet.create({
+  warning: { marginBottom: 12, textAlign: "center" },
+  delete: { marginTop: 12 },
+  deleteButton: { width: "100%", backgroundColor: colors.danger },
+});

@@ -1,0 +1,222 @@
+import { useRef } from "react";
+import { useWatch } from "react-hook-form";
+import { ScrollView, StyleSheet, useWindowDimensions } from "react-native";
+import { selectCurrentAccount } from "@/core/accounts";
+import { navigate } from "@/core/navigation";
+import { useTypeSelector } from "@/core/state";
+import { trackEvent } from "@/core/tracking";
+import type { Product } from "@/data/catalogue/product";
+import { unitByIdSelector } from "@/data/dictionarySelectors";
+import type { LineChange, OrderLine } from "@/data/orders/order";
+import { readNumber } from "@/kit/fields/cleanNumber";
+import type { QrCodeScannerHandle } from "@/kit/fields/QrCodeScanner";
+import { FormInput, FormNumberInput } from "@/kit/formControlsIndex";
+import { SheetButtons } from "@/kit/sheets/SheetButtons";
+import { useSheetForm } from "@/kit/sheets/useSheetForm";
+import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
+import { CustomText, FilledButton, NativeTouchable, QrCodeScanner, TarveloIcon } from "@/kit/uiKitIndex";
+import { getSymbol } from "@/texts/currency";
+import { spokenName } from "@/texts/spokenName";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { getOrderErrors } from "../card/orderForm";
+
+const { buttons } = strings;
+
+export interface EditedLine {
+  line: Partial<OrderLine>;
+  /** It isn't in the order yet. */
+  isNew?: boolean;
+  /** Where the product was just picked. */
+  product?: Product;
+}
+
+interface LineProps extends InSheet<EditedLine> {
+  currencyCode?: string;
+  /** Those that are known of the order's products and bundles. */
+  products: readonly Product[];
+  /** The store has said that there is no such product any more. */
+  isRemoved: (id: Product["id"]) => boolean;
+  disableLinesEdit?: boolean;
+  /** Gets the line as it is to be, or with true the one to be deleted. If it gives a promise, the sheet stays until then. */
+  onChange: (change: LineChange, isDeleted: boolean) => unknown;
+}
+
+function Line({ data, currencyCode, products, isRemoved, disableLinesEdit = false, onChange, closeModal }: LineProps) {
+  const { line, isNew = false } = data;
+  const { height } = useWindowDimensions();
+  const product = products.find(({ id }) => id === line.product_id) ?? data.product;
+  const bundle = products.find(({ id }) => id === line.bundle_id);
+  const isGone = product
+    ? !product.variants.some(({ id }) => id === line.variant_id)
+    : !line.product_id || isRemoved(line.product_id);
+  const mayEdit = !disableLinesEdit && !isGone;
+
+  const unit = useTypeSelector((state) => unitByIdSelector(state, line.unit || product?.unit || ""));
+  const hasComments = useTypeSelector(selectCurrentAccount)?.order_line_comments_enabled;
+
+  const form = useSheetForm(
+    {
+      sale_price: readNumber(line.sale_price),
+      quantity: readNumber(line.quantity),
+      comment: line.comment ?? "",
+      marking_codes: line.marking_codes ?? [],
+    },
+    {
+      closeModal,
+      formatErrors: getOrderErrors,
+      report: ({ sale_price, quantity, comment, marking_codes }, isDeleted) => {
+        const pieces = mayEdit && needsCodes ? piecesOf(quantity) : 0;
+        const change = {
+          id: line.id,
+          variant_id: line.variant_id,
+          product_id: line.product_id,
+          sale_price: sale_price as number,
+          quantity: quantity === null ? (null as never) : Number(quantity.toFixed(unit?.precision ?? 0)),
+          marking_codes: (pieces ? marking_codes.slice(0, pieces) : marking_codes).filter(Boolean),
+          comment: comment || line.comment ? comment : undefined,
+        };
+        return onChange(change, isDeleted);
+      },
+    },
+  );
+  const { control } = form;
+  const needsCodes = !isNew && !!line.requires_marking;
+  const pieces = piecesOf(useWatch({ control, name: "quantity" }));
+
+  const openCard = (card: Product, route: "ProductInOrder" | "BundleInOrder") => {
+    closeModal();
+    navigate(route, { id: card.id, title: card.title, cachedProduct: card });
+  };
+  const isBundle = !!product?.product_bundle_components?.length;
+  const shownBundle = isBundle ? product : bundle;
+
+  return (
+    <>
+      {!isNew && !isGone && (shownBundle ?? product) && (
+        <FilledButton
+          text={shownBundle ? strings.goToBundle : strings.goToProduct}
+          onPress={() =>
+            shownBundle ? openCard(shownBundle, "BundleInOrder") : product && openCard(product, "ProductInOrder")
+          }
+          buttonStyle={styles.quiet}
+          textStyle={styles.quietText}
+        />
+      )}
+      {isGone && <CustomText color="danger">{strings.texts.productOrVariantWasDelete}</CustomText>}
+
+      <ScrollView style={{ maxHeight: height * 0.4 }} keyboardShouldPersistTaps="handled" nestedScrollEnabled>
+        <FormNumberInput
+          name="sale_price"
+          control={control}
+          placeholder={`${strings.price} ${getSymbol(currencyCode)}`}
+          min={0}
+          editable={mayEdit}
+        />
+        <FormNumberInput
+          name="quantity"
+          control={control}
+          placeholder={unit ? `${strings.quantity} (${unit.title})` : strings.quantity}
+          min={0}
+          withSteps={mayEdit}
+          editable={mayEdit}
+        />
+        {hasComments && (
+          <FormInput name="comment" control={control} placeholder={strings.comment} multiline editable={mayEdit} />
+        )}
+        {mayEdit &&
+          needsCodes &&
+          placesOf(pieces).map((place) => (
+            <MarkingCode
+              key={place}
+              place={place}
+              control={control}
+              onScan={(code) => {
+                form.setValue(`marking_codes.${place}`, code);
+                trackEvent("scan_qr_in_order");
+              }}
+            />
+          ))}
+      </ScrollView>
+
+      {mayEdit ? (
+        <SheetButtons
+          cancel={{ text: buttons.cancel, onPress: closeModal }}
+          accept={{ text: isNew ? buttons.add : buttons.save, onPress: form.accept, fetching: form.isSaving }}
+        />
+      ) : (
+        <FilledButton
+          text={buttons.cancel}
+          onPress={closeModal}
+          containerStyle={styles.single}
+          buttonStyle={styles.quiet}
+          textStyle={styles.quietText}
+        />
+      )}
+      {!isNew && !disableLinesEdit && (
+        <FilledButton
+          text={buttons.delete}
+          onPress={form.remove}
+          disabled={form.isSaving}
+          containerStyle={styles.single}
+          buttonStyle={styles.delete}
+        />
+      )}
+    </>
+  );
+}
+
+/** Lets a line of an order be changed, or a new one be added. */
+export const LineEditor = withAnimation(Line, ({ data }) => data.line.title ?? data.product?.title ?? strings.cart);
+
+/** More pieces than anyone marks with a phone: a long number being typed must not fill the sheet. */
+const MOST_CODES = 200;
+
+const placesOf = (pieces: number) => [...Array(Math.min(pieces, MOST_CODES)).keys()];
+
+/** Only whole pieces have codes. */
+const piecesOf = (quantity: number | null) => (Number.isInteger(quantity) ? Number(quantity) : 0);
+
+type Control = ReturnType<typeof useSheetForm<{ marking_codes: string[] }>>["control"];
+
+interface MarkingCodeProps {
+  place: number;
+  control: unknown;
+  onScan: (code: string) => void;
+}
+
+/** The code of one piece, typed or read with the camera. */
+function MarkingCode({ place, control, onScan }: MarkingCodeProps) {
+  const scanner = useRef<QrCodeScannerHandle>(null);
+  const label = `${strings.marking_code} ${place + 1}`;
+  return (
+    <>
+      <FormInput
+        name={`marking_codes.${place}`}
+        control={control as Control}
+        placeholder={label}
+        autoCapitalize="none"
+        autoCorrect={false}
+        enablesReturnKeyAutomatically
+        rightComponent={
+          <NativeTouchable
+            onPress={() => scanner.current?.openScanner()}
+            accessibilityLabel={spokenName(buttons.camera, label)}
+            style={styles.scan}
+          >
+            <TarveloIcon name="qr" size={24} color={colors.primary} />
+          </NativeTouchable>
+        }
+      />
+      <QrCodeScanner ref={scanner} successCallback={onScan} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  quiet: { width: "100%", backgroundColor: colors.filledButtonDisabled },
+  quietText: { color: colors.text },
+  single: { marginTop: 12 },
+  delete: { width: "100%", backgroundColor: colors.danger },
+  scan: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,128 @@
+import { Image } from "expo-image";
+import { StyleSheet, View } from "react-native";
+import { selectCurrentAccount } from "@/core/accounts";
+import { useTypeSelector } from "@/core/state";
+import { INFINITY_SYMBOL } from "@/data/catalogue/infinitySymbol";
+import type { Product, Variant } from "@/data/catalogue/product";
+import { unitByIdSelector } from "@/data/dictionarySelectors";
+import type { OrderLine } from "@/data/orders/order";
+import { readNumber } from "@/kit/fields/cleanNumber";
+import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
+import { getSymbol } from "@/texts/currency";
+import { spokenName } from "@/texts/spokenName";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import markingComplete from "../../../../assets/marking/complite.png";
+import markingMissing from "../../../../assets/marking/request.png";
+import { LoadingImage } from "./LoadingImage";
+
+interface OrderLineRowProps {
+  item: OrderLine;
+  /** Its place in the order, from 0. */
+  index: number;
+  /** Those that are known of the order's products and bundles. */
+  products: readonly Product[];
+  currencyCode?: string;
+  onLineClick: (line: OrderLine, product?: Product, bundle?: Product) => void;
+}
+
+/** What was ordered: which, how much, for how much, and whether it is there. */
+export function OrderLineRow({ item, index, products, currencyCode, onLineClick }: OrderLineRowProps) {
+  const { title, sku, sale_price, quantity, reserved_quantity, requires_marking, marking_codes, comment } = item;
+  const product = products.find(({ id }) => id === item.product_id);
+  const bundle = products.find(({ id }) => id === item.bundle_id);
+  const variant = product?.variants.find(({ id }) => id === item.variant_id);
+  const unit = useTypeSelector((state) => unitByIdSelector(state, product?.unit ?? ""))?.title ?? "";
+  const hasComments = useTypeSelector(selectCurrentAccount)?.order_line_comments_enabled;
+  const price = `${sale_price} ${getSymbol(currencyCode)}`;
+
+  return (
+    <NativeTouchable
+      onPress={() => onLineClick(item, product, bundle)}
+      accessibilityLabel={spokenName(title, `${price} x${quantity}`)}
+      style={styles.row}
+    >
+      <CustomText type="caption1" color="secondaryText" style={styles.place}>
+        {index + 1}
+      </CustomText>
+      <LoadingImage variant={variant} product={product} />
+      <View style={styles.texts}>
+        <CustomText>{title}</CustomText>
+        <View style={styles.line}>
+          <CustomText type="caption1" color="secondaryText" style={styles.shrinking}>
+            {`${strings.itemId}: ${sku || "-"}`}
+          </CustomText>
+          <View style={styles.price}>
+            <CustomText type="body-medium">{price}</CustomText>
+            <CustomText type="caption1" style={styles.chip}>{`x${quantity}`}</CustomText>
+          </View>
+        </View>
+        {variant && (
+          <View style={styles.line}>
+            <Stock {...variant} unit={unit} />
+            {!!item.bundle_id && (
+              <CustomText type="caption1" color="secondaryText">
+                {strings.fromBundle}
+              </CustomText>
+            )}
+          </View>
+        )}
+        {(!!reserved_quantity || requires_marking) && (
+          <View style={styles.line}>
+            {!!reserved_quantity && (
+              <CustomText type="caption1" color="secondaryText">
+                {`${strings.reserved}: ${reserved_quantity} ${unit}`}
+              </CustomText>
+            )}
+            {requires_marking && (
+              <Image
+                source={marking_codes?.length === quantity ? markingComplete : markingMissing}
+                style={styles.marking}
+                accessibilityLabel={`${strings.marking_code}: ${marking_codes?.length ?? 0}`}
+              />
+            )}
+          </View>
+        )}
+        {hasComments && !!comment && (
+          <CustomText type="caption1" numberOfLines={1}>
+            {`${strings.comment}: ${comment}`}
+          </CustomText>
+        )}
+      </View>
+    </NativeTouchable>
+  );
+}
+
+function Stock({ quantity, unit }: Pick<Variant, "quantity"> & { unit: string }) {
+  const left = readNumber(quantity);
+  return (
+    <CustomText type="caption1" color={left === 0 ? "danger" : "secondaryText"}>
+      {`${strings.quantityAlt}: ${left ?? INFINITY_SYMBOL} ${unit}`}
+    </CustomText>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.screenBackground,
+  },
+  place: { minWidth: 12, textAlign: "center" },
+  texts: { flex: 1, gap: 4 },
+  line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
+  shrinking: { flexShrink: 1 },
+  price: { flexDirection: "row", alignItems: "center", gap: 6 },
+  chip: {
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    borderRadius: 4,
+    overflow: "hidden",
+    backgroundColor: colors.gray_7,
+  },
+  marking: { width: 16, height: 16 },
+});

@@ -1,0 +1,90 @@
+import { useRef } from "react";
+import { StyleSheet, View } from "react-native";
+import { useTypeSelector } from "@/core/state";
+import { stockCurrenciesSelector } from "@/data/dictionarySelectors";
+import { convertPrice } from "@/data/orders/convertPrice";
+import { CardNB } from "@/kit/basics/CardNB";
+import { FieldError } from "@/kit/fields/FieldError";
+import type { SheetHandle } from "@/kit/sheets/withAnimation";
+import { CustomText, TextButton } from "@/kit/uiKitIndex";
+import { strings } from "@/texts/strings";
+import { type EditedLine, LineEditor } from "./LineEditor";
+import { OrderLineRow } from "./OrderLineRow";
+import { OrderSums, type OrderSumsProps } from "./OrderSums";
+import { useLineProducts } from "./useLineProducts";
+import { useProductPicker } from "./useProductPicker";
+
+interface OrderLinesProps extends OrderSumsProps {
+  disableLinesEdit?: boolean;
+  /** Adds, changes or deletes a line. If it gives a promise, the sheet stays until that is done. */
+  lineEditorOnChange: Parameters<typeof LineEditor>[0]["onChange"];
+  /** Called when a line's sheet opens, and when it closes. */
+  lineEditorToggleSwipeableLayout?: () => void;
+}
+
+/** What an order consists of and costs. It saves nothing itself: every change is handed over. */
+export function OrderLines({
+  disableLinesEdit = false,
+  lineEditorOnChange,
+  lineEditorToggleSwipeableLayout,
+  ...sums
+}: OrderLinesProps) {
+  const { order, errors = {}, disableInfoEdit = false } = sums;
+  const lines = order.order_lines ?? noLines;
+  const editor = useRef<SheetHandle<EditedLine>>(null);
+  const currencies = useTypeSelector(stockCurrenciesSelector);
+  const { products, isRemoved } = useLineProducts(lines);
+  const isLocked = disableLinesEdit || disableInfoEdit;
+
+  const addProduct = useProductPicker((variant, quantity, product) => {
+    const held = lines.find(({ variant_id }) => variant_id === variant.id);
+    if (held) return editor.current?.show({ line: held });
+    const sale_price = convertPrice(variant.price, product, order, currencies) ?? undefined;
+    const line = { variant_id: variant.id, product_id: product.id, sale_price, quantity };
+    editor.current?.show({ line, product, isNew: true });
+  });
+
+  return (
+    <CardNB>
+      <LineEditor
+        ref={editor}
+        currencyCode={order.currency_code}
+        products={products}
+        isRemoved={isRemoved}
+        disableLinesEdit={isLocked}
+        onChange={lineEditorOnChange}
+        toggleSwipeableLayout={lineEditorToggleSwipeableLayout}
+      />
+      <View style={styles.header}>
+        <CustomText type="body-medium" accessibilityRole="header" style={styles.title}>
+          {strings.cart}
+        </CustomText>
+        {!isLocked && <TextButton title={strings.addProduct} onPress={addProduct} />}
+      </View>
+      <View style={styles.errors}>
+        <FieldError error={errors.items} />
+        <FieldError error={errors.minimum_price} />
+        <FieldError error={errors.quantity && `${strings.quantity} ${errors.quantity}`} />
+      </View>
+      {lines.map((line, index) => (
+        <OrderLineRow
+          key={line.id ?? line.variant_id}
+          item={line}
+          index={index}
+          products={products}
+          currencyCode={order.currency_code}
+          onLineClick={(pressed) => editor.current?.show({ line: pressed })}
+        />
+      ))}
+      <OrderSums {...sums} />
+    </CardNB>
+  );
+}
+
+const noLines: [] = [];
+
+const styles = StyleSheet.create({
+  header: { minHeight: 48, flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 16 },
+  title: { flex: 1 },
+  errors: { paddingHorizontal: 16 },
+});

@@ -1,0 +1,181 @@
+import { type ReactNode, useRef } from "react";
+import { StyleSheet, View } from "react-native";
+import { useTypeSelector } from "@/core/state";
+import { paymentGatewaysSelector } from "@/data/dictionarySelectors";
+import { TYPE_PERCENT } from "@/data/orders/discountTypes";
+import type { Discount, Order, OrderLine } from "@/data/orders/order";
+import { FieldError } from "@/kit/fields/FieldError";
+import type { SheetHandle } from "@/kit/sheets/withAnimation";
+import { CustomText, NativeTouchable, TarveloIcon, TextButton } from "@/kit/uiKitIndex";
+import { PriceEditor } from "@/screens/catalogue/PriceEditor";
+import { getSymbol } from "@/texts/currency";
+import { spokenName } from "@/texts/spokenName";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { ChoiseField } from "../card/ChoiseField";
+import { CouponEditor } from "./CouponEditor";
+import { DiscountEditor } from "./DiscountEditor";
+
+export interface OrderSumsProps {
+  order: Partial<Order>;
+  /** The server is working out the sums anew. */
+  isPending?: boolean;
+  errors?: Partial<Record<"items" | "minimum_price" | "quantity" | "delivery_variant_id", string>>;
+  disablePriceEdit?: boolean;
+  disableInfoEdit?: boolean;
+  onPaymentChange: (id: number) => void;
+  /** These three open from here. If they give a promise, their sheet stays until that is done. */
+  onShippingCostChange: (price: number | null) => unknown;
+  onDiscountChange: Parameters<typeof DiscountEditor>[0]["onChange"];
+  onCouponAdd?: Parameters<typeof CouponEditor>[0]["onChange"];
+  /** For a new order: takes all discounts by hand away, and brings back the store's own. Single ones can't be changed. */
+  onDiscountRemove?: () => void;
+  /** There are discounts by hand. */
+  enabledHandleDiscounts?: boolean;
+  /** For a new order: leads to the choice of the delivery. */
+  goToDeliveryPick?: () => void;
+}
+
+/** What the goods, the delivery and the payment of an order come to. */
+export function OrderSums({
+  order,
+  isPending = false,
+  errors = {},
+  disablePriceEdit = false,
+  disableInfoEdit = false,
+  onPaymentChange,
+  onShippingCostChange,
+  onDiscountChange,
+  onCouponAdd,
+  onDiscountRemove,
+  enabledHandleDiscounts = false,
+  goToDeliveryPick,
+}: OrderSumsProps) {
+  const { order_lines = [], discounts = [], delivery_info, margin_amount, payment_title } = order;
+  const price = useRef<SheetHandle<object>>(null);
+  const discount = useRef<SheetHandle<Discount | null>>(null);
+  const coupon = useRef<SheetHandle<undefined>>(null);
+  const payments = useTypeSelector(paymentGatewaysSelector);
+  const symbol = getSymbol(order.currency_code);
+  const mayDiscount = !disablePriceEdit && !disableInfoEdit;
+
+  const sumOf = (read: (line: OrderLine) => number) =>
+    order_lines.reduce((sum, line) => sum + read(line) * Number(line.quantity), 0);
+  const goods = sumOf(({ sale_price }) => Number(sale_price));
+  const weight = sumOf((line) => Number(line.weight));
+
+  return (
+    <View style={isPending && styles.pending} aria-busy={isPending}>
+      <PriceEditor ref={price} onChange={({ sale_price }) => onShippingCostChange(sale_price)} />
+      <DiscountEditor ref={discount} onChange={onDiscountChange} warning={!!onDiscountRemove} />
+      {onCouponAdd && <CouponEditor ref={coupon} onChange={onCouponAdd} />}
+
+      <Sum label={strings.totalBeforeCredit} value={`${goods.toFixed(2)} ${symbol}`} />
+      {discounts.map((one, place) => (
+        <Sum
+          key={one.id ?? place}
+          label={strings.discount}
+          detail={one.description}
+          value={`-${one.amount} ${symbol}${one.type_id === TYPE_PERCENT ? ` (${one.percent}%)` : ""}`}
+          onPress={mayDiscount && !onDiscountRemove ? () => discount.current?.show(one) : undefined}
+        />
+      ))}
+      {mayDiscount && (
+        <View style={styles.buttons}>
+          {onDiscountRemove && enabledHandleDiscounts && (
+            <TextButton title={strings.removeHandleDiscounts} onPress={onDiscountRemove} />
+          )}
+          <TextButton title={strings.addDiscount} onPress={() => discount.current?.show(null)} />
+          {onCouponAdd && <TextButton title={strings.addCoupon} onPress={() => coupon.current?.show()} />}
+        </View>
+      )}
+      {goToDeliveryPick && (
+        <Sum label={strings.deliveryFilter} error={errors.delivery_variant_id}>
+          <TextButton title={strings.buttons.select} onPress={goToDeliveryPick} />
+        </Sum>
+      )}
+      <Sum
+        label={strings.delivery}
+        detail={delivery_info?.title || order.delivery_description}
+        value={`${order.delivery_price ?? 0} ${symbol}`}
+        onPress={disableInfoEdit ? undefined : () => price.current?.show({ sale_price: order.delivery_price })}
+      />
+      <ChoiseField
+        placeholder={strings.payment_type}
+        title={strings.choosePayment}
+        variants={payments}
+        currentItemId={order.payment_gateway_id}
+        emptyPlaceholder={payment_title}
+        disabled={disableInfoEdit}
+        onChoiseMade={(id) => onPaymentChange(Number(id))}
+      />
+      {margin_amount !== undefined && margin_amount !== "0.0" && (
+        <Sum label={strings.paymentMargin} value={`${margin_amount} ${symbol}`} />
+      )}
+      {!!weight && <Sum label={`${strings.weight}:`} value={weight.toFixed(2)} />}
+      <Sum label={`${strings.total}:`} detail={payment_title} value={`${order.total_price || 0} ${symbol}`} isMain />
+    </View>
+  );
+}
+
+interface SumProps {
+  label: string;
+  detail?: string | null;
+  value?: string;
+  error?: string;
+  onPress?: () => void;
+  isMain?: boolean;
+  /** In place of the value. */
+  children?: ReactNode;
+}
+
+function Sum({ label, detail, value, error, onPress, isMain = false, children }: SumProps) {
+  const content = (
+    <>
+      <View style={styles.texts}>
+        <CustomText type={isMain ? "h4" : "body"}>{label}</CustomText>
+        {!!detail && (
+          <CustomText type="caption1" color="secondaryText">
+            {detail}
+          </CustomText>
+        )}
+        <FieldError error={error} />
+      </View>
+      {children ?? <CustomText type={isMain ? "h4" : "body-medium"}>{value}</CustomText>}
+      {onPress && <TarveloIcon name="chevron-right" size={18} color={colors.chevron} />}
+    </>
+  );
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <NativeTouchable onPress={onPress} accessibilityLabel={spokenName(label, detail, value)} style={styles.row}>
+      {content}
+    </NativeTouchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  pending: { opacity: 0.5 },
+  row: {
+    minHeight: 48,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderColor: colors.border,
+  },
+  texts: { flex: 1, gap: 4 },
+  buttons: {
+    minHeight: 48,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: 16,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderColor: colors.border,
+  },
+});
