@@ -60,4 +60,6 @@ export const clientsList = records.searchable({
   find: (page, q) => getClients({ page, q }),
 });
 
+export const adoptClient = records.adopt;
+
 export const clientRecord = records.single(getClient);

@@ -81,6 +81,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   type State = RecordsState<Entry>;
   type Builder = ActionReducerMapBuilder<State>;
   const forgetFound = createAction(`${name}/forgetFound`);
+  const adopt = createAction<Entry>(`${name}/adopt`);
   const shown = new WeakMap<EntityId[], { records: State["records"]; rows: Entry[] }>();
 
   /** The rows of a list: the same array for as long as they are the same. */
@@ -185,6 +186,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     builder.addCase(forgetFound, ({ lists }) => {
       delete lists[FOUND];
     });
+    builder.addCase(adopt, (state, { payload }) => addFirst(state as State, payload));
     if (opened) {
       on(builder, opened.fulfilled, (state, { payload }) => receive(state, payload));
       on(builder, opened.rejected, (state, { payload, meta: { arg } }) => {
@@ -252,6 +254,8 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     followList,
     paged,
     searchable,
+    /** Takes a record that was created here although its answer was lost. */
+    adopt,
     /** Hands out single records, see `useRecord`. */
     single: (load: (id: Id) => Load): RecordSource<Entry, Id> => ({ select: selectRecord, load }),
   };

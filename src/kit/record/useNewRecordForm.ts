@@ -12,6 +12,8 @@ interface Creation<Values, Item> extends Omit<Saving<Values, Item>, "send" | "al
   newest: () => Promise<readonly Item[]>;
   /** Whether a record holds what was sent. */
   isSame: (item: Item, sent: Values) => boolean;
+  /** Gets a record whose answer was lost: no list knows it yet. */
+  onFound?: (item: Item) => void;
 }
 
 /**
@@ -20,7 +22,7 @@ interface Creation<Values, Item> extends Omit<Saving<Values, Item>, "send" | "al
  */
 export function useNewRecordForm<Values extends FieldValues, Item extends { id: unknown }>(
   values: Values,
-  { create, newest, isSame, toast = null, ...saving }: Creation<Values, Item>,
+  { create, newest, isSame, onFound, toast = null, ...saving }: Creation<Values, Item>,
 ) {
   /** The newest records as they were before. */
   const older = useRef<Promise<unknown[]>>(undefined);
@@ -44,7 +46,9 @@ export function useNewRecordForm<Values extends FieldValues, Item extends { id: 
 
   const find = async (sent: Values) => {
     const ids = await noteOlder();
-    return (await load()).find((item) => !ids.includes(item.id) && isSame(item, sent));
+    const made = (await load()).find((item) => !ids.includes(item.id) && isSame(item, sent));
+    if (made) onFound?.(made);
+    return made;
   };
 
   const send = async (_: unknown, sent: Values): Promise<Item> => {

@@ -9,7 +9,7 @@ import { trackEvent } from "@/core/tracking";
 import { whenInSight } from "@/core/whenInSight";
 import type { Client, ClientChanges } from "@/data/clients/client";
 import { CLIENT_INDIVIDUAL } from "@/data/clients/clientKinds";
-import { clientRecord, createClient, getNewestClients } from "@/data/clients/clients";
+import { adoptClient, clientRecord, createClient, getNewestClients } from "@/data/clients/clients";
 import { clientTypesSelector } from "@/data/dictionarySelectors";
 import { FormCheckboxLine, FormSelect } from "@/kit/formControlsIndex";
 import { setFormattedErrors } from "@/kit/forms/setServerError";
@@ -59,6 +59,7 @@ function NewClient({ navigation, route }: ScreenProps<"CreateClient">) {
     create: (client) => dispatch(createClient(newClient(client))),
     newest: () => dispatch(getNewestClients()),
     isSame: isSameClient,
+    onFound: (client) => dispatch(adoptClient(client)),
     onSaved: (client) => {
       onResult?.(client);
       if (!fromChat) return;
