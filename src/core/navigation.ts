@@ -28,7 +28,7 @@ export interface Route<Params = object> {
 
 /** Routes are opened by name, with the params that they declare. */
 export interface ScreenNavigation<Params = object> {
-  navigate<Name extends RouteName>(name: Name, ...given: Given<Name, { pop?: boolean }>): void;
+  navigate<Name extends RouteName>(name: Name, ...given: Given<Name, { pop?: boolean; merge?: boolean }>): void;
   push<Name extends RouteName>(name: Name, ...given: Given<Name>): void;
   replace<Name extends RouteName>(name: Name, ...given: Given<Name>): void;
   reset(state: {

@@ -33,10 +33,21 @@ export const [deleteProductImage, deleteProductImageThunk] = createThunk<ImageKe
 );
 
 /** Sets the order in which a product's images are shown. */
-export const [orderProductImages, orderProductImagesThunk] = createThunk<ProductImage["id"][]>(
-  "order/products/images",
-  (ids) => ({ url: "~images/order.json", method: "POST", data: { images_positions: ids } }),
-);
+export const [orderProductImages, orderProductImagesThunk] = createThunk<{
+  productId: Product["id"];
+  ids: ProductImage["id"][];
+}>("order/products/images", ({ productId, ids }) => ({
+  url: "~images/order.json",
+  about: `products/${productId}`,
+  method: "POST",
+  data: { images_positions: ids },
+}));
+
+/** A product's images in another order; those that it doesn't name stand behind the others. */
+export const inOrder = (images: readonly ProductImage[], ids: readonly ProductImage["id"][]) => {
+  const placeOf = ({ id }: ProductImage) => (ids.includes(id) ? ids.indexOf(id) : ids.length);
+  return [...images].sort((a, b) => placeOf(a) - placeOf(b));
+};
 
 export const [createVideoUrl, createVideoUrlThunk] = createThunk<{ product_id: Product["id"]; url: string }, VideoLink>(
   "create/video",

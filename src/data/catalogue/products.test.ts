@@ -179,7 +179,7 @@ test("pictures are uploaded, shown from the device at once, and put in order", a
 
   const { images } = await dispatch(getProduct(1));
   const order = images.map(({ id }) => id).reverse();
-  await dispatch(orderProductImages(order));
+  await dispatch(orderProductImages({ productId: 1, ids: order }));
   expect((await dispatch(getProduct(1))).images.map(({ id }) => id)).toEqual(order);
 
   await dispatch(

@@ -12,6 +12,8 @@ import {
   createVideoUrlThunk,
   deleteProductImageThunk,
   deleteVideoUrlThunk,
+  inOrder,
+  orderProductImagesThunk,
 } from "./productImages";
 import { createVariantThunk, deleteVariantThunk, updateVariantThunk } from "./variants";
 
@@ -133,6 +135,10 @@ export const { reducer: products } = createSlice({
       })
       .addCase(deleteProductImageThunk.fulfilled, ({ records }, { meta: { arg } }) => {
         drop(records[arg.productId]?.images, arg.imageId);
+      })
+      .addCase(orderProductImagesThunk.fulfilled, ({ records }, { meta: { arg } }) => {
+        const product = records[arg.productId];
+        if (product) product.images = inOrder(product.images, arg.ids);
       })
       .addCase(createVideoUrlThunk.fulfilled, ({ records }, { payload, meta: { arg } }) => {
         records[arg.product_id]?.video_links.push(payload);

@@ -4,9 +4,12 @@ import type { Product, ProductChanges, Variant } from "@/data/catalogue/product"
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import type { EditParams } from "@/kit/header/EditButton";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
+import { ProductScreen } from "@/screens/catalogue/product/ProductScreen";
+import { ProductTitle } from "@/screens/catalogue/product/ProductTitle";
 import { strings } from "@/texts/strings";
 import { accept, acceptForEditors, acceptWhileSet, filtersHeader, header, idOfParams, titleOfParams } from "../options";
 import { PlainScreen } from "../PlainScreen";
+import { framed } from "../ScreenFrame";
 
 /** A picker hands over what was chosen, with the key of the screen that wants it. */
 interface PickerParams {
@@ -31,6 +34,8 @@ interface ProductParams extends PickerParams, EditParams {
   title: string;
   cachedProduct?: Product;
   backFunc?: () => void;
+  /** Drops what was typed, for who leaves a product that was deleted. */
+  forgetTyping?: () => void;
 }
 
 interface VariantParams extends AcceptParams {
@@ -92,10 +97,17 @@ declare module "@/core/navigation" {
   }
 }
 
+const productCard = {
+  getComponent: () => ProductScreen,
+  options: { header: framed(ProductTitle as never) },
+  getId: idOfParams,
+};
+
 /** What a product's card opens, in the catalogue and in an order. */
 const partsOfProduct = {
   ProductFilters: { getComponent: () => PlainScreen, options: filtersHeader },
   Variant: { getComponent: () => PlainScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
+  CreateVariant: { getComponent: () => PlainScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
   Properties: {
     getComponent: () => PlainScreen,
     options: header(strings.productProperties, { right: acceptForEditors }),
@@ -107,22 +119,21 @@ const partsOfProduct = {
 export const catalogueRoutes = {
   Products: { getComponent: () => PlainScreen, options: header(titleOfParams) },
   CreateProduct: { getComponent: () => PlainScreen, options: header(strings.newProduct, { right: accept }) },
-  Product: { getComponent: () => PlainScreen, options: header(titleOfParams), getId: idOfParams },
-  Bundle: { getComponent: () => PlainScreen, options: header(titleOfParams), getId: idOfParams },
+  Product: productCard,
+  Bundle: productCard,
   Collection: { getComponent: () => PlainScreen, options: header(titleOfParams, { right: accept }) },
   CollectionsPick: {
     getComponent: () => PlainScreen,
     options: header(strings.categories, { right: acceptForEditors }),
   },
-  CreateVariant: { getComponent: () => PlainScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
   ...partsOfProduct,
 };
 
 /** The catalogue above an order: a product is chosen, or looked at, without leaving the orders tab. */
 export const productsInOrderRoutes = {
   ProductsInOrder: { getComponent: () => PlainScreen, options: header(titleOfParams) },
-  ProductInOrder: { getComponent: () => PlainScreen, options: header(titleOfParams), getId: idOfParams },
-  BundleInOrder: { getComponent: () => PlainScreen, options: header(titleOfParams), getId: idOfParams },
+  ProductInOrder: productCard,
+  BundleInOrder: productCard,
   ...partsOfProduct,
 };
 

@@ -2,7 +2,7 @@ import { useRef } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
-import { buildTitle, parseHtml } from "@/core/serverErrors";
+import { parseHtml } from "@/core/serverErrors";
 import { useAppDispatch } from "@/core/state";
 import { Toast } from "@/core/toast";
 import type { Order } from "@/data/orders/order";
@@ -47,7 +47,7 @@ export function OrderDocumentsScreen({ navigation, route }: ScreenProps<"Documen
     );
     // Meanwhile the user may have left, or pressed another.
     if (!navigation.isFocused() || pressed.current !== name) return;
-    if (error || !source) Toast.showError(parseHtml(buildTitle(typeof error === "string" ? error : undefined)));
+    if (error || !source) Toast.showError((typeof error === "string" && parseHtml(error)) || strings.ticketFailure);
     else navigation.navigate("Document", { title, source });
   };
 

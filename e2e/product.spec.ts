@@ -1,0 +1,65 @@
+import type { Page } from "@playwright/test";
+import type { phone as playedPhone } from "../src/platform/phone.web";
+import { button, enterStore, expect, services, test, untilLoaded } from "./app";
+
+declare const phone: typeof playedPhone;
+
+const openProduct = async (page: Page, id: number) => {
+  await enterStore(page, "Mugs", "vera@staff.example");
+  await untilLoaded(page);
+  const path = JSON.stringify({ stack: "ProductsStack", screen: "Product", params: { id } });
+  await page.evaluate((data) => phone.push({ id: "a", data }, "opened"), { account_id: 1, user_id: 1, path });
+  await expect(page.getByText("Prices and remains")).toBeVisible();
+};
+
+const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
+
+const lastSent = async (method: string) =>
+  (await services.requests()).findLast((request) => request.method === method)?.body;
+
+test("a title is refused, then saved with nothing else", async ({ page }) => {
+  await openProduct(page, 1);
+  await button(page, "Edit").click();
+  const title = page.getByLabel("Title");
+  await title.fill(" ");
+  await button(page, "Save").click();
+  await expect(page.getByText("can't be empty", { exact: true })).toBeVisible();
+  await expect(title).toHaveValue(" ");
+
+  await title.fill("Mug of the month");
+  await button(page, "Save").click();
+  await expect(heading(page, "Mug of the month")).toBeVisible();
+  await expect(button(page, "Edit")).toBeVisible();
+  expect(await lastSent("PUT")).toEqual({ title: "Mug of the month" });
+});
+
+test("pictures come and go while a title is typed, and cancelling drops only the typing", async ({ page }) => {
+  await openProduct(page, 1);
+  const pictures = page.getByRole("button", { name: /^(Photo|Delete), \d$/ });
+  const count = await pictures.count();
+  await button(page, "Edit").click();
+  await page.getByLabel("Title").fill("Half a title");
+  await pictures.first().click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Yes" }).click();
+  await expect(pictures).toHaveCount(count - 1);
+  await expect(page.getByLabel("Title")).toHaveValue("Half a title");
+  await button(page, "Back").last().click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Leave" }).click();
+  await expect(heading(page, "Half a title")).toHaveCount(0);
+  await expect(pictures).toHaveCount(count - 1);
+});
+
+test("a copy opens in the place of its original, and can be deleted", async ({ page }) => {
+  await openProduct(page, 1);
+  await button(page, "Menu").click();
+  await page.getByRole("dialog").getByText("Copy", { exact: true }).click();
+  await page.getByRole("dialog").getByLabel("Title").fill("A second mug");
+  await page.getByRole("dialog").getByLabel("Item ID").fill("M-2");
+  await page.getByRole("dialog").getByRole("button", { name: "Copy", exact: true }).click();
+  await expect(heading(page, "A second mug")).toBeVisible();
+  await expect(page.getByText("Item ID: M-2").first()).toBeVisible();
+  await button(page, "Menu").click();
+  await page.getByRole("dialog").getByText("Delete", { exact: true }).click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).click();
+  await expect(heading(page, "A second mug")).toHaveCount(0);
+});

@@ -1,0 +1,50 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { colors } from "@/theme/palettes";
+import { APPBAR_HEIGHT } from "@/theme/sizes";
+import { CustomText } from "../basics/CustomText";
+import { LoaderOverlay } from "../overlays/LoaderOverlay";
+import type { MenuOption } from "../sheets/MenuActionSheet";
+import { HeaderBackButton } from "./HeaderBackButton";
+import { HeaderTitle } from "./HeaderTitle";
+import { MenuButton } from "./MenuButton";
+import { headerShadow } from "./ShadowLine";
+
+interface CardHeaderProps {
+  title: string;
+  /** A second line. */
+  description?: string;
+  /** What can be done with the whole record. */
+  menu?: MenuOption[];
+  /** The app has to wait for one of these. */
+  isBusy?: boolean;
+  /** The edit button. */
+  children?: ReactNode;
+}
+
+/** The header of a record's card: which one it is, and what can be done with it. */
+export function CardHeader({ title, description, menu, isBusy = false, children }: CardHeaderProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingTop: top, height: top + APPBAR_HEIGHT }]}>
+      <HeaderBackButton />
+      <View style={styles.title}>
+        <HeaderTitle title={title} />
+        {description && (
+          <CustomText type="caption1" color="secondaryText" numberOfLines={1} allowFontScaling={false}>
+            {description}
+          </CustomText>
+        )}
+      </View>
+      {menu && <MenuButton options={menu} />}
+      {children}
+      <LoaderOverlay opened={isBusy} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: "row", alignItems: "center", backgroundColor: colors.screenBackground, ...headerShadow },
+  title: { flex: 1 },
+});

@@ -1,0 +1,28 @@
+import { Parser } from "htmlparser2";
+
+/** The first texts of a piece of HTML, on one line. */
+export function previewOf(html: string): string {
+  const texts: string[] = [];
+  let isContinued = false;
+  const parser = new Parser({
+    ontext(text) {
+      // Entities come apart from the text around them.
+      if (isContinued) texts.push((texts.pop() ?? "") + text);
+      else texts.push(text);
+      isContinued = true;
+    },
+    onopentag: () => {
+      isContinued = false;
+    },
+    onclosetag: () => {
+      isContinued = false;
+    },
+  });
+  parser.end(html);
+  return texts
+    .filter((text) => text.trim())
+    .slice(0, 5)
+    .join(" ")
+    .replace(/\s+/g, " ")
+    .trim();
+}

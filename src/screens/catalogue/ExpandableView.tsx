@@ -1,0 +1,63 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Collapsible } from "@/kit/basics/Collapsible";
+import { previewOf } from "@/kit/html/previewOf";
+import { RichHtml } from "@/kit/html/RichHtml";
+import { cardStyles } from "@/kit/record/InlineCard";
+import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
+import { openUrl } from "@/platform/links";
+import { spokenName } from "@/texts/spokenName";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+
+interface ExpandableViewProps {
+  title: string;
+  /** HTML */
+  content?: string | null;
+  editMode?: boolean;
+  /** Called to edit it. */
+  onClick?: () => void;
+}
+
+/** A long text of a card: its beginning, and after a press all of it. */
+export function ExpandableView({ title, content, editMode = false, onClick }: ExpandableViewProps) {
+  const [isOpen, setOpen] = useState(false);
+  const preview = previewOf(content ?? "");
+  const isShown = isOpen && !!content;
+
+  return (
+    <View style={cardStyles.card}>
+      <View style={styles.content}>
+        <NativeTouchable
+          onPress={() => setOpen(!isOpen)}
+          disabled={!content}
+          accessibilityLabel={spokenName(title, preview)}
+          accessibilityState={{ expanded: isShown }}
+          style={styles.title}
+        >
+          <CustomText style={cardStyles.label}>{title}</CustomText>
+          {!isShown && <CustomText numberOfLines={1}>{preview}</CustomText>}
+        </NativeTouchable>
+        <Collapsible isOpen={isShown}>
+          <RichHtml html={content ?? ""} title={title} onLinkPress={(href) => openUrl(href).catch(() => undefined)} />
+        </Collapsible>
+      </View>
+      {editMode && (
+        <NativeTouchable
+          onPress={onClick}
+          accessibilityLabel={spokenName(strings.spoken.edit, title)}
+          hitSlop={12}
+          style={styles.edit}
+        >
+          <TarveloIcon name="pencil" size={24} color={colors.primary} />
+        </NativeTouchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1, paddingBottom: 10 },
+  title: { minHeight: 50, paddingTop: 10 },
+  edit: { alignSelf: "flex-start", paddingTop: 16 },
+});

@@ -1,0 +1,43 @@
+import { useForm } from "react-hook-form";
+import { useRunOnce } from "@/core/hooks/useRunOnce";
+import { FormCheckboxLine, FormInput } from "@/kit/formControlsIndex";
+import { SheetButtons } from "@/kit/sheets/SheetButtons";
+import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
+import { CustomText } from "@/kit/uiKitIndex";
+import { strings } from "@/texts/strings";
+
+export interface ProductCopy {
+  title: string;
+  sku: string;
+  copy_images: boolean;
+}
+
+interface CopyProps extends InSheet<{ title: string }> {
+  onSubmit: (copy: ProductCopy) => Promise<unknown>;
+}
+
+/** Asks what a copy of a product shall be. It stays until there is one. */
+function Copy({ data, closeModal, onSubmit }: CopyProps) {
+  const { control, handleSubmit } = useForm<ProductCopy>({
+    defaultValues: { title: data.title, sku: "", copy_images: false },
+  });
+  const [isCopying, runOnce] = useRunOnce();
+  const submit = handleSubmit((copy) => runOnce(() => onSubmit(copy).then(closeModal)));
+
+  return (
+    <>
+      <FormInput name="title" control={control} placeholder={strings.productTitle} required autoFocus />
+      <FormInput name="sku" control={control} placeholder={strings.itemId} />
+      <CustomText type="caption1" color="secondaryText">
+        {strings.texts.copyProductSkuDescription}
+      </CustomText>
+      <FormCheckboxLine name="copy_images" control={control} label={strings.copyImages} />
+      <SheetButtons
+        cancel={{ text: strings.buttons.cancel, onPress: closeModal }}
+        accept={{ text: strings.buttons.copy, onPress: () => submit(), disabled: isCopying }}
+      />
+    </>
+  );
+}
+
+export const CopyProductModal = withAnimation(Copy, strings.buttons.copy);

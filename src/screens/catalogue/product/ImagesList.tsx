@@ -1,0 +1,115 @@
+import { useRef } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { useTypeSelector } from "@/core/state";
+import type { ProductImage } from "@/data/catalogue/product";
+import { AddTile, HorizontalList, useTileSize } from "@/kit/lists/HorizontalList";
+import { type GalleryHandle, GalleryModal } from "@/kit/media/GalleryModal";
+import type { PickedPicture } from "@/kit/media/getPicture";
+import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
+import { alert } from "@/platform/alert";
+import { Image } from "@/platform/image";
+import { spokenName } from "@/texts/spokenName";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { DeleteVeil } from "./DeleteVeil";
+
+/** A picture of the store, or one that is still to be sent there. */
+export type ShownImage = Partial<ProductImage> & Partial<PickedPicture>;
+
+interface ImagesListProps<Item extends ShownImage> {
+  images: readonly Item[];
+  /** A press deletes, a long one drags. */
+  editable?: boolean;
+  /** See `getPicture`. */
+  addImage?: () => void;
+  deleteImage?: (image: Item) => void;
+  changePositions?: (images: Item[]) => void;
+  uploading?: readonly PickedPicture[];
+}
+
+/** A record's pictures in a strip. */
+export function ImagesList<Item extends ShownImage>({
+  images,
+  editable = false,
+  addImage,
+  deleteImage,
+  changePositions,
+  uploading = [],
+}: ImagesListProps<Item>) {
+  const size = useTileSize();
+  const gallery = useRef<GalleryHandle>(null);
+  const fileOf = useLocalFiles();
+
+  const askToDelete = (image: Item) =>
+    alert(strings.deletingPhotoTitle, strings.deletingPhotoTitleAdditional, [
+      { text: strings.noLabel, style: "cancel" },
+      { text: strings.yesLabel, onPress: () => deleteImage?.(image) },
+    ]);
+  const open = (initialIndex: number) =>
+    gallery.current?.show({
+      imageUris: images.map((image) => fileOf(image) ?? image.original_url ?? image.path ?? ""),
+      initialIndex,
+    });
+
+  return (
+    <>
+      <HorizontalList
+        data={images}
+        keyExtractor={({ id, path }, index) => String(id ?? path ?? index)}
+        header={
+          addImage && (
+            <AddTile onPress={addImage} label={spokenName(strings.buttons.add, strings.buttons.photo)}>
+              <TarveloIcon name="camera" size={30} color={colors.primary} />
+            </AddTile>
+          )
+        }
+        footer={uploading.length > 0 ? <Uploading pictures={uploading} /> : undefined}
+        onDragEnd={({ data }) => changePositions?.(data)}
+        renderItem={({ item, index, drag, isActive, movable }) => (
+          <NativeTouchable
+            onPress={() => (editable ? askToDelete(item) : open(index))}
+            onLongPress={editable && changePositions ? drag : undefined}
+            accessibilityLabel={spokenName(
+              editable ? strings.buttons.delete : strings.buttons.photo,
+              String(index + 1),
+            )}
+            {...(editable && changePositions && movable)}
+            style={[styles.tile, { width: size, height: size }, isActive && styles.dragged]}
+          >
+            <Image source={fileOf(item) ?? item.medium_url ?? item.path} style={styles.picture} contentFit="cover" />
+            {editable && <DeleteVeil />}
+          </NativeTouchable>
+        )}
+      />
+      <GalleryModal ref={gallery} />
+    </>
+  );
+}
+
+/** The files on the phone of pictures that were uploaded from it: they are there before the store's smaller copies. */
+export function useLocalFiles() {
+  const files = useTypeSelector(({ products }) => products.images);
+  return ({ id }: ShownImage) => files.find((file) => file.id === id)?.medium_url;
+}
+
+function Uploading({ pictures }: { pictures: readonly PickedPicture[] }) {
+  const size = useTileSize();
+  return (
+    <View style={styles.uploading} accessible accessibilityLabel={strings.loading}>
+      {pictures.map(({ path }) => (
+        <View key={path} style={[styles.tile, { width: size, height: size }]}>
+          <Image source={path} style={[styles.picture, styles.pale]} contentFit="cover" />
+          <ActivityIndicator size="large" color={colors.loader} style={StyleSheet.absoluteFill} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { borderRadius: 8, overflow: "hidden", backgroundColor: colors.gray_7 },
+  picture: { width: "100%", height: "100%" },
+  dragged: { opacity: 0.8 },
+  uploading: { flexDirection: "row", gap: 8, paddingRight: 8 },
+  pale: { opacity: 0.4 },
+});

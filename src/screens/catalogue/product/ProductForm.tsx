@@ -1,0 +1,140 @@
+import { useWatch } from "react-hook-form";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
+import type { ScreenProps } from "@/core/navigation";
+import { createRightSelector } from "@/core/rights";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import type { Product } from "@/data/catalogue/product";
+import { inOrder, orderProductImages } from "@/data/catalogue/productImages";
+import { updateProduct } from "@/data/catalogue/products";
+import { stockCurrenciesSelector, unitsSelector } from "@/data/dictionarySelectors";
+import { LoadFailure } from "@/kit/lists/LoadFailure";
+import { RefreshControl } from "@/kit/lists/RefreshControl";
+import { getPicture } from "@/kit/media/getPicture";
+import { FieldsCard } from "@/kit/record/FieldsCard";
+import { RecordForm } from "@/kit/record/RecordForm";
+import { RfStyledCheckBox, RfStyledInput, RfStyledPicker } from "@/kit/record/rfInputsIndex";
+import type { useRecord } from "@/kit/record/useRecord";
+import { useRecordForm } from "@/kit/record/useRecordForm";
+import { strings } from "@/texts/strings";
+import { ExpandableView } from "../ExpandableView";
+import { ImagesList } from "./ImagesList";
+import { CategoriesLink, ProductLinks } from "./ProductLinks";
+import { RelatedProducts } from "./RelatedProducts";
+import { useProductImages } from "./useProductImages";
+import { VariantsCard } from "./VariantsCard";
+
+interface ProductFormProps extends ScreenProps<"Product"> {
+  product: Product;
+  card: ReturnType<typeof useRecord<Product, Product["id"]>>;
+}
+
+/** What is changed in edit mode and saved by the check; all else of a product is changed at once. */
+export function ProductForm({ navigation, route, product, card }: ProductFormProps) {
+  const dispatch = useAppDispatch();
+  const mayEdit = useTypeSelector(createRightSelector("products_info_editing"));
+  const currencies = useTypeSelector(stockCurrenciesSelector);
+  const units = useTypeSelector(unitsSelector);
+  const { id } = product;
+  const { choiseMode = false } = route.params;
+  // What a list has of the product may lack a text, which typing would replace unseen.
+  const editMode = !!route.params.editMode && mayEdit && card.isWhole;
+
+  const form = useRecordForm(valuesOf(product), {
+    send: async ({ image_ids, ...changes }, values) => {
+      if (image_ids) {
+        const ids = inOrder(product.images, values.image_ids).map((image) => image.id);
+        await dispatch(orderProductImages({ productId: id, ids }));
+      }
+      if (Object.keys(changes).length > 0) await dispatch(updateProduct({ id, data: changes }));
+    },
+  });
+  const { control, setValue } = form;
+  useHeaderParams(navigation, { saveFunction: form.save, resetFunc: form.reset, forgetTyping: form.drop });
+  const [imageIds, shortDescription, description] = useWatch({
+    control,
+    name: ["image_ids", "short_description", "description"],
+  });
+  const { uploading, uploadImage, deleteImage } = useProductImages(id);
+
+  const editText = (name: "short_description" | "description", content: string | null) => () =>
+    navigation.navigate("Wysiwyg", {
+      title: strings.editorLabel,
+      content,
+      saveChanges: (html) => setValue(name, html),
+    });
+
+  return (
+    <RecordForm form={form} refreshControl={<RefreshControl refreshing={card.refreshing} onRefresh={card.refresh} />}>
+      {card.failure && <LoadFailure failure={card.failure} repeat={card.refresh} />}
+      <ImagesList
+        images={inOrder(product.images, imageIds)}
+        editable={editMode}
+        addImage={mayEdit ? getPicture(uploadImage) : undefined}
+        deleteImage={(image) => deleteImage(image.id)}
+        changePositions={(images) =>
+          setValue(
+            "image_ids",
+            images.map((image) => image.id),
+          )
+        }
+        uploading={uploading}
+      />
+      <ProductLinks product={product} navigation={navigation} card={card} />
+      <FieldsCard>
+        <RfStyledInput name="title" label={strings.productTitle} multiline editMode={editMode} />
+        <ExpandableView
+          title={strings.shortDescription}
+          content={shortDescription}
+          editMode={editMode}
+          onClick={editText("short_description", shortDescription)}
+        />
+        <ExpandableView
+          title={strings.fullDescription}
+          content={description}
+          editMode={editMode}
+          onClick={editText("description", description)}
+        />
+      </FieldsCard>
+      <VariantsCard
+        product={product}
+        navigation={navigation}
+        route={route}
+        editMode={editMode}
+        uploadImage={uploadImage}
+      />
+      <FieldsCard>
+        <RfStyledCheckBox name="is_hidden" label={strings.productHidden} editMode={editMode} />
+        <RfStyledPicker
+          name="currency_code"
+          label={strings.currency}
+          options={currencies.map(({ code, title }) => ({ id: code, title }))}
+          editMode={editMode}
+        />
+        <RfStyledPicker
+          name="unit"
+          label={strings.unitAlt}
+          options={units.map(({ key, title }) => ({ id: key, title }))}
+          editMode={editMode}
+        />
+      </FieldsCard>
+      <CategoriesLink product={product} navigation={navigation} card={card} />
+      {!choiseMode && (
+        <>
+          <RelatedProducts kind="supplementaries" {...{ product, navigation, route, card, editMode }} />
+          <RelatedProducts kind="similars" {...{ product, navigation, route, card, editMode }} />
+        </>
+      )}
+    </RecordForm>
+  );
+}
+
+/** The pictures' order is typed as well: it is saved with the texts. */
+const valuesOf = ({ title, is_hidden, currency_code, unit, short_description, description, images }: Product) => ({
+  title,
+  is_hidden,
+  currency_code,
+  unit,
+  short_description,
+  description,
+  image_ids: images.map(({ id }) => id),
+});

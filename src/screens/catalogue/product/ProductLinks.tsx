@@ -1,0 +1,94 @@
+import { StyleSheet, View } from "react-native";
+import type { ScreenNavigation } from "@/core/navigation";
+import { createRightSelector } from "@/core/rights";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { Toast } from "@/core/toast";
+import type { Collection } from "@/data/catalogue/collection";
+import { linkProductToCollections, unlinkProductToCollection } from "@/data/catalogue/collects";
+import type { Product, ProductChanges } from "@/data/catalogue/product";
+import { updateProduct } from "@/data/catalogue/products";
+import { NavigateRow } from "@/kit/rows/NavigateRow";
+import { CardNB, CustomText, NativeTouchable } from "@/kit/uiKitIndex";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+
+interface ProductLinksProps {
+  product: Product;
+  navigation: ScreenNavigation;
+  card: { refreshQuietly: () => void };
+}
+
+/** Leads to the properties and options. What is chosen there is saved at once, without the card's typing. */
+export function ProductLinks({ product, navigation, card }: ProductLinksProps) {
+  const dispatch = useAppDispatch();
+  const accessProductEdit = useTypeSelector(createRightSelector("products_info_editing"));
+  const { id } = product;
+  const part = { id, cachedProduct: product, accessProductEdit, reloadProduct: card.refreshQuietly };
+
+  const save = async (data: ProductChanges) => {
+    await dispatch(updateProduct({ id, data }));
+    Toast.showNormal(strings.successResponse);
+  };
+
+  return (
+    <CardNB style={styles.row}>
+      <Link
+        title={strings.productProperties}
+        onPress={() => navigation.navigate("Properties", { ...part, saveProperties: save })}
+      />
+      <View style={styles.line} />
+      <Link
+        title={strings.productOptions}
+        onPress={() => navigation.navigate("Options", { ...part, saveOptions: save })}
+      />
+    </CardNB>
+  );
+}
+
+const Link = ({ title, onPress }: { title: string; onPress: () => void }) => (
+  <NativeTouchable onPress={onPress} style={styles.link}>
+    <CustomText color="buttonText" style={styles.text}>
+      {title}
+    </CustomText>
+  </NativeTouchable>
+);
+
+/** Leads to the choice of the categories in which the product stands. */
+export function CategoriesLink({ product, navigation, card }: ProductLinksProps) {
+  const dispatch = useAppDispatch();
+  const accessProductEdit = useTypeSelector(createRightSelector("products_info_editing"));
+  const { id, collections_ids } = product;
+
+  const saveCollections = async (ids: Collection["id"][]) => {
+    const left = collections_ids.filter((other) => !ids.includes(other));
+    const entered = ids.filter((other) => !collections_ids.includes(other));
+    try {
+      await Promise.all(
+        left.map((collection_id) => dispatch(unlinkProductToCollection({ product_id: id, collection_id }))),
+      );
+      if (entered.length > 0) await dispatch(linkProductToCollections({ product_id: id, collection_ids: entered }));
+    } catch (failure) {
+      // Some of it may be done.
+      card.refreshQuietly();
+      throw failure;
+    }
+    Toast.showNormal(strings.successResponse);
+  };
+
+  const params = { collectionsIds: collections_ids, saveCollections, accessProductEdit };
+  return (
+    <CardNB>
+      <NavigateRow
+        label={strings.categories}
+        onPress={() => navigation.navigate("ProductsStack", { screen: "CollectionsPick", initial: false, params })}
+      />
+    </CardNB>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row" },
+  line: { width: 1, backgroundColor: colors.border },
+  link: { flex: 1, minHeight: 48, alignItems: "center", justifyContent: "center", paddingHorizontal: 16 },
+  text: { textAlign: "center" },
+});

@@ -1,0 +1,17 @@
+import type { ScreenProps } from "@/core/navigation";
+import { productRecord } from "@/data/catalogue/products";
+import { NoRecord } from "@/kit/record/NoRecord";
+import { useRecord } from "@/kit/record/useRecord";
+import { ProductForm } from "./ProductForm";
+
+/** The card of a product: at once what a list or another screen knows of it, then all. */
+export function ProductScreen(props: ScreenProps<"Product">) {
+  const { cachedProduct } = props.route.params;
+  // A notice may name it as a text.
+  const id = Number(props.route.params.id);
+  const card = useRecord(productRecord, id);
+  const product = card.record ?? (card.failure ? undefined : cachedProduct);
+
+  if (!product) return <NoRecord card={card} />;
+  return <ProductForm key={id} {...props} product={product} card={card} />;
+}

@@ -1,0 +1,129 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useRunOnce } from "@/core/hooks/useRunOnce";
+import { useStableCallback } from "@/core/hooks/useStableCallback";
+import type { ScreenProps } from "@/core/navigation";
+import { createRightSelector } from "@/core/rights";
+import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
+import { Toast } from "@/core/toast";
+import type { Product, Variant } from "@/data/catalogue/product";
+import { getProductsByIds } from "@/data/catalogue/products";
+import {
+  createSimilarsProduct,
+  createSupplementariesProduct,
+  deleteSimilarsProduct,
+  deleteSupplementariesProduct,
+  loadSimilarsProduct,
+  loadSupplementariesProduct,
+} from "@/data/catalogue/relatedProducts";
+import { ProductPicture } from "@/kit/basics/ProductPicture";
+import { HorizontalList, useTileSize } from "@/kit/lists/HorizontalList";
+import { useBeside } from "@/kit/record/useRecord";
+import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
+import { spokenName } from "@/texts/spokenName";
+import { strings } from "@/texts/strings";
+import { cardRouteOf } from "./cardRouteOf";
+import { DeleteVeil } from "./DeleteVeil";
+
+const kinds = {
+  supplementaries: {
+    title: strings.supplementaries,
+    load: loadSupplementariesProduct,
+    add: (productId: number, id: number) => createSupplementariesProduct({ productId, supplementary_ids: [id] }),
+    remove: (productId: number, supplementaryId: number) =>
+      deleteSupplementariesProduct({ productId, supplementaryId }),
+  },
+  similars: {
+    title: strings.similars,
+    load: loadSimilarsProduct,
+    add: (productId: number, id: number) => createSimilarsProduct({ productId, similar_ids: [id] }),
+    remove: (productId: number, similarId: number) => deleteSimilarsProduct({ productId, similarId }),
+  },
+};
+
+interface RelatedProductsProps extends ScreenProps<"Product"> {
+  kind: keyof typeof kinds;
+  product: Product;
+  card: { round: number };
+  editMode: boolean;
+}
+
+/** Other products that are offered with this one. A press opens one or, in edit mode, takes it away. */
+export function RelatedProducts({ kind, product, card, editMode, navigation, route }: RelatedProductsProps) {
+  const { title, load, add, remove } = kinds[kind];
+  const dispatch = useAppDispatch();
+  const mayEdit = useTypeSelector(createRightSelector("products_info_editing"));
+  const size = useTileSize();
+  const [, runOnce] = useRunOnce();
+  const { answer, refreshing } = useBeside(card, () => loadRelated(load, product.id), product.id);
+  const [changed, setChanged] = useState<{ answer?: Product[]; rows: Product[] }>();
+  const rows = (changed?.answer === answer ? changed?.rows : undefined) ?? answer ?? [];
+
+  const change = useStableCallback((next: (rows: Product[]) => Product[]) => {
+    setChanged({ answer, rows: next(rows) });
+    Toast.showNormal(strings.successResponse);
+  });
+
+  const takeAway = (other: Product) =>
+    runOnce(async () => {
+      await dispatch(remove(product.id, other.id));
+      change((now) => now.filter(({ id }) => id !== other.id));
+    }, other.id);
+
+  const choose = useStableCallback((_variant: Variant, _quantity: number, _key: string, other: Product) => {
+    const { id } = product;
+    navigation.navigate(cardRouteOf(product, route.name), { id, title: product.title }, { pop: true, merge: true });
+    if (other.id === id) Toast.showError(strings.errors.productCantAddSelf);
+    else if (rows.some((row) => row.id === other.id)) Toast.showError(strings.errors.productAllreadyAdded);
+    else {
+      runOnce(async () => {
+        await dispatch(add(id, other.id));
+        change((now) => [...now, other]);
+      }, other.id);
+    }
+  });
+
+  const pick = () =>
+    navigation.push(route.name.endsWith("InOrder") ? "ProductsInOrder" : "Products", {
+      keyToReturn: route.key,
+      supplementaryMode: true,
+      choiceCallback: choose,
+    });
+
+  const open = (other: Product) =>
+    navigation.push(cardRouteOf(other, route.name), { id: other.id, title: other.title, cachedProduct: other });
+
+  return (
+    <HorizontalList
+      data={rows}
+      title={title}
+      addFunction={mayEdit ? pick : undefined}
+      fetching={refreshing}
+      renderItem={({ item }) => (
+        <NativeTouchable
+          onPress={() => (editMode ? takeAway(item) : open(item))}
+          accessibilityLabel={editMode ? spokenName(strings.buttons.delete, item.title) : item.title}
+          style={{ width: size }}
+        >
+          <View>
+            <ProductPicture source={item.images[0]?.medium_url} size={size} />
+            {editMode && <DeleteVeil />}
+          </View>
+          <CustomText type="caption1" numberOfLines={2} style={styles.title}>
+            {item.title}
+          </CustomText>
+        </NativeTouchable>
+      )}
+    />
+  );
+}
+
+/** The store names them only by their ids. */
+const loadRelated =
+  (load: typeof loadSimilarsProduct, productId: Product["id"]): CompoundAction<Promise<Product[]>> =>
+  async (dispatch) => {
+    const related = await dispatch(load(productId));
+    return related.length > 0 ? dispatch(getProductsByIds(related.map(({ id }) => id))) : [];
+  };
+
+const styles = StyleSheet.create({ title: { paddingTop: 4 } });

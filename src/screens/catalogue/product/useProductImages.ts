@@ -1,0 +1,44 @@
+import { useState } from "react";
+import { FORBIDDEN } from "@/core/httpStatus";
+import type { RequestFailure } from "@/core/requests";
+import { useAppDispatch } from "@/core/state";
+import { Toast } from "@/core/toast";
+import type { Product, ProductImage } from "@/data/catalogue/product";
+import { createProductImage, deleteProductImage } from "@/data/catalogue/productImages";
+import type { PickedPicture } from "@/kit/media/getPicture";
+import { strings } from "@/texts/strings";
+
+/** Adds pictures to a product and takes them away, each at once, while the user goes on. */
+export function useProductImages(productId: Product["id"]) {
+  const dispatch = useAppDispatch();
+  const [uploading, setUploading] = useState<PickedPicture[]>([]);
+
+  const upload = ({ path, filename, type = "image/jpeg" }: PickedPicture) =>
+    dispatch(createProductImage({ productId, path, filename, type })).catch((failure: RequestFailure) => {
+      if (failure.response?.status !== FORBIDDEN) Toast.showNormal(strings.errors.uploadImageError);
+    });
+
+  return {
+    /** Still on their way. */
+    uploading,
+
+    /** Gives those that arrived. One after the other: the first picked is to be the first shown. */
+    uploadImage: async (pictures: PickedPicture[]): Promise<ProductImage[]> => {
+      setUploading((now) => [...now, ...pictures]);
+      const created: ProductImage[] = [];
+      for (const picture of pictures) {
+        const image = await upload(picture);
+        if (image) created.push(image);
+        setUploading((now) => now.filter((other) => other !== picture));
+      }
+      if (created.length > 0) Toast.showNormal(strings.successResponse);
+      return created;
+    },
+
+    deleteImage: (imageId: ProductImage["id"]) =>
+      dispatch(deleteProductImage({ productId, imageId })).then(
+        () => Toast.showNormal(strings.successResponse),
+        () => undefined,
+      ),
+  };
+}
