@@ -43,7 +43,7 @@ test("pictures come and go while a title is typed, and cancelling drops only the
   await page.getByRole("alertdialog").getByRole("button", { name: "Yes" }).click();
   await expect(pictures).toHaveCount(count - 1);
   await expect(page.getByLabel("Title")).toHaveValue("Half a title");
-  await button(page, "Back").last().click();
+  await button(page, "Close").click();
   await page.getByRole("alertdialog").getByRole("button", { name: "Leave" }).click();
   await expect(heading(page, "Half a title")).toHaveCount(0);
   await expect(pictures).toHaveCount(count - 1);

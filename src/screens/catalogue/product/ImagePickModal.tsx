@@ -1,0 +1,102 @@
+import { useState } from "react";
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
+import type { ProductImage } from "@/data/catalogue/product";
+import { CheckBox } from "@/kit/fields/CheckBox";
+import { getPicture, type PickedPicture } from "@/kit/media/getPicture";
+import { SheetButtons } from "@/kit/sheets/SheetButtons";
+import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
+import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
+import { Image } from "@/platform/image";
+import { spokenName } from "@/texts/spokenName";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { useLocalFiles } from "./ImagesList";
+
+interface ImagePickProps extends InSheet<ProductImage["id"][]> {
+  /** All that the product has. */
+  images: readonly ProductImage[];
+  /** Gives those that arrived. */
+  uploadImage: (pictures: PickedPicture[]) => Promise<readonly ProductImage[]>;
+  onSubmit: (choice: { image_ids: ProductImage["id"][] }) => void;
+}
+
+/** The pictures of a product that show one of its variants, the newest first. Opens with the ids chosen so far. */
+function ImagePick({ data, closeModal, images, uploadImage, onSubmit }: ImagePickProps) {
+  const { width } = useWindowDimensions();
+  const [image_ids, setIds] = useState(data);
+  const [uploads, setUploads] = useState(0);
+  const fileOf = useLocalFiles();
+  const place = { width: width * 0.3, height: width * 0.3, margin: (width * 0.1 - 32) / 6 };
+
+  const toggle = (id: ProductImage["id"]) =>
+    setIds((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
+
+  const add = async (pictures: PickedPicture[]) => {
+    setUploads((now) => now + 1);
+    const created = await uploadImage(pictures);
+    setUploads((now) => now - 1);
+    setIds((ids) => [...ids, ...created.map(({ id }) => id)]);
+  };
+
+  return (
+    <>
+      <View style={styles.grid}>
+        <NativeTouchable
+          onPress={getPicture(add)}
+          accessibilityLabel={spokenName(strings.buttons.add, strings.buttons.photo)}
+          style={[styles.tile, styles.add, place]}
+        >
+          {uploads > 0 ? (
+            <ActivityIndicator size="large" color={colors.loader} />
+          ) : (
+            <TarveloIcon name="camera" size={30} color={colors.primary} />
+          )}
+        </NativeTouchable>
+        {[...images].reverse().map((image, index) => {
+          const label = spokenName(strings.buttons.photo, String(images.length - index));
+          const isChosen = image_ids.includes(image.id);
+          return (
+            <NativeTouchable
+              key={image.id}
+              onPress={() => toggle(image.id)}
+              accessibilityRole="checkbox"
+              accessibilityLabel={label}
+              accessibilityState={{ checked: isChosen }}
+              style={[styles.tile, place]}
+            >
+              <Image source={fileOf(image) ?? image.medium_url} style={styles.picture} contentFit="cover" />
+              <CheckBox value={isChosen} style={styles.box} />
+            </NativeTouchable>
+          );
+        })}
+      </View>
+      <SheetButtons
+        cancel={{ text: strings.buttons.cancel, onPress: closeModal }}
+        accept={{
+          text: strings.buttons.save,
+          disabled: uploads > 0,
+          onPress: () => {
+            onSubmit({ image_ids });
+            closeModal();
+          },
+        }}
+      />
+    </>
+  );
+}
+
+export const ImagePickModal = withAnimation(ImagePick, strings.buttons.photo);
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: "row", flexWrap: "wrap" },
+  tile: { borderRadius: 8, overflow: "hidden", backgroundColor: colors.gray_7 },
+  add: {
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: 1,
+    borderColor: colors.blue_1,
+    backgroundColor: colors.screenBackground,
+  },
+  picture: { width: "100%", height: "100%" },
+  box: { position: "absolute", top: 4, left: 4 },
+});
