@@ -1,4 +1,4 @@
-import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { createSlice } from "@reduxjs/toolkit";
 import type { StaffUser } from "@/core/dictionaries";
 import type { Query } from "@/core/query";
 import { createThunk } from "@/core/requests";
@@ -58,21 +58,10 @@ declare module "@/core/state" {
 const records = createRecords<Task>("tasks", (state) => state.tasks);
 const ofOrder = (orderId: Order["id"]) => `order ${orderId}`;
 
-function put(state: RecordsState<Task>, { payload }: PayloadAction<Task>) {
-  records.addFirst(state, payload);
-  if (payload.order_id) records.addFirst(state, payload, ofOrder(payload.order_id));
-}
-
-export const {
-  reducer: tasks,
-  actions: { addTask },
-} = createSlice({
+export const { reducer: tasks } = createSlice({
   name: "tasks",
   initialState: records.initialState,
-  reducers: {
-    /** Puts a task that was made into the lists; one whose answer was lost comes in no other way. */
-    addTask: put,
-  },
+  reducers: {},
   extraReducers: (builder) => {
     records.follow(builder, {
       pages: getTasksThunk,
@@ -80,7 +69,10 @@ export const {
       changed: [updateTaskThunk],
       removed: deleteTaskThunk,
     });
-    builder.addCase(createTasksThunk.fulfilled, put);
+    builder.addCase(createTasksThunk.fulfilled, (state, { payload }) => {
+      records.addFirst(state, payload);
+      if (payload.order_id) records.addFirst(state, payload, ofOrder(payload.order_id));
+    });
   },
 });
 
@@ -91,6 +83,8 @@ export const tasksList = records.searchable({
 });
 
 export const taskSelector = records.selectRecord;
+
+export const adoptTask = records.adopt;
 
 /** The tasks of one order, which `getTasks` loads with its `order_id`. */
 export const orderTasksSelector = (state: RootState, orderId: Order["id"]) =>

@@ -1,7 +1,6 @@
-import { useForm } from "react-hook-form";
-import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { FormCheckboxLine, FormInput } from "@/kit/formControlsIndex";
 import { SheetButtons } from "@/kit/sheets/SheetButtons";
+import { useSheetForm } from "@/kit/sheets/useSheetForm";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
 import { CustomText } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -18,11 +17,11 @@ interface CopyProps extends InSheet<{ title: string }> {
 
 /** Asks what a copy of a product shall be. It stays until there is one. */
 function Copy({ data, closeModal, onSubmit }: CopyProps) {
-  const { control, handleSubmit } = useForm<ProductCopy>({
-    defaultValues: { title: data.title, sku: "", copy_images: false },
-  });
-  const [isCopying, runOnce] = useRunOnce();
-  const submit = handleSubmit((copy) => runOnce(() => onSubmit(copy).then(closeModal)));
+  const form = useSheetForm<ProductCopy>(
+    { title: data.title, sku: "", copy_images: false },
+    { closeModal, report: onSubmit },
+  );
+  const { control } = form;
 
   return (
     <>
@@ -34,7 +33,7 @@ function Copy({ data, closeModal, onSubmit }: CopyProps) {
       <FormCheckboxLine name="copy_images" control={control} label={strings.copyImages} />
       <SheetButtons
         cancel={{ text: strings.buttons.cancel, onPress: closeModal }}
-        accept={{ text: strings.buttons.copy, onPress: () => submit(), disabled: isCopying }}
+        accept={{ text: strings.buttons.copy, onPress: form.accept, fetching: form.isSaving }}
       />
     </>
   );

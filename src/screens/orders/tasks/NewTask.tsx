@@ -5,7 +5,7 @@ import type { ScreenProps } from "@/core/navigation";
 import { createRightSelector } from "@/core/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Order } from "@/data/orders/order";
-import { addTask, createTask, getNewestTasks } from "@/data/orders/tasks";
+import { adoptTask, createTask, getNewestTasks } from "@/data/orders/tasks";
 import { RecordForm } from "@/kit/record/RecordForm";
 import { useNewRecordForm } from "@/kit/record/useNewRecordForm";
 import { strings } from "@/texts/strings";
@@ -35,10 +35,8 @@ export function NewTask({ orderId = null, navigation, taskChanged }: NewTaskProp
     isSame: (task, sent) =>
       task.title === sent.title && task.order_id === sent.order_id && dayjs(task.deadline_at).isSame(sent.deadline_at),
     toast: strings.successResponse,
-    onSaved: (task) => {
-      dispatch(addTask(task));
-      taskChanged?.();
-    },
+    onFound: (task) => dispatch(adoptTask(task)),
+    onSaved: taskChanged,
   });
   useHeaderParams(navigation, { acceptFunction: mayEdit ? form.save : null });
 
