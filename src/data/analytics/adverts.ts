@@ -5,7 +5,7 @@ import { createThunk } from "@/core/requests";
 import type { AdvertsFilter } from "../filters/advertsFilter";
 import { noteNoAccess } from "../lists/noteNoAccess";
 import { createRecords, type RecordsState } from "../lists/records";
-import { type Asked, takeLatest } from "../lists/takeLatest";
+import { type Asked, figuresSource, nothingAsked, takeLatest } from "../lists/takeLatest";
 import type { Decimal } from "../orders/order";
 import type { AnalyticsReport } from "./analyticsReport";
 
@@ -111,7 +111,7 @@ const records = createRecords<AdvertsCampaign>("adverts", (state) => state.adver
 
 const initialState = (): AdvertsState => ({
   ...records.initialState(),
-  asked: {},
+  ...nothingAsked(),
   overview: {
     statistics: noFigures,
     trends: noFigures,
@@ -150,3 +150,5 @@ export const campaignsList = records.searchable({
   find: (page, search, { grouping_date_period, from, to }) =>
     getCampaigns({ page, search, grouping_date_period, from, to }),
 });
+
+export const advertsOverview = figuresSource((state) => state.adverts, getAdvertsOverview, getAdvertsOverviewThunk);

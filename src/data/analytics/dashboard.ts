@@ -5,7 +5,7 @@ import { createThunk } from "@/core/requests";
 import type { DashboardFilter } from "../filters/dashboardFilter";
 import { lastWeek } from "../filters/period";
 import { noteNoAccess } from "../lists/noteNoAccess";
-import { type Asked, takeLatest } from "../lists/takeLatest";
+import { type Asked, figuresSource, nothingAsked, takeLatest } from "../lists/takeLatest";
 
 /** Either answer may hold any part of the dashboard; a part that it lacks stays as it is. */
 type DashboardAnswer = Partial<Dashboard>;
@@ -117,7 +117,7 @@ const initialState: DashboardState = {
   previous_from: dayjs(lastWeek.from).subtract(7, "day").format("YYYY-MM-DD"),
   previous_to: dayjs(lastWeek.from).subtract(1, "day").format("YYYY-MM-DD"),
   noAccess: false,
-  asked: {},
+  ...nothingAsked(),
 };
 
 export const { reducer: dashboard } = createSlice({
@@ -134,6 +134,17 @@ export const { reducer: dashboard } = createSlice({
     builder.addCase(getDashboardOverviewThunk.rejected, noteNoAccess);
   },
 });
+
+export const dashboardOverview = figuresSource(
+  (state) => state.dashboard,
+  getDashboardOverview,
+  getDashboardOverviewThunk,
+);
+export const dashboardDynamic = figuresSource(
+  (state) => state.dashboard,
+  getDashboardDynamic,
+  getDashboardDynamicThunk,
+);
 
 function withTrends<Name extends string>(names: readonly Name[]): WithTrend<Name>[] {
   return names.flatMap((name): WithTrend<Name>[] => [name, `${name}_trend`]);

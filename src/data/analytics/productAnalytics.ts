@@ -8,7 +8,7 @@ import type { Period } from "../filters/period";
 import type { ProductAnalyticsFilter, ProductAnalyticsSort } from "../filters/productAnalyticsFilter";
 import { noteNoAccess } from "../lists/noteNoAccess";
 import { createRecords, type RecordsState } from "../lists/records";
-import { type Asked, takeLatest } from "../lists/takeLatest";
+import { type Asked, figuresSource, nothingAsked, takeLatest } from "../lists/takeLatest";
 import type { Decimal } from "../orders/order";
 import type { AnalyticsReport } from "./analyticsReport";
 import type { AttentionZone } from "./presets";
@@ -116,7 +116,7 @@ const records = createRecords("productAnalytics", (state) => state.productAnalyt
 
 const initialState = (): ProductAnalyticsState => ({
   ...records.initialState(),
-  asked: {},
+  ...nothingAsked(),
   overview: {
     count_statistics: { count_total: 0, count_sales_total: 0 },
     statistics: { sales: 0, costs: 0, profit: 0 },
@@ -174,5 +174,17 @@ export const productsInAnalyticsList = records.searchable({
   find: (page, search, { grouping_date_period, from, to }) =>
     getProductsList({ page, search, grouping_date_period, from, to }),
 });
+
+export const productAnalyticsOverview = figuresSource(
+  (state) => state.productAnalytics,
+  getProductAnalyticsOverview,
+  getProductAnalyticsOverviewThunk,
+);
+export const productTotals = figuresSource((state) => state.productAnalytics, getProductTotals, getProductTotalsThunk);
+export const attentionZoneCounts = figuresSource(
+  (state) => state.productAnalytics,
+  getProductAttentionZoneCount,
+  getProductAttentionZoneCountThunk,
+);
 
 const hasCostPrice = ({ cost_price_total }: ProductInAnalytics) => Number(cost_price_total) !== 0;

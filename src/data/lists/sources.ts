@@ -28,6 +28,17 @@ export interface RecordSource<Entry, Id extends EntityId = number> {
   load: (id: Id) => Load;
 }
 
+/** For `useFigures`: figures that answer a question, such as a filter. */
+export interface FiguresSource<Question> {
+  load: (question: Question) => Load;
+  /** The question, as JSON, that was sent last. */
+  asked: (state: RootState) => string | undefined;
+  /** The one that the figures in the state answer. */
+  answered: (state: RootState) => string | undefined;
+  /** The server has refused the figures to the user. */
+  noAccess: (state: RootState) => boolean;
+}
+
 interface Rows<Row> {
   rows: (state: RootState) => Row[];
   /** Nothing once the last page is there. */

@@ -1,10 +1,16 @@
 import type { ActionReducerMapBuilder, Draft } from "@reduxjs/toolkit";
 import type { RequestAction } from "@/core/requests";
+import type { RootState } from "@/core/state";
+import type { FiguresSource, Load } from "./sources";
 
 export interface Asked {
   /** What each request was sent with last. */
   asked: Record<string, string | undefined>;
+  /** What the answers in the state were asked with. */
+  answered: Record<string, string | undefined>;
 }
+
+export const nothingAsked = (): Asked => ({ asked: {}, answered: {} });
 
 /**
  * Puts an answer into the state unless something else is asked for by now: figures must belong to the period shown.
@@ -23,6 +29,21 @@ export function takeLatest<State extends Asked, Arg, Result>(
       state.asked[pending.type] = question;
     })
     .addCase(fulfilled, (state, { payload, meta }) => {
-      if (state.asked[pending.type] === JSON.stringify(meta.arg)) take(state, payload);
+      const question = JSON.stringify(meta.arg);
+      if (state.asked[pending.type] !== question) return;
+      state.answered[pending.type] = question;
+      take(state, payload);
     });
 }
+
+/** Hands out the figures that one request fills, see `useFigures`. */
+export const figuresSource = <Question>(
+  stateOf: (state: RootState) => Asked & { noAccess: boolean },
+  load: (question: Question) => Load,
+  { pending }: Pick<RequestAction<Question, unknown>, "pending">,
+): FiguresSource<Question> => ({
+  load,
+  asked: (state) => stateOf(state).asked[pending.type],
+  answered: (state) => stateOf(state).answered[pending.type],
+  noAccess: (state) => stateOf(state).noAccess,
+});

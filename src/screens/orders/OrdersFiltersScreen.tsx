@@ -18,6 +18,7 @@ import { sortTypes } from "@/data/lists/sortTypes";
 import { statuses } from "@/data/orders/orderStatuses";
 import { FurtherDown } from "@/kit/basics/FurtherDown";
 import { allOption } from "@/kit/fields/allOption";
+import { channelOptions } from "@/kit/fields/channelOptions";
 import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
 import { FormScroll } from "@/kit/forms/FormScroll";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
@@ -120,10 +121,7 @@ function useFilterOptions() {
   const users = useTypeSelector(usersSelector);
   const channels = useTypeSelector(salesChannelsSelector);
   return {
-    channels: [
-      allOption,
-      ...channels.map(({ id, title, channel_type_title }) => ({ id, title, description: channel_type_title })),
-    ],
+    channels: channelOptions(channels),
     statuses: customStatuses.length
       ? customStatuses.map(({ permalink, title }) => ({ id: permalink, label: title }))
       : Object.entries(statuses).map(([id, label]) => ({ id, label: label ?? "" })),

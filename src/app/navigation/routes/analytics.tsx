@@ -2,6 +2,11 @@ import type { TableSettingsNames } from "@/data/analytics/tableSettings";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { WebViewBoScreen } from "@/kit/screens/WebViewBoScreen";
+import {
+  DashboardDynamicScreen,
+  DashboardFiltersScreen,
+  DashboardScreen,
+} from "@/screens/analytics/dashboard/dashboardScreensIndex";
 import { strings } from "@/texts/strings";
 import { accept, filtersHeader, header, reset } from "../options";
 import { PlainScreen } from "../PlainScreen";
@@ -9,13 +14,10 @@ import { tab } from "../topTabs";
 
 declare module "@/core/navigation" {
   interface Routes {
-    Dashboard: undefined;
     ProductAnalyticsOverview: undefined;
     AdvertsOverview: undefined;
     DeficitProducts: undefined;
     Traffic: Routes["WebViewBo"];
-    DashboardDynamic: undefined;
-    DashboardFilters: ResetParams;
     DeficitProductsFilters: ResetParams;
     TableSettings: ResetParams & { tableSettingsName: TableSettingsNames };
     AdvertsFilters: ResetParams;
@@ -31,7 +33,7 @@ declare module "@/core/navigation" {
 }
 
 export const analyticsTabs = {
-  Dashboard: { getComponent: () => PlainScreen, options: tab(strings.dashboard.tabName) },
+  Dashboard: { getComponent: () => DashboardScreen, options: tab(strings.dashboard.tabName) },
   ProductAnalyticsOverview: { getComponent: () => PlainScreen, options: tab(strings.products) },
   AdvertsOverview: { getComponent: () => PlainScreen, options: tab(strings.adverts.tabName) },
   DeficitProducts: { getComponent: () => PlainScreen, options: tab(strings.deficitProducts.tabName) },
@@ -46,10 +48,10 @@ const { card, form } = strings.productAnalytics.attentionZone;
 
 export const analyticsRoutes = {
   DashboardDynamic: {
-    getComponent: () => PlainScreen,
+    getComponent: () => DashboardDynamicScreen,
     options: header(strings.dashboard.keyIndicators.routeTitle, { look: "flat" }),
   },
-  DashboardFilters: { getComponent: () => PlainScreen, options: filtersHeader },
+  DashboardFilters: { getComponent: () => DashboardFiltersScreen, options: filtersHeader },
   DeficitProductsFilters: { getComponent: () => PlainScreen, options: filtersHeader },
   TableSettings: { getComponent: () => PlainScreen, options: header(strings.tableSettings.title, { right: reset }) },
   AdvertsFilters: { getComponent: () => PlainScreen, options: filtersHeader },

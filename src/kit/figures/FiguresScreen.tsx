@@ -1,0 +1,62 @@
+import type { ReactElement, ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { colors } from "@/theme/palettes";
+import { FILTERSBAR_HEIGHT } from "@/theme/sizes";
+import { headerShadow } from "../header/ShadowLine";
+import { LoadFailure } from "../lists/LoadFailure";
+import { NoRows } from "../lists/PagedList";
+import { RefreshControl } from "../lists/RefreshControl";
+import type { LoadedFigures } from "./useFigures";
+
+interface FiguresScreenProps {
+  filtersRow: ReactElement;
+  /** Without these the screen has nothing to say. */
+  figures: LoadedFigures;
+  /** What else loads when the screen is pulled down. */
+  beside?: readonly Pick<LoadedFigures, "refresh" | "refreshing">[];
+  children: ReactNode;
+}
+
+/** Cards of figures under their filter. Those of the former filter are pale until the new ones are there. */
+export function FiguresScreen({ filtersRow, figures, beside = [], children }: FiguresScreenProps) {
+  const { failure, noAccess, isKnown, isCurrent } = figures;
+  const loads = [figures, ...beside];
+  const refresh = () => {
+    for (const load of loads) load.refresh();
+  };
+
+  return (
+    <View style={styles.screen}>
+      <View style={styles.filtersRow}>{filtersRow}</View>
+      <ScrollView
+        refreshControl={<RefreshControl refreshing={loads.some(({ refreshing }) => refreshing)} onRefresh={refresh} />}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        {noAccess || (failure && !isCurrent) ? (
+          <NoRows list={{ ...figures, refresh, failure: noAccess ? undefined : failure }} empty={{ noAccess }} />
+        ) : (
+          <>
+            {failure && <LoadFailure failure={failure} repeat={refresh} />}
+            <View style={isKnown && !isCurrent && styles.old}>{children}</View>
+          </>
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.cardBackground },
+  filtersRow: {
+    ...headerShadow,
+    zIndex: 1,
+    height: FILTERSBAR_HEIGHT + 5,
+    paddingHorizontal: 16,
+    flexDirection: "row",
+    justifyContent: "space-between",
+    backgroundColor: colors.screenBackground,
+  },
+  content: { flexGrow: 1, paddingBottom: 16 },
+  old: { opacity: 0.4 },
+});

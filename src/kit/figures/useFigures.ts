@@ -1,0 +1,35 @@
+import { useEffect } from "react";
+import { useReturns } from "@/core/returns";
+import { useTypeSelector } from "@/core/state";
+import type { FiguresSource } from "@/data/lists/sources";
+import { useLoad } from "../lists/useLoad";
+
+/**
+ * Loads figures for each new question, and again when the user is back after a while. The slice keeps them; what is told
+ * here is how far they can be shown. `subject` may hold a load back that the question alone would begin.
+ */
+export function useFigures<Question>(
+  { load, answered, noAccess }: FiguresSource<Question>,
+  question: Question,
+  subject: unknown = question,
+) {
+  const { refreshing, failure, refresh, refreshQuietly } = useLoad(() => load(question), subject);
+  const answeredQuestion = useTypeSelector(answered);
+  const returns = useReturns();
+
+  useEffect(() => {
+    if (returns) refreshQuietly();
+  }, [returns]);
+
+  return {
+    refreshing,
+    failure,
+    refresh,
+    noAccess: useTypeSelector(noAccess),
+    /** There are figures, if only those of the former question. Without them there is nothing but zeros. */
+    isKnown: answeredQuestion !== undefined,
+    isCurrent: answeredQuestion === JSON.stringify(question),
+  };
+}
+
+export type LoadedFigures = ReturnType<typeof useFigures>;

@@ -1,0 +1,35 @@
+import { navigate } from "@/core/navigation";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { trackEvent } from "@/core/tracking";
+import { setProductAnalyticsFilter } from "@/data/filters/filters";
+import { strings } from "@/texts/strings";
+import { AnalyticsNotice } from "../AnalyticsNotice";
+import { withoutCostPriceFirst } from "../products/withoutCostPriceFirst";
+import { lacksCostPrices } from "./lacksCostPrices";
+
+const { empty, costPrice } = strings.dashboard.notifications;
+
+/** What the figures lack to be true: sales, or the cost prices of what was sold. */
+export function DashboardNotifications({ fetching }: { fetching: boolean }) {
+  const dispatch = useAppDispatch();
+  const dashboard = useTypeSelector((state) => state.dashboard);
+  const filter = useTypeSelector(({ filters }) => filters.dashboard);
+
+  if (fetching) return null;
+  if (!dashboard.has_data) return <AnalyticsNotice type="info" {...empty} />;
+  if (!lacksCostPrices(dashboard)) return null;
+
+  const fillOut = () => {
+    trackEvent("dashboard_cost_price_click");
+    dispatch(setProductAnalyticsFilter({ ...filter, ...withoutCostPriceFirst }));
+    navigate("ProductAnalyticsList");
+  };
+  return (
+    <AnalyticsNotice
+      type="warning"
+      title={costPrice.title}
+      text={costPrice.text(dashboard.products.cost_price_count)}
+      actions={[{ title: strings.buttons.fillOut, inAppNavigate: fillOut }]}
+    />
+  );
+}

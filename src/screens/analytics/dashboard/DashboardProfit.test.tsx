@@ -1,0 +1,28 @@
+import { render, screen } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { accounts } from "@/core/accounts";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { openDemoStore } from "../../../../scripts/demoStore";
+import { DashboardProfit } from "./DashboardProfit";
+
+const { up, down } = strings.spoken;
+
+test.each([
+  // What is earned now, how it changed, in per cent; the sentence, whether it is good, the arrow.
+  [1500, 500, 50, "Profit increased by ", "green", up],
+  [0, -50, -100, "Profit decreased by ", "danger", down],
+  [-200, -300, -300, "Loss increased by ", "danger", up],
+  [-200, 100, 33, "Loss decreased by ", "green", down],
+  [-200, -200, 100, "Loss increased by ", "danger", up],
+] as const)("a result of %d after a change of %d", (profit, change, trend, sentence, color, arrow) => {
+  render(
+    <Provider store={openDemoStore({ accounts })}>
+      <DashboardProfit hasData totalProfit={profit} totalProfitAmount={change} totalProfitTrend={trend} />
+    </Provider>,
+  );
+  screen.getByText(sentence, { exact: false });
+  expect(screen.getByText(new RegExp(`^${Math.abs(change)} [^%]$`))).toHaveStyle({ color: colors[color] });
+  expect(screen.getByText(`${Math.abs(trend)} %`)).toHaveStyle({ color: colors[color] });
+  screen.getByLabelText(arrow);
+});

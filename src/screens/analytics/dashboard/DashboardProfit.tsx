@@ -1,0 +1,69 @@
+import { StyleSheet } from "react-native";
+import { selectCurrencySymbol } from "@/core/accounts";
+import { useTypeSelector } from "@/core/state";
+import { MemoizedBaseItem } from "@/kit/figures/MemoizedBaseItem";
+import type { Trend } from "@/kit/figures/trendStyles";
+import { CardNB, CustomText } from "@/kit/uiKitIndex";
+import { strings } from "@/texts/strings";
+import { wholeNumber } from "../wholeNumber";
+
+const texts = strings.dashboard;
+
+interface DashboardProfitProps {
+  hasData?: boolean;
+  /** What was earned, or lost if it is below zero. Unknown until it is loaded. */
+  totalProfit?: number;
+  /** Its change since the period before, in money and in per cent. */
+  totalProfitAmount?: number;
+  totalProfitTrend?: number;
+}
+
+export function DashboardProfit({
+  hasData = false,
+  totalProfit,
+  totalProfitAmount: change = 0,
+  totalProfitTrend = 0,
+}: DashboardProfitProps) {
+  const currency = useTypeSelector(selectCurrencySymbol);
+  const isLoss = hasData && Number(totalProfit) < 0;
+  const { title, increased, decreased } = isLoss ? texts.loss : texts.profit;
+  const isBetter = change > 0;
+
+  return (
+    <CardNB style={styles.card}>
+      <CustomText type="body-medium" accessibilityRole="header" tooltip={texts.profitAndLossTooltip}>
+        {title}
+      </CustomText>
+      <MemoizedBaseItem
+        value={totalProfit}
+        formatValue={wholeNumber}
+        unit={currency}
+        trend={
+          totalProfit === undefined
+            ? undefined
+            : hasData
+              ? { value: totalProfitTrend, ...trendLook(totalProfit, change) }
+              : { value: 0 }
+        }
+      />
+      {hasData && change !== 0 && (
+        <CustomText type="caption1">
+          {`${title} ${isBetter === isLoss ? decreased : increased}`}
+          <CustomText type="caption1-medium" color={isBetter ? "green" : "danger"}>
+            {`${wholeNumber(Math.abs(change))} ${currency}`}
+          </CustomText>
+          {texts.profitAndLossByPeriod}
+        </CustomText>
+      )}
+    </CardNB>
+  );
+}
+
+/** The arrow beside a loss tells how the loss has changed: a smaller one points down, and is good. */
+function trendLook(profit: number, change: number): Omit<Trend, "value"> {
+  const before = profit - change;
+  if (profit >= 0 || profit === before) return {};
+  return before === 0 ? { invertColor: true } : { invertArrow: true };
+}
+
+const styles = StyleSheet.create({ card: { gap: 8, marginVertical: 8, padding: 16 } });

@@ -1,0 +1,3 @@
+export { DashboardDynamicScreen } from "./DashboardDynamicScreen";
+export { DashboardFiltersScreen } from "./DashboardFiltersScreen";
+export { DashboardScreen } from "./DashboardScreen";
