@@ -26,7 +26,13 @@ export const stackOptions = (background: string): StackNavigationOptions => ({
 type Params = AcceptParams &
   EditParams &
   PrintParams &
-  ResetParams & { title?: string; screenTitle?: string; accessProductEdit?: boolean; id?: unknown };
+  ResetParams & {
+    title?: string;
+    screenTitle?: string;
+    accessProductEdit?: boolean;
+    id?: unknown;
+    searchMode?: boolean;
+  };
 type Given = HeaderProps<Params>;
 type Title = string | ((params: Params) => string | undefined);
 

@@ -66,9 +66,11 @@ declare module "@/core/state" {
   }
 }
 
-type Change = {
-  [Table in TableSettingsNames]: { tableSettingsName: Table; tableSettingObject: TableSettings[Table] };
-}[TableSettingsNames];
+interface Change {
+  tableSettingsName: TableSettingsNames;
+  /** All columns of that table. */
+  tableSettingObject: { visibleFields: Record<string, boolean> };
+}
 
 const slice = createSlice({
   name: "tableSettings",

@@ -1,42 +1,40 @@
-import type { TableSettingsNames } from "@/data/analytics/tableSettings";
-import type { AcceptParams } from "@/kit/header/AcceptButton";
-import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { WebViewBoScreen } from "@/kit/screens/WebViewBoScreen";
+import { AdvertsCampaignsMenuButton } from "@/screens/analytics/adverts/advertsComponentsIndex";
+import {
+  AdvertsCampaignsScreen,
+  AdvertsFiltersScreen,
+  AdvertsOverviewScreen,
+} from "@/screens/analytics/adverts/advertsScreensIndex";
 import {
   DashboardDynamicScreen,
   DashboardFiltersScreen,
   DashboardScreen,
 } from "@/screens/analytics/dashboard/dashboardScreensIndex";
+import { DeficitProductsFiltersScreen, DeficitProductsScreen } from "@/screens/analytics/deficit/deficitScreensIndex";
+import { ProductAnalyticsMenuButton } from "@/screens/analytics/products/ProductAnalyticsMenuButton";
+import {
+  ProductAnalyticsAttentionZoneFormScreen,
+  ProductAnalyticsAttentionZonesScreen,
+  ProductAnalyticsFiltersScreen,
+  ProductAnalyticsListScreen,
+  ProductAnalyticsOverviewScreen,
+} from "@/screens/analytics/products/productAnalyticsScreensIndex";
+import { TableSettingsScreen } from "@/screens/analytics/tables/TableSettingsScreen";
 import { strings } from "@/texts/strings";
 import { accept, filtersHeader, header, reset } from "../options";
-import { PlainScreen } from "../PlainScreen";
 import { tab } from "../topTabs";
 
 declare module "@/core/navigation" {
   interface Routes {
-    ProductAnalyticsOverview: undefined;
-    AdvertsOverview: undefined;
-    DeficitProducts: undefined;
     Traffic: Routes["WebViewBo"];
-    DeficitProductsFilters: ResetParams;
-    TableSettings: ResetParams & { tableSettingsName: TableSettingsNames };
-    AdvertsFilters: ResetParams;
-    AdvertsCampaigns: { advertisingCampaignId?: number; searchMode?: boolean };
-    ProductAnalyticsFilters: ResetParams & { curPage: "overview" | "list" };
-    ProductAnalyticsList: { searchMode?: boolean };
-    AttentionZones: undefined;
-    AttentionZoneForm: AcceptParams & {
-      /** None for a new one. */
-      id?: number;
-    };
   }
 }
 
 export const analyticsTabs = {
   Dashboard: { getComponent: () => DashboardScreen, options: tab(strings.dashboard.tabName) },
-  ProductAnalyticsOverview: { getComponent: () => PlainScreen, options: tab(strings.products) },
-  AdvertsOverview: { getComponent: () => PlainScreen, options: tab(strings.adverts.tabName) },
-  DeficitProducts: { getComponent: () => PlainScreen, options: tab(strings.deficitProducts.tabName) },
+  ProductAnalyticsOverview: { getComponent: () => ProductAnalyticsOverviewScreen, options: tab(strings.products) },
+  AdvertsOverview: { getComponent: () => AdvertsOverviewScreen, options: tab(strings.adverts.tabName) },
+  DeficitProducts: { getComponent: () => DeficitProductsScreen, options: tab(strings.deficitProducts.tabName) },
   Traffic: {
     getComponent: () => WebViewBoScreen,
     options: tab(strings.traffic),
@@ -52,18 +50,27 @@ export const analyticsRoutes = {
     options: header(strings.dashboard.keyIndicators.routeTitle, { look: "flat" }),
   },
   DashboardFilters: { getComponent: () => DashboardFiltersScreen, options: filtersHeader },
-  DeficitProductsFilters: { getComponent: () => PlainScreen, options: filtersHeader },
-  TableSettings: { getComponent: () => PlainScreen, options: header(strings.tableSettings.title, { right: reset }) },
-  AdvertsFilters: { getComponent: () => PlainScreen, options: filtersHeader },
-  AdvertsCampaigns: {
-    getComponent: () => PlainScreen,
-    options: header(strings.advertsCampaigns.header.title, { look: "flat" }),
+  DeficitProductsFilters: { getComponent: () => DeficitProductsFiltersScreen, options: filtersHeader },
+  TableSettings: {
+    getComponent: () => TableSettingsScreen,
+    options: header(strings.tableSettings.title, { right: reset }),
   },
-  ProductAnalyticsFilters: { getComponent: () => PlainScreen, options: filtersHeader },
-  ProductAnalyticsList: { getComponent: () => PlainScreen, options: header(strings.products, { look: "flat" }) },
-  AttentionZones: { getComponent: () => PlainScreen, options: header(card.title) },
+  AdvertsFilters: { getComponent: () => AdvertsFiltersScreen, options: filtersHeader },
+  AdvertsCampaigns: {
+    getComponent: () => AdvertsCampaignsScreen,
+    options: header(strings.advertsCampaigns.header.title, {
+      look: "flat",
+      right: (given) => <AdvertsCampaignsMenuButton {...given} />,
+    }),
+  },
+  ProductAnalyticsFilters: { getComponent: () => ProductAnalyticsFiltersScreen, options: filtersHeader },
+  ProductAnalyticsList: {
+    getComponent: () => ProductAnalyticsListScreen,
+    options: header(strings.products, { look: "flat", right: (given) => <ProductAnalyticsMenuButton {...given} /> }),
+  },
+  AttentionZones: { getComponent: () => ProductAnalyticsAttentionZonesScreen, options: header(card.title) },
   AttentionZoneForm: {
-    getComponent: () => PlainScreen,
+    getComponent: () => ProductAnalyticsAttentionZoneFormScreen,
     options: header(({ id }) => (id === undefined ? form.screenTitleNew : form.screenTitleEdit), {
       right: accept,
       tooltip: card.tooltip,

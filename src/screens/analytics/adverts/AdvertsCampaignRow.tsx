@@ -1,0 +1,77 @@
+import { StyleSheet, View } from "react-native";
+import { useTypeSelector } from "@/core/state";
+import type { AdvertsCampaign } from "@/data/analytics/adverts";
+import { advertsCampaignsStatusesMap } from "@/data/analytics/advertsCampaignsStatuses";
+import { salesChannelByIdSelector } from "@/data/dictionarySelectors";
+import { ColumnFigures } from "@/kit/figures/ColumnFigures";
+import { SalesChannelsThumb, Status } from "@/kit/sharedComponentsIndex";
+import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
+import { formatToDate } from "@/texts/format";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { AdvertsCampaignRowField } from "./AdvertsCampaignRowField";
+
+interface Props {
+  item: AdvertsCampaign;
+  onPress: (item: AdvertsCampaign) => void;
+}
+
+export function AdvertsCampaignRow({ item, onPress }: Props) {
+  const channel = useTypeSelector((state) => salesChannelByIdSelector(state, item.sales_channel_id));
+  const type = externalTypes[channel?.key ?? ""]?.[item.external_type] ?? "";
+
+  return (
+    <NativeTouchable onPress={() => onPress(item)} style={styles.row}>
+      <View style={styles.line}>
+        <CampaignStatus status={item.status} />
+        <Day date={item.start_date} />
+      </View>
+      <CustomText type="body-medium">{item.title}</CustomText>
+      <View style={styles.line}>
+        <View style={styles.channel}>
+          <SalesChannelsThumb keys={[channel?.key ?? ""]} />
+          <CustomText type="caption1" style={styles.name}>
+            {channel?.title}
+          </CustomText>
+        </View>
+        <Day date={item.end_date} />
+      </View>
+      <ColumnFigures
+        table="advertsCampaigns"
+        wide={wideColumns}
+        renderColumn={(name) => (
+          <AdvertsCampaignRowField name={name} value={name === "external_type" ? type : item[name]} />
+        )}
+      />
+    </NativeTouchable>
+  );
+}
+
+/** The marketplace may know more of them than the app. */
+function CampaignStatus({ status }: { status: string }) {
+  const look = Object.entries(advertsCampaignsStatusesMap).find(([known]) => known === status)?.[1];
+  return look ? <Status {...look} /> : <View />;
+}
+
+const Day = ({ date }: { date: string | null }) => (
+  <CustomText type="caption1" color="secondaryText">
+    {date ? formatToDate(date) : ""}
+  </CustomText>
+);
+
+const externalTypes: Partial<Record<string, Partial<Record<string, string>>>> = strings.advertsCampaigns.externalTypes;
+const wideColumns = ["profit", "costs"] as const;
+
+const styles = StyleSheet.create({
+  row: {
+    gap: 6,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border,
+    backgroundColor: colors.screenBackground,
+  },
+  line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 12 },
+  channel: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 4 },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,3 @@
+export { AdvertsCampaignsScreen } from "./AdvertsCampaignsScreen";
+export { AdvertsFiltersScreen } from "./AdvertsFiltersScreen";
+export { AdvertsOverviewScreen } from "./AdvertsOverviewScreen";

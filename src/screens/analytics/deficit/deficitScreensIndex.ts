@@ -1,0 +1,2 @@
+export { DeficitProductsFiltersScreen } from "./DeficitProductsFiltersScreen";
+export { DeficitProductsScreen } from "./DeficitProductsScreen";

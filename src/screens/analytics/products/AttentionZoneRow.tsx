@@ -1,0 +1,54 @@
+import { StyleSheet, View } from "react-native";
+import type { AttentionZone } from "@/data/analytics/presets";
+import type { DraggableRow } from "@/kit/lists/DraggableSectionList";
+import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
+import { colors } from "@/theme/palettes";
+import { ProductAnalyticsTags } from "./ProductAnalyticsTags";
+
+interface AttentionZoneRowProps extends Partial<Omit<DraggableRow<AttentionZone>, "item" | "index">> {
+  data: AttentionZone;
+  /** How many products are in it. */
+  count?: number;
+  onPress: (zone: AttentionZone) => void;
+}
+
+/** The classes that make a zone, and what it means. Where it can be dragged, it is held by its handle. */
+export const AttentionZoneRow = ({ data, count, onPress, drag, isActive, movable }: AttentionZoneRowProps) => (
+  <NativeTouchable onPress={() => onPress(data)} style={[styles.row, isActive && styles.dragged]} {...movable}>
+    {drag && (
+      <NativeTouchable
+        onLongPress={drag}
+        accessible={false}
+        accessibilityRole="none"
+        tabIndex={-1}
+        hitSlop={{ top: 16, bottom: 16, left: 16, right: 8 }}
+      >
+        <TarveloIcon name="drag-vertical" size={24} color={colors.secondaryText} />
+      </NativeTouchable>
+    )}
+    <View style={styles.zone}>
+      <ProductAnalyticsTags abcd={data.abcd} abc={data.abc} xyz={data.xyz} />
+      <CustomText type="caption1" color="secondaryText">
+        {data.title}
+      </CustomText>
+    </View>
+    {count !== undefined && <CustomText type="body-medium">{String(count)}</CustomText>}
+    <TarveloIcon name="chevron-right" size={18} color={colors.secondaryText} />
+  </NativeTouchable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 64,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderTopWidth: 1,
+    borderTopColor: colors.border,
+    backgroundColor: colors.screenBackground,
+  },
+  dragged: { opacity: 0.4 },
+  zone: { flex: 1, gap: 4 },
+});

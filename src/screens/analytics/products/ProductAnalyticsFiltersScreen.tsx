@@ -1,0 +1,134 @@
+import { useForm, useWatch } from "react-hook-form";
+import { StyleSheet, View } from "react-native";
+import { selectCurrencySymbol } from "@/core/accounts";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
+import type { ScreenProps } from "@/core/navigation";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { trackEvent } from "@/core/tracking";
+import { SALES_SCHEMAS_KEYS, SITE_CHANNEL_ID } from "@/data/analytics/analyticsChannels";
+import {
+  productAnalyticsAbcdOptions,
+  productAnalyticsAbcOptions,
+  productAnalyticsXyzOptions,
+} from "@/data/catalogue/productClasses";
+import { salesChannelsSelector } from "@/data/dictionarySelectors";
+import { FiltersNames, resetFilter, setProductAnalyticsFilter } from "@/data/filters/filters";
+import { DATE_FILTERS_KEYS } from "@/data/filters/period";
+import { getProductAnalyticsSorts, type ProductAnalyticsFilter } from "@/data/filters/productAnalyticsFilter";
+import { sortTypes } from "@/data/lists/sortTypes";
+import { channelOptions } from "@/kit/fields/channelOptions";
+import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
+import { FormScroll } from "@/kit/forms/FormScroll";
+import type { ResetParams } from "@/kit/header/ResetFiltersButton";
+import { BottomStickyButton, Card } from "@/kit/uiKitIndex";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { schemeTitle } from "../schemeTitle";
+
+declare module "@/core/navigation" {
+  interface Routes {
+    ProductAnalyticsFilters: ResetParams & { curPage: "overview" | "list" };
+  }
+}
+
+const { attentionZone, filter: filterTexts } = strings.productAnalytics;
+
+/** Narrows the product analytics; the classes and the order concern only the list. */
+export function ProductAnalyticsFiltersScreen({ navigation, route }: ScreenProps<"ProductAnalyticsFilters">) {
+  const dispatch = useAppDispatch();
+  const stored = useTypeSelector(({ filters }) => filters.productAnalytics);
+  const channels = useTypeSelector(salesChannelsSelector);
+  const currency = useTypeSelector(selectCurrencySymbol);
+  const { control, handleSubmit, setValue } = useForm<ProductAnalyticsFilter>({ defaultValues: stored });
+  // The website knows but one scheme.
+  const isSite = String(useWatch({ control, name: "sales_channel_id" })) === SITE_CHANNEL_ID;
+
+  const apply = handleSubmit(({ from: _, to: __, grouping_date_period: ___, ...choices }) => {
+    dispatch(setProductAnalyticsFilter(choices));
+    navigation.goBack();
+    trackEvent("product_analytics_filter_accept");
+  });
+  const reset = () => {
+    dispatch(resetFilter({ filterName: FiltersNames.ProductAnalytics, excludedKeys: DATE_FILTERS_KEYS }));
+    navigation.goBack();
+  };
+
+  useHeaderParams(navigation, { resetFunction: reset });
+
+  return (
+    <View style={styles.screen}>
+      <FormScroll control={control} contentContainerStyle={{ paddingTop: 16 }}>
+        <Card>
+          <FormSelect
+            name="sales_channel_id"
+            control={control}
+            // The first letter is a Cyrillic one.
+            label={strings.salesChannels.сhannel}
+            options={channelOptions(channels)}
+            onChange={(field) =>
+              ({ id }) => {
+                field.onChange(id);
+                if (String(id) === SITE_CHANNEL_ID) setValue("fulfillment_strategy", "dbs");
+              }}
+          />
+          <FormSelect
+            name="fulfillment_strategy"
+            control={control}
+            label={strings.dashboard.salesScheme.title}
+            options={SALES_SCHEMAS_KEYS.map((id) => ({ id, title: schemeTitle(id) }))}
+            editable={!isSite}
+          />
+          {route.params.curPage === "list" && (
+            <>
+              <FormSelectMultiple
+                name="abcd_profit"
+                control={control}
+                label={attentionZone.form.abcdLabel}
+                options={productAnalyticsAbcdOptions}
+              />
+              <FormSelectMultiple
+                name="abc_sales_volumes"
+                control={control}
+                label={attentionZone.form.abcLabel}
+                options={productAnalyticsAbcOptions}
+              />
+              <FormSelectMultiple
+                name="xyz_analysis"
+                control={control}
+                label={attentionZone.form.xyzLabel}
+                options={productAnalyticsXyzOptions}
+              />
+              <View style={styles.segments}>
+                <FormSegmentButton name="is_average" control={control} segments={sumOrAverage} fullWidth />
+              </View>
+            </>
+          )}
+        </Card>
+        {route.params.curPage === "list" && (
+          <Card>
+            <FormSelect
+              name="sort_by"
+              control={control}
+              label={strings.sortFilters}
+              options={getProductAnalyticsSorts(stored.is_average, currency)}
+            />
+            <View style={styles.segments}>
+              <FormSegmentButton name="order" control={control} segments={sortTypes} fullWidth />
+            </View>
+          </Card>
+        )}
+      </FormScroll>
+      <BottomStickyButton buttonText={strings.buttons.apply} onPress={apply} />
+    </View>
+  );
+}
+
+const sumOrAverage = [
+  { key: 0 as const, title: strings.sum },
+  { key: 1 as const, title: filterTexts.total.average },
+];
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.cardBackground },
+  segments: { paddingVertical: 16 },
+});

@@ -1,0 +1,45 @@
+import { navigate } from "@/core/navigation";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { SITE_CHANNEL_ID } from "@/data/analytics/analyticsChannels";
+import { salesChannelsSelector } from "@/data/dictionarySelectors";
+import { setProductAnalyticsFilter } from "@/data/filters/filters";
+import { strings } from "@/texts/strings";
+import { AnalyticsNotice } from "../AnalyticsNotice";
+import { costPriceNotice } from "./costPriceNotice";
+import { withoutCostPriceFirst } from "./withoutCostPriceFirst";
+
+const texts = strings.productAnalytics.notifications;
+
+interface Props {
+  data: { has_products_analytics_data: boolean; price_statistics_with_filters: number };
+  fetching: boolean;
+}
+
+/** The first thing that stands between the user and useful figures. */
+export function ProductAnalyticsNotifications({ data, fetching }: Props) {
+  const dispatch = useAppDispatch();
+  const channels = useTypeSelector(salesChannelsSelector);
+  const areChannelsKnown = useTypeSelector(({ salesChannels }) => salesChannels.isLoaded);
+
+  if (fetching || !areChannelsKnown) return null;
+  if (channels.every(({ id }) => id === null || String(id) === SITE_CHANNEL_ID)) {
+    return (
+      <AnalyticsNotice
+        type="warning"
+        title={texts.connectMarketplace}
+        text={texts.connectMarketplaceDescription}
+        actions={[{ title: strings.buttons.connect, inAppNavigate: () => navigate("HomeStack", { screen: "Home" }) }]}
+      />
+    );
+  }
+  if (!data.has_products_analytics_data) {
+    return <AnalyticsNotice type="info" title={texts.noData} text={texts.noDataDescription} />;
+  }
+  if (data.price_statistics_with_filters <= 0) return null;
+
+  const fillOut = () => {
+    dispatch(setProductAnalyticsFilter(withoutCostPriceFirst));
+    navigate("ProductAnalyticsList");
+  };
+  return <AnalyticsNotice {...costPriceNotice(data.price_statistics_with_filters, fillOut)} />;
+}

@@ -1,0 +1,33 @@
+import type { ProductFigures, ProductInAnalytics } from "@/data/analytics/productAnalytics";
+import type { Column } from "@/kit/figures/ColumnFigures";
+import { formatNumber } from "@/texts/format";
+
+export type FigureColumn = Exclude<Column<"productAnalytics">, "tags" | "fulfillment_strategies">;
+
+/** The total of a list has figures, but isn't a product. */
+export function isProductInAnalytics(record: ProductFigures): record is ProductInAnalytics {
+  return ["variant_id", "fulfillment_strategies", "abc_sales_volumes", "abcd_profit", "xyz_analysis"].every((field) =>
+    Object.hasOwn(record, field),
+  );
+}
+
+/** What nobody can know is "-". Some columns name their currency themselves. */
+export function formatFigure(column: FigureColumn, value: string | number | null | undefined, currency: string) {
+  if (value === null) return "-";
+  const number = formatNumber(value, pieces.includes(column) ? 0 : 2);
+  if (inPercent.includes(column)) return `${number} %`;
+  return inMoney.includes(column) ? `${number} ${currency}` : number;
+}
+
+const pieces: FigureColumn[] = ["delivered_orders_count", "returned_orders_count", "cancelled_orders_count"];
+const inPercent: FigureColumn[] = ["marginality", "delivered_orders_percent"];
+const inMoney: FigureColumn[] = [
+  "costs",
+  "cost_price",
+  "delivered_orders_average",
+  "margin",
+  "delivery",
+  "promotion",
+  "commission",
+  "penalties",
+];
