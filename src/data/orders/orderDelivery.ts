@@ -66,7 +66,7 @@ export const [getDeliveryMethods, getDeliveryMethodsThunk] = createThunk<Unsaved
 export const [getExternalPrice, getExternalPriceThunk] = createThunk<
   { url: string; data: ExternalPriceQuestion },
   DeliveryInfo[]
->("show/deliveryPrices", ({ url, data }) => ({ url, method: "POST", data }));
+>("show/deliveryPrices", ({ url, data }) => ({ url, method: "POST", data, meta: { skipToast: true } }));
 
 interface ExternalPriceQuestion {
   order: Pick<Order, "order_lines" | "shipping_address" | "items_price"> & {

@@ -18,6 +18,8 @@ export interface Saving<Values, Answer> {
   onSaved?: (answer: Answer) => void;
   /** What the user is told then. */
   toast?: string | null;
+  /** Whether more than the typing would be lost with the screen. */
+  hasChoices?: () => boolean;
   /** The messages of a refusal by their fields. */
   formatErrors?: typeof formatFormErrorsFromServer;
 }
@@ -27,7 +29,7 @@ export interface Saving<Values, Answer> {
  * A save takes away exactly the typing that it sent; a refused one leaves it, with the server's messages under the fields.
  */
 export function useRecordForm<Values extends FieldValues, Answer>(record: Values, saving: Saving<Values, Answer>) {
-  const { always = false, onSaved, toast = strings.successResponse, formatErrors } = saving;
+  const { always = false, onSaved, toast = strings.successResponse, hasChoices, formatErrors } = saving;
   const [choices, setChoices] = useState<readonly DeepPartial<Values>[]>([]);
   const typing = useTyping(choices.reduce<Values>((values, choice) => layOver(values, choice, values), record));
   const [openFields, setOpenFields] = useState<readonly FieldPath<Values>[]>([]);
@@ -35,7 +37,7 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
   const running = useRef<Promise<boolean>>(undefined);
   const { control, handleSubmit, setError, clearErrors } = typing.form;
 
-  useLeaveQuestion(() => !!typing.changes());
+  useLeaveQuestion(() => !!typing.changes() || !!hasChoices?.());
 
   const tell = (answer: Answer) => {
     if (toast) Toast.showNormal(toast);
@@ -85,6 +87,7 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
     control,
     setValue,
     setError,
+    clearErrors,
     isSaving,
 
     /** Whether all is saved then. While one save runs, there is no second. */

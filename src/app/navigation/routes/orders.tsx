@@ -1,9 +1,10 @@
-import type { DeliveryInfo, Order, ShippingAddress, UnsavedOrder } from "@/data/orders/order";
-import type { DeliveryOffer } from "@/data/orders/orderDelivery";
-import type { AcceptParams } from "@/kit/header/AcceptButton";
+import type { Order } from "@/data/orders/order";
 import type { EditParams } from "@/kit/header/EditButton";
 import { OrderHeader } from "@/screens/orders/card/OrderHeader";
 import { OrderScreen } from "@/screens/orders/card/OrderScreen";
+import { CreateOrderScreen } from "@/screens/orders/creation/CreateOrderScreen";
+import { DeliveryPickScreen } from "@/screens/orders/creation/DeliveryPickScreen";
+import { OutletPickerScreen } from "@/screens/orders/creation/OutletPickerScreen";
 import { DocumentScreen } from "@/screens/orders/documents/DocumentScreen";
 import { OrderDocumentsScreen } from "@/screens/orders/documents/OrderDocumentsScreen";
 import { OrdersFiltersScreen } from "@/screens/orders/OrdersFiltersScreen";
@@ -14,7 +15,6 @@ import { TasksScreen } from "@/screens/orders/tasks/TasksScreen";
 import { WidgetsScreen } from "@/screens/orders/widgets/WidgetsScreen";
 import { strings } from "@/texts/strings";
 import { accept, acceptWhileSet, filtersHeader, header, idOfParams, print, titleOfParams } from "../options";
-import { PlainScreen } from "../PlainScreen";
 import { framed } from "../ScreenFrame";
 import { tab } from "../topTabs";
 
@@ -32,20 +32,6 @@ declare module "@/core/navigation" {
       /** Drops what was typed, for who leaves an order that was deleted. */
       forgetTyping?: () => void;
     };
-    OutletPicker: { order: UnsavedOrder; chooseCallback: (outlet: DeliveryInfo) => void };
-    CreateOrder: AcceptParams & {
-      /** To be repeated. */
-      order?: UnsavedOrder;
-    };
-    DeliveryPick: AcceptParams & {
-      title?: string;
-      order: UnsavedOrder;
-      onDeliveryChange: (offer: DeliveryOffer) => void;
-      onLocationChange: (address: ShippingAddress) => void;
-      goToOutletPick: (deliveryVariantId: DeliveryOffer["id"]) => void;
-      getDeliveryMethods: () => Promise<DeliveryOffer[]>;
-      getExternalPrice: (url: string) => Promise<DeliveryInfo[]>;
-    };
   }
 }
 
@@ -60,14 +46,14 @@ export const orderRoutes = {
   Task: { getComponent: () => TaskScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
   Filters: { getComponent: () => OrdersFiltersScreen, options: filtersHeader },
   TasksFilters: { getComponent: () => TasksFiltersScreen, options: filtersHeader },
-  OutletPicker: { getComponent: () => PlainScreen, options: header(strings.pickupPoints) },
+  OutletPicker: { getComponent: () => OutletPickerScreen, options: header(strings.pickupPoints) },
   OrdersInTask: { getComponent: () => OrdersScreen, options: header(strings.orders, { look: "plain" }) },
   CreateOrder: {
-    getComponent: () => PlainScreen,
+    getComponent: () => CreateOrderScreen,
     options: header(strings.newOrder, { right: accept, gesture: false }),
   },
   DeliveryPick: {
-    getComponent: () => PlainScreen,
+    getComponent: () => DeliveryPickScreen,
     options: header(({ title }) => title ?? strings.enterCity, { right: acceptWhileSet }),
   },
   Documents: { getComponent: () => OrderDocumentsScreen, options: header(strings.documents) },

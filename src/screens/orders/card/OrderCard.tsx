@@ -80,14 +80,14 @@ export function OrderCard({ navigation, route, order, card }: OrderCardProps) {
   );
 }
 
-function Statuses({ choose, disabled }: Pick<OrderPartProps, "choose"> & { disabled: boolean }) {
+export function Statuses({ choose, disabled }: Pick<OrderPartProps, "choose"> & { disabled: boolean }) {
   const status = useCardInput<string>({ name: "custom_status_permalink" }).value;
   const payment = useCardInput<Order["financial_status"]>({ name: "financial_status" }).value;
   return <OrderStatuses status={status} payment={payment} onChange={choose as never} disabled={disabled} />;
 }
 
 /** What the store asks about its orders besides. */
-function OwnFields({ order: { fields_values = [] }, editMode, mayEdit, choose }: OrderPartProps) {
+export function OwnFields({ order: { fields_values = [] }, editMode, mayEdit, choose }: OrderPartProps) {
   const fields = useTypeSelector(fieldsSelector).filter(
     ({ destiny, hide_in_backoffice, type }) =>
       destiny === ORDER_DESTINY && !hide_in_backoffice && AVAILABLE_FIELDS.includes(type),
@@ -108,7 +108,7 @@ function OwnFields({ order: { fields_values = [] }, editMode, mayEdit, choose }:
   );
 }
 
-function Responsible({ editMode, mayEdit, choose }: OrderPartProps) {
+export function Responsible({ editMode, mayEdit, choose }: OrderPartProps) {
   const users = useTypeSelector(usersSelector);
   return (
     <FieldsCard>

@@ -129,7 +129,7 @@ export function OrderDelivery({ order, editMode, mayEdit, choose, savePart }: Or
 }
 
 /** Between which times the customer wants the order. */
-function DeliveryTime({ editMode, mayEdit, choose }: Omit<OrderPartProps, "order">) {
+export function DeliveryTime({ editMode, mayEdit, choose }: Omit<OrderPartProps, "order">) {
   const fromHour = useCardInput<number>({ name: "delivery_from_hour" }).value;
   const fromMinutes = useCardInput<number>({ name: "delivery_from_minutes" }).value;
   const toHour = useCardInput<number>({ name: "delivery_to_hour" }).value;
@@ -176,7 +176,7 @@ const hasHours = (order: Order) =>
   !!(order.delivery_from_hour || order.delivery_from_minutes || order.delivery_to_hour || order.delivery_to_minutes);
 
 /** What is missing for a pick-up point to be chosen. */
-const outletErrors = ({ shipping_address, order_lines }: Order) =>
+export const outletErrors = ({ shipping_address, order_lines }: Partial<Order>) =>
   [
     !shipping_address?.location?.kladr_code && strings.errors.needAdressForPickpoint,
     !order_lines?.length && strings.errors.needOrderlineForPickpoint,

@@ -59,7 +59,7 @@ export const getOwnValues = (stored: readonly FieldValue[], fields: readonly Fie
 /** The changes of such a form as the store takes them. */
 export function toOrderChanges(
   { shipping_address, ...changes }: DeepPartial<OrderValues>,
-  order: Order,
+  order: Partial<Order>,
   fields: readonly Field[],
 ): OrderChanges {
   const others = Object.entries(changes).filter(([name]) => !isFieldId(name));
@@ -100,7 +100,7 @@ export function getOrderErrors(_: unknown, body: Record<string, unknown>) {
   return errors as Record<string, Extract<OrderErrors[string], string>>;
 }
 
-const ownValuesOf = ({ fields_values, shipping_address }: Order) => [
+const ownValuesOf = ({ fields_values, shipping_address }: Partial<Order>) => [
   ...(fields_values ?? []),
   ...(shipping_address?.fields_values ?? []),
 ];

@@ -99,6 +99,7 @@ function Line({ data, currencyCode, products, isRemoved, disableLinesEdit = fals
           onPress={() =>
             shownBundle ? openCard(shownBundle, "BundleInOrder") : product && openCard(product, "ProductInOrder")
           }
+          containerStyle={styles.card}
           buttonStyle={styles.quiet}
           textStyle={styles.quietText}
         />
@@ -216,6 +217,7 @@ function MarkingCode({ place, control, onScan }: MarkingCodeProps) {
 const styles = StyleSheet.create({
   quiet: { width: "100%", backgroundColor: colors.filledButtonDisabled },
   quietText: { color: colors.text },
+  card: { marginBottom: 16 },
   single: { marginTop: 12 },
   delete: { width: "100%", backgroundColor: colors.danger },
   scan: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },

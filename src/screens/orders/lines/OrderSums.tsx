@@ -20,7 +20,9 @@ export interface OrderSumsProps {
   order: Partial<Order>;
   /** The server is working out the sums anew. */
   isPending?: boolean;
-  errors?: Partial<Record<"items" | "minimum_price" | "quantity" | "delivery_variant_id", string>>;
+  errors?: Partial<
+    Record<"items" | "minimum_price" | "quantity" | "delivery_variant_id" | "payment_gateway_id", string>
+  >;
   disablePriceEdit?: boolean;
   disableInfoEdit?: boolean;
   onPaymentChange: (id: number) => void;
@@ -96,7 +98,7 @@ export function OrderSums({
       )}
       <Sum
         label={strings.delivery}
-        detail={delivery_info?.title || order.delivery_description}
+        detail={delivery_info?.title || order.delivery_description || order.delivery_title}
         value={`${order.delivery_price ?? 0} ${symbol}`}
         onPress={disableInfoEdit ? undefined : () => price.current?.show({ sale_price: order.delivery_price })}
       />
@@ -106,6 +108,7 @@ export function OrderSums({
         variants={payments}
         currentItemId={order.payment_gateway_id}
         emptyPlaceholder={payment_title}
+        error={errors.payment_gateway_id}
         disabled={disableInfoEdit}
         onChoiseMade={(id) => onPaymentChange(Number(id))}
       />

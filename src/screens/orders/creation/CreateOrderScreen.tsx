@@ -1,0 +1,154 @@
+import { CommonActions, useNavigation } from "@react-navigation/native";
+import { useState } from "react";
+import { useFormState } from "react-hook-form";
+import { formatOrderErrors, type OrderErrors } from "@/core/formErrors";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
+import type { ScreenProps } from "@/core/navigation";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { trackEvent } from "@/core/tracking";
+import { whenInSight } from "@/core/whenInSight";
+import { fieldsSelector } from "@/data/dictionarySelectors";
+import type { Order, UnsavedOrder } from "@/data/orders/order";
+import { createOrder, getNewestOrders } from "@/data/orders/orders";
+import type { AcceptParams } from "@/kit/header/AcceptButton";
+import { LoadFailure } from "@/kit/lists/LoadFailure";
+import { LoaderOverlay } from "@/kit/overlays/LoaderOverlay";
+import { FieldsCard } from "@/kit/record/FieldsCard";
+import { RecordForm } from "@/kit/record/RecordForm";
+import { RfStyledInput } from "@/kit/record/rfInputsIndex";
+import { useNewRecordForm } from "@/kit/record/useNewRecordForm";
+import { Toast } from "@/kit/uiKitIndex";
+import { strings } from "@/texts/strings";
+import { OwnFields, Responsible, Statuses } from "../card/OrderCard";
+import { getOrderValues, type OrderValues } from "../card/orderForm";
+import { OrderLines } from "../lines/OrderLines";
+import { NewOrderAddress } from "./NewOrderAddress";
+import { NewOrderClient } from "./NewOrderClient";
+import { addDiscount, changeLines, toNewOrder } from "./orderDraft";
+import { useDeliveryPick } from "./useDeliveryPick";
+import { useOrderDraft } from "./useOrderDraft";
+
+declare module "@/core/navigation" {
+  interface Routes {
+    CreateOrder: AcceptParams & {
+      /** To be repeated. */
+      order?: UnsavedOrder;
+    };
+  }
+}
+
+/** Takes an order: the store works out after each choice what it comes to. */
+export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrder">) {
+  const dispatch = useAppDispatch();
+  const stack = useNavigation();
+  const fields = useTypeSelector(fieldsSelector);
+  const [repeated] = useState(route.params?.order);
+  const draft = useOrderDraft(repeated);
+  const pickDelivery = useDeliveryPick(draft);
+  const [clientErrors, setClientErrors] = useState<OrderErrors["clientErrors"]>();
+  const [isSettling, setSettling] = useState(false);
+  const order = { ...draft.order, ...(draft.choices.client && { client: draft.choices.client }) } as Order;
+
+  /** The new order's card takes the place of this screen, and that of the order that was repeated. */
+  const openCard = ({ id, number, created_at }: Order) => {
+    const state = stack.getState();
+    const before = state?.routes.slice(0, repeated ? -2 : -1) ?? [];
+    const card = { name: "Order", params: { id, number, date: created_at } } as (typeof before)[number];
+    stack.dispatch(CommonActions.reset({ ...state, index: before.length, routes: [...before, card] } as typeof state));
+  };
+
+  const form = useNewRecordForm<OrderValues, Order>(getOrderValues(order, fields), {
+    create: (values) => dispatch(createOrder({ data: toNewOrder(draft.latest(), values, fields) })),
+    newest: () => dispatch(getNewestOrders()),
+    isSame: (item, sent) =>
+      Number(item.total_price) === Number(order.total_price) &&
+      item.client?.id === order.client?.id &&
+      (item.comment ?? "") === (sent.comment ?? ""),
+    hasChoices: draft.hasChoices,
+    onSaved: (created) => {
+      draft.end();
+      Toast.showNormal(strings.orderCreated(created.number));
+      trackEvent("order_create_new");
+      whenInSight(navigation, () => openCard(created));
+    },
+    formatErrors: (_, body) => {
+      const { clientErrors: ofClient, ...errors } = formatOrderErrors(body);
+      setClientErrors(ofClient);
+      return errors as Record<string, string>;
+    },
+  });
+
+  const save = async () => {
+    setSettling(true);
+    const isSettled = await draft.settle().then(
+      () => true,
+      () => false,
+    );
+    setSettling(false);
+    return isSettled && form.save();
+  };
+  useHeaderParams(navigation, { acceptFunction: save, withoutGoingBack: true });
+
+  const { errors } = useFormState({ control: form.control });
+  const messages = Object.fromEntries(
+    Object.entries(errors).map(([name, error]) => [name, String(error?.message ?? "")]),
+  );
+  const clear = (...names: string[]) => form.clearErrors(names as never);
+
+  /** What is chosen of the form's values needs no new sums. */
+  const choose = (values: Partial<OrderValues>) => {
+    for (const [name, value] of Object.entries(values)) form.setValue(name as never, value as never);
+  };
+  const part = { order, editMode: true, mayEdit: true, choose };
+
+  return (
+    <RecordForm form={form}>
+      <LoaderOverlay opened={form.isSaving || isSettling} />
+      {draft.failure && <LoadFailure failure={draft.failure} repeat={() => draft.settle().catch(() => undefined)} />}
+      <OrderLines
+        order={order}
+        isPending={draft.isPending}
+        errors={messages}
+        lineEditorOnChange={(line, isDeleted) => {
+          clear("items", "minimum_price", "quantity");
+          return draft.tryChoice((now) => changeLines(now, line, isDeleted));
+        }}
+        onPaymentChange={(payment_gateway_id) => {
+          clear("payment_gateway_id");
+          draft.choose(() => ({ payment_gateway_id }));
+        }}
+        onShippingCostChange={(delivery_price) => draft.tryChoice(() => ({ delivery_price }))}
+        onDiscountChange={(discount) => draft.tryChoice((now) => addDiscount(now, discount))}
+        onDiscountRemove={() => draft.choose(() => ({ discounts_attributes: [], not_create_discounts: false }))}
+        enabledHandleDiscounts={draft.choices.not_create_discounts}
+        goToDeliveryPick={() => {
+          clear("delivery_variant_id");
+          pickDelivery.open();
+        }}
+      />
+      <NewOrderAddress
+        {...part}
+        draft={draft}
+        error={messages.country || messages.address}
+        onAddress={() => clear("country", "address")}
+        savePoint={pickDelivery.savePoint}
+      />
+      <NewOrderClient
+        draft={draft}
+        error={messages.client}
+        clientErrors={clientErrors}
+        onClient={() => {
+          clear("client");
+          setClientErrors(undefined);
+        }}
+      />
+      <OwnFields {...part} />
+      <FieldsCard>
+        <RfStyledInput name="comment" label={strings.comment} multiline editMode />
+        <RfStyledInput name="manager_comment" label={strings.managerComment} multiline editMode />
+      </FieldsCard>
+      <Responsible {...part} />
+      <Statuses choose={choose} disabled={false} />
+    </RecordForm>
+  );
+}

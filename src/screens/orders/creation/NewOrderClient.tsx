@@ -1,0 +1,62 @@
+import { StyleSheet, View } from "react-native";
+import { navigate } from "@/core/navigation";
+import { createRightSelector } from "@/core/rights";
+import { useTypeSelector } from "@/core/state";
+import type { Client } from "@/data/clients/client";
+import { CardNB } from "@/kit/basics/CardNB";
+import { FieldError } from "@/kit/fields/FieldError";
+import { CustomText, TextButton } from "@/kit/uiKitIndex";
+import { ClientRow } from "@/screens/clients/ClientRow";
+import { strings } from "@/texts/strings";
+import type { useOrderDraft } from "./useOrderDraft";
+
+interface NewOrderClientProps {
+  draft: ReturnType<typeof useOrderDraft>;
+  error?: string;
+  /** What was wrong with the client's own fields. */
+  clientErrors?: Record<string, string>;
+  onClient: () => void;
+}
+
+/** Who orders: chosen from the store's clients, or entered there. */
+export function NewOrderClient({ draft, error, clientErrors, onClient }: NewOrderClientProps) {
+  const mayChange = useTypeSelector(createRightSelector("clients_editing"));
+  const client = (draft.choices.client ?? draft.order?.client) as Client | null | undefined;
+
+  const take = (chosen: Client) => {
+    onClient();
+    const { phone, name, middlename, surname } = chosen;
+    draft.choose(({ choices }) => ({
+      client: chosen,
+      shipping_address_attributes: { ...choices.shipping_address_attributes, phone, name, middlename, surname },
+    }));
+  };
+
+  return (
+    <CardNB>
+      <View style={styles.header}>
+        <CustomText type="body-medium" accessibilityRole="header" style={styles.title}>
+          {strings.client}
+        </CustomText>
+        <TextButton title={strings.buttons.select} onPress={() => navigate("ClientList", { clientChose: take })} />
+      </View>
+      {client?.id && (
+        <ClientRow
+          item={client}
+          disabled={!mayChange}
+          withoutBorder
+          onPress={() => navigate("CreateClient", { onResult: take, clientAttributes: client, clientErrors })}
+        />
+      )}
+      <View style={styles.error}>
+        <FieldError error={error} />
+      </View>
+    </CardNB>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { minHeight: 48, flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 16 },
+  title: { flex: 1 },
+  error: { paddingHorizontal: 16 },
+});

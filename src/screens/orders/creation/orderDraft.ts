@@ -1,0 +1,146 @@
+import dayjs from "dayjs";
+import type { Field, PaymentGateway } from "@/core/dictionaries";
+import type { Address, AddressChanges } from "@/data/addresses/address";
+import type {
+  DiscountChange,
+  LineChange,
+  Order,
+  OrderChanges,
+  ShippingAddress,
+  UnsavedOrder,
+} from "@/data/orders/order";
+import { type OrderValues, toOrderChanges } from "../card/orderForm";
+
+/** An order that is being put together. */
+export interface OrderDraft {
+  /** As the store worked it out last; at first nothing, or the order that is repeated. */
+  order?: Partial<Order>;
+  /** What the user chose of all that prices, delivery and totals follow from. */
+  choices: OrderChanges;
+}
+
+/** The beginning of an order like an earlier one, with today's prices and without what belonged to that day. */
+export function repeatOrder({ fields_values, custom_status, ...repeated }: UnsavedOrder): OrderDraft {
+  const order = repeated as Partial<Order>;
+  const isPast = !!order.delivery_date && dayjs(order.delivery_date).isBefore(dayjs(), "day");
+  return {
+    order: isPast ? { ...order, ...noDeliveryTime } : order,
+    choices: {
+      order_lines_attributes: order.order_lines?.map(({ variant_id, product_id, quantity }) => ({
+        variant_id,
+        product_id,
+        quantity,
+        marking_codes: [],
+      })),
+      client: order.client,
+      delivery_info_attributes: order.delivery_info,
+      not_create_discounts: !!Number(order.discount),
+      discounts_attributes: order.discounts?.map((discount) => ({ ...discount, id: null })),
+    },
+  };
+}
+
+const noDeliveryTime = {
+  delivery_date: null,
+  delivery_from_hour: null,
+  delivery_from_minutes: null,
+  delivery_to_hour: null,
+  delivery_to_minutes: null,
+};
+
+/** What the store takes where nothing was chosen. */
+const noChoices: OrderChanges = {
+  order_lines_attributes: [],
+  fields_values_attributes: [],
+  client: {},
+  delivery_info_attributes: { delivery_variant_id: null },
+  not_create_discounts: false,
+  discounts_attributes: [],
+  custom_status_permalink: null,
+};
+
+/** What the store works the order out from. */
+export function toBuild({ order, choices }: OrderDraft, payments: readonly PaymentGateway[]): UnsavedOrder {
+  if (!order) {
+    const isPlaceChosen = !!choices.shipping_address_attributes;
+    return { payment_gateway_id: payments[0]?.id, force_location: isPlaceChosen ? undefined : true, ...choices };
+  }
+  return { ...withoutPrices(order), ...noChoices, ...choices, shipping_address_attributes: addressOf(order, choices) };
+}
+
+/** The same for the question which deliveries lead to a place, of which the order may not know yet. */
+export function toDeliveryQuestion({ order = {}, choices }: OrderDraft, place: Address): UnsavedOrder {
+  return toBuild({ order, choices: { ...choices, ...changeAddress({ order, choices }, place) } }, []);
+}
+
+/** What the store saves. The sums are those of its last word. */
+export function toNewOrder(
+  { order = {}, choices }: OrderDraft,
+  values: OrderValues,
+  fields: readonly Field[],
+): OrderChanges {
+  const { shipping_address_attributes: typed, ...others } = toOrderChanges(values, {}, fields);
+  return {
+    ...noChoices,
+    ...choices,
+    ...others,
+    custom_status_permalink: chosen(values.custom_status_permalink, order.custom_status?.permalink),
+    payment_gateway_id: order.payment_gateway_id,
+    delivery_variant_id: order.delivery_variant_id,
+    delivery_price: order.delivery_price,
+    fulfillment_status: order.fulfillment_status,
+    shipping_address_attributes: {
+      ...addressOf(order, choices),
+      ...(typed?.fields_values_attributes && { fields_values_attributes: typed.fields_values_attributes }),
+    },
+  };
+}
+
+const chosen = <Value>(value: Value | undefined, usual: Value | undefined) => (value === usual ? null : value);
+
+/** What the store works out itself must not come back to it as a wish. */
+function withoutPrices(order: Partial<Order>): Partial<Order> {
+  const { custom_status, fulfillment_status, delivery_title, delivery_description, delivery_price, margin, ...others } =
+    order;
+  return others;
+}
+
+/** The whole address, of which the user may have chosen only parts. */
+function addressOf({ shipping_address }: Partial<Order>, choices: OrderChanges): AddressChanges<ShippingAddress> {
+  const { fields_values = [], ...address } = shipping_address ?? {};
+  return {
+    ...address,
+    fields_values_attributes: fields_values.map((value) => ({ ...value, id: null })),
+    ...choices.shipping_address_attributes,
+  };
+}
+
+/** Lines are told apart by their variants: the unsaved order's have no ids that last. */
+export function changeLines({ choices }: OrderDraft, { id, ...line }: LineChange, isDeleted: boolean): OrderChanges {
+  const lines = choices.order_lines_attributes ?? [];
+  const isHeld = lines.some(({ variant_id }) => variant_id === line.variant_id);
+  const changed = { ...line, id: null };
+  const replaced = lines.flatMap((one) => (one.variant_id !== line.variant_id ? one : isDeleted ? [] : changed));
+  return { order_lines_attributes: isHeld || isDeleted ? replaced : [...lines, changed] };
+}
+
+/** A discount by hand goes before those that the store gives by itself. */
+export const addDiscount = ({ choices }: OrderDraft, discount: DiscountChange): OrderChanges => ({
+  discounts_attributes: [...(choices.discounts_attributes ?? []), discount],
+  not_create_discounts: true,
+});
+
+/** In another town there is neither the chosen pick-up point nor the price that a service named. */
+export function changeAddress(
+  { order, choices }: OrderDraft,
+  change: Partial<Address> & { no_delivery?: boolean },
+): OrderChanges {
+  const { country, full_locality_name } = { ...order?.shipping_address, ...choices.shipping_address_attributes };
+  const isElsewhere =
+    (change.full_locality_name !== undefined && change.full_locality_name !== full_locality_name) ||
+    (change.country !== undefined && change.country !== country);
+  return {
+    shipping_address_attributes: { ...choices.shipping_address_attributes, ...change },
+    ...(isElsewhere && { delivery_info_attributes: undefined }),
+  };
+}

@@ -1,0 +1,45 @@
+import { navigate } from "@/core/navigation";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import type { Address } from "@/data/addresses/address";
+import type { DeliveryInfo } from "@/data/orders/order";
+import { type DeliveryOffer, getDeliveryMethods, getExternalPrice } from "@/data/orders/orderDelivery";
+import { changeAddress, toDeliveryQuestion } from "./orderDraft";
+import type { useOrderDraft } from "./useOrderDraft";
+
+/** Leads through the choice of a new order's delivery and, where it has them, of the pick-up point. */
+export function useDeliveryPick(draft: ReturnType<typeof useOrderDraft>) {
+  const dispatch = useAppDispatch();
+  const accountId = useTypeSelector(({ loginData }) => loginData.currentAccountId);
+
+  const savePoint = (info: DeliveryInfo) =>
+    draft.choose(() => ({ delivery_info_attributes: JSON.stringify(info), delivery_price: undefined }));
+
+  /** The points are those of the address and the delivery that were chosen last. */
+  const goToOutletPick = () =>
+    navigate("OutletPicker", { order: async () => (await draft.settle()).order ?? {}, chooseCallback: savePoint });
+
+  const askPrice = async (url: string) => {
+    const { order_lines = [], shipping_address, items_price = 0 } = (await draft.settle()).order ?? {};
+    const total_weight = order_lines.reduce((sum, { weight, quantity }) => sum + Number(weight) * quantity, 0);
+    const order = { order_lines, shipping_address, items_price, total_weight, account_id: accountId };
+    return dispatch(getExternalPrice({ url, data: { order } }));
+  };
+
+  const open = () =>
+    navigate("DeliveryPick", {
+      order: draft.order ?? {},
+      onDeliveryChange: ({ id, delivery_info }: DeliveryOffer) => {
+        draft.choose(() => ({
+          delivery_variant_id: id,
+          delivery_info_attributes: delivery_info ?? undefined,
+          delivery_price: undefined,
+        }));
+      },
+      onLocationChange: (address: Address) => draft.choose((now) => changeAddress(now, address)),
+      getDeliveryMethods: (place: Address) => dispatch(getDeliveryMethods(toDeliveryQuestion(draft.latest(), place))),
+      getExternalPrice: askPrice,
+      goToOutletPick,
+    });
+
+  return { open, savePoint, goToOutletPick };
+}

@@ -1,0 +1,103 @@
+import { useEffect, useRef, useState } from "react";
+import { getFields } from "@/core/dictionaries";
+import { SERVER_ERROR } from "@/core/httpStatus";
+import type { RequestFailure } from "@/core/requests";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { paymentGatewaysSelector } from "@/data/dictionarySelectors";
+import type { OrderChanges, UnsavedOrder } from "@/data/orders/order";
+import { buildOrder } from "@/data/orders/orders";
+import { type ListFailure, reasonOf } from "@/kit/lists/usePagedList";
+import { type OrderDraft, repeatOrder, toBuild } from "./orderDraft";
+
+/**
+ * An order that the store works out anew after each choice. The choices go one after another, so that no answer is older
+ * than what is shown, and one that the store refuses is taken back.
+ */
+export function useOrderDraft(repeated?: UnsavedOrder) {
+  const dispatch = useAppDispatch();
+  const payments = useTypeSelector(paymentGatewaysSelector);
+  const [draft, setDraft] = useState<OrderDraft>(() => (repeated ? repeatOrder(repeated) : { choices: {} }));
+  const [running, setRunning] = useState(0);
+  const [failure, setFailure] = useState<ListFailure>();
+  /** The next request can't wait for the screen to be drawn. */
+  const latest = useRef(draft);
+  const queue = useRef<Promise<unknown>>(Promise.resolve());
+  /** What is shown isn't worked out from the choices. */
+  const isDue = useRef(true);
+  const hasChoices = useRef(false);
+
+  const update = (changes: Partial<OrderDraft>) => {
+    latest.current = { ...latest.current, ...changes };
+    setDraft(latest.current);
+  };
+
+  const inTurn = <Result>(task: () => Promise<Result>) => {
+    setRunning((count) => count + 1);
+    const result = queue.current.then(task);
+    const end = () => setRunning((count) => count - 1);
+    queue.current = result.then(end, end);
+    return result;
+  };
+
+  const build = async () => {
+    const order = await dispatch(buildOrder({ data: toBuild(latest.current, payments) }));
+    isDue.current = false;
+    setFailure(undefined);
+    update({ order });
+    // Which fields an order has may follow from its delivery.
+    dispatch(getFields()).catch(() => undefined);
+  };
+
+  /** Makes a choice. Where nothing keeps it open for another try, it outlives a lost answer. */
+  const choose = (change: (draft: OrderDraft) => OrderChanges, isKept: boolean) =>
+    inTurn(async () => {
+      const { choices } = latest.current;
+      update({ choices: { ...choices, ...change(latest.current) } });
+      try {
+        await build();
+        hasChoices.current = true;
+      } catch (error) {
+        const { response } = error as RequestFailure;
+        if (isKept && (!response || response.status >= SERVER_ERROR)) {
+          isDue.current = true;
+          hasChoices.current = true;
+          setFailure(reasonOf(error as RequestFailure));
+        } else {
+          update({ choices });
+        }
+        throw error;
+      }
+    });
+
+  /** Waits until the order is worked out, and tries again where that failed. */
+  const settle = () =>
+    inTurn(async () => {
+      if (isDue.current) {
+        await build().catch((error: RequestFailure) => {
+          setFailure(reasonOf(error));
+          throw error;
+        });
+      }
+      return latest.current;
+    });
+  useEffect(() => {
+    settle().catch(() => undefined);
+  }, []);
+
+  return {
+    ...draft,
+    isPending: running > 0,
+    failure,
+    settle,
+    /** As the next request would send it, with what was chosen a moment ago. */
+    latest: () => latest.current,
+    hasChoices: () => hasChoices.current,
+    /** The order is created: there is nothing left to lose. */
+    end: () => {
+      hasChoices.current = false;
+    },
+    /** For a sheet, which stays open until the choice is kept. */
+    tryChoice: (change: (draft: OrderDraft) => OrderChanges) => choose(change, false),
+    choose: (change: (draft: OrderDraft) => OrderChanges) => choose(change, true).catch(() => undefined),
+  };
+}
