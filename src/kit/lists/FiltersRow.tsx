@@ -12,10 +12,18 @@ interface FiltersRowProps {
   rightComponent?: ReactNode;
   /** Stands where there is no `rightComponent`. */
   rightTitle?: string;
+  /** Makes `rightTitle` a button. */
+  rightClick?: () => void;
 }
 
 /** What the search bar holds under its field: the way to the filters and, at the other end, what the list shows. */
-export function FiltersRow({ filtersClick, hasFilters, rightComponent, rightTitle }: FiltersRowProps) {
+export function FiltersRow({ filtersClick, hasFilters, rightComponent, rightTitle, rightClick }: FiltersRowProps) {
+  const title = (
+    <CustomText color="buttonText" numberOfLines={1} allowFontScaling={false} style={[styles.text, styles.title]}>
+      {rightTitle}
+    </CustomText>
+  );
+
   return (
     <>
       <NativeTouchable
@@ -29,11 +37,14 @@ export function FiltersRow({ filtersClick, hasFilters, rightComponent, rightTitl
         </CustomText>
         {hasFilters && <View style={styles.dot} />}
       </NativeTouchable>
-      {rightComponent || (
-        <CustomText color="buttonText" numberOfLines={1} allowFontScaling={false} style={[styles.text, styles.title]}>
-          {rightTitle}
-        </CustomText>
-      )}
+      {rightComponent ||
+        (rightClick ? (
+          <NativeTouchable onPress={rightClick} hitSlop={{ left: 16, right: 16 }}>
+            {title}
+          </NativeTouchable>
+        ) : (
+          title
+        ))}
     </>
   );
 }

@@ -15,9 +15,15 @@ interface SearchableListProps<Row>
   /** From `useSearchableList`. */
   list: SearchableRows<Row>;
   filtersRow?: ReactElement;
+  /** Draws the browsed rows where they are more than a `PagedList` of rows like the found ones. */
+  renderBrowsed?: (place: Place) => ReactElement;
   /** What floats above the rows. */
   children?: ReactNode;
 }
+
+/** Where the search bar and a floating button leave room, and what has to hear of the scrolling. */
+type Place = Required<Pick<PagedListProps<unknown>, "top" | "bottom">> &
+  Pick<PagedListProps<unknown>, "onScroll" | "onScrollEndDrag" | "onMomentumScrollEnd">;
 
 /** A list under its search bar. While the user searches, the found rows cover the others, which keep their place. */
 export function SearchableList<Row>({
@@ -27,12 +33,14 @@ export function SearchableList<Row>({
   renderSelectRow,
   empty,
   onScroll,
+  renderBrowsed,
   children,
   ...rows
 }: SearchableListProps<Row>) {
   const { browsed, found, searchMode, noAccess } = list;
   const [offset, scrollHandlers] = useRestingOffset(onScroll);
   const isOld = found.rows.length > 0 && !found.isAnswer;
+  const place: Place = { top: searchBarHeight(!!filtersRow), bottom: ACTION_BUTTON_ROOM, ...scrollHandlers };
   const texts = isValidElement(empty) ? empty : { ...empty, noAccess };
 
   return (
@@ -49,14 +57,7 @@ export function SearchableList<Row>({
         renderSelectRow={renderSelectRow}
       />
       <View style={styles.rows} aria-hidden={searchMode} {...{ inert: searchMode }}>
-        <PagedList
-          {...rows}
-          list={browsed}
-          empty={texts}
-          top={searchBarHeight(!!filtersRow)}
-          bottom={ACTION_BUTTON_ROOM}
-          {...scrollHandlers}
-        />
+        {renderBrowsed?.(place) ?? <PagedList {...rows} list={browsed} empty={texts} {...place} />}
       </View>
       {searchMode && (
         <View style={styles.rows}>

@@ -3,30 +3,16 @@ import type { Collection } from "@/data/catalogue/collection";
 import type { Product, ProductChanges, Variant } from "@/data/catalogue/product";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import type { EditParams } from "@/kit/header/EditButton";
-import type { ResetParams } from "@/kit/header/ResetFiltersButton";
+import { ProductsFiltersScreen } from "@/screens/catalogue/browser/ProductsFiltersScreen";
+import { ProductsScreen } from "@/screens/catalogue/browser/ProductsScreen";
+import { ProductsTopBar } from "@/screens/catalogue/browser/ProductsTopBar";
+import type { PickerParams } from "@/screens/catalogue/pickerParams";
 import { ProductScreen } from "@/screens/catalogue/product/ProductScreen";
 import { ProductTitle } from "@/screens/catalogue/product/ProductTitle";
 import { strings } from "@/texts/strings";
 import { accept, acceptForEditors, acceptWhileSet, filtersHeader, header, idOfParams, titleOfParams } from "../options";
 import { PlainScreen } from "../PlainScreen";
 import { framed } from "../ScreenFrame";
-
-/** A picker hands over what was chosen, with the key of the screen that wants it. */
-interface PickerParams {
-  /** A variant for an order. */
-  choiseMode?: boolean;
-  /** A product for another one's strips. */
-  supplementaryMode?: boolean;
-  choiceCallback?: (variant: Variant, quantity: number, keyToReturn: string, product: Product) => void;
-  keyToReturn?: string;
-}
-
-interface BrowserParams extends PickerParams {
-  /** None for the root. */
-  collectionId?: Collection["id"];
-  title?: string;
-  hideSettingsButton?: boolean;
-}
 
 interface ProductParams extends PickerParams, EditParams {
   id: Product["id"];
@@ -60,13 +46,10 @@ interface Named {
 
 declare module "@/core/navigation" {
   interface Routes {
-    Products: BrowserParams | undefined;
-    ProductsInOrder: BrowserParams;
     Product: ProductParams;
     ProductInOrder: ProductParams;
     Bundle: ProductParams;
     BundleInOrder: ProductParams;
-    ProductFilters: ResetParams;
     CreateProduct: AcceptParams & { collection?: Pick<Collection, "parent_id" | "title"> };
     Collection: AcceptParams & { title: string; collection: Partial<Collection> };
     CollectionsPick: AcceptParams & {
@@ -97,6 +80,8 @@ declare module "@/core/navigation" {
   }
 }
 
+const browser = { getComponent: () => ProductsScreen, options: { header: framed(ProductsTopBar as never) } };
+
 const productCard = {
   getComponent: () => ProductScreen,
   options: { header: framed(ProductTitle as never) },
@@ -105,7 +90,7 @@ const productCard = {
 
 /** What a product's card opens, in the catalogue and in an order. */
 const partsOfProduct = {
-  ProductFilters: { getComponent: () => PlainScreen, options: filtersHeader },
+  ProductFilters: { getComponent: () => ProductsFiltersScreen, options: filtersHeader },
   Variant: { getComponent: () => PlainScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
   CreateVariant: { getComponent: () => PlainScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
   Properties: {
@@ -117,7 +102,7 @@ const partsOfProduct = {
 };
 
 export const catalogueRoutes = {
-  Products: { getComponent: () => PlainScreen, options: header(titleOfParams) },
+  Products: browser,
   CreateProduct: { getComponent: () => PlainScreen, options: header(strings.newProduct, { right: accept }) },
   Product: productCard,
   Bundle: productCard,
@@ -131,7 +116,7 @@ export const catalogueRoutes = {
 
 /** The catalogue above an order: a product is chosen, or looked at, without leaving the orders tab. */
 export const productsInOrderRoutes = {
-  ProductsInOrder: { getComponent: () => PlainScreen, options: header(titleOfParams) },
+  ProductsInOrder: browser,
   ProductInOrder: productCard,
   BundleInOrder: productCard,
   ...partsOfProduct,

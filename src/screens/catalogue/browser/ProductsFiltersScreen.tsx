@@ -1,0 +1,56 @@
+import { useForm, useWatch } from "react-hook-form";
+import { View } from "react-native";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
+import type { ScreenProps } from "@/core/navigation";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { FiltersNames, resetFilter, setFilter } from "@/data/filters/filters";
+import { productsAvailabilities, productsSorts } from "@/data/filters/productsFilter";
+import { sortTypes } from "@/data/lists/sortTypes";
+import { FormSegmentButton, FormSelect } from "@/kit/formControlsIndex";
+import { FormScroll } from "@/kit/forms/FormScroll";
+import type { ResetParams } from "@/kit/header/ResetFiltersButton";
+import { BottomStickyButton, Card } from "@/kit/uiKitIndex";
+import { strings } from "@/texts/strings";
+
+declare module "@/core/navigation" {
+  interface Routes {
+    ProductFilters: ResetParams;
+  }
+}
+
+/** Narrows and sorts the products of every category. */
+export function ProductsFiltersScreen({ navigation }: ScreenProps<"ProductFilters">) {
+  const dispatch = useAppDispatch();
+  const { a: availabilities, ...filter } = useTypeSelector((state) => state.filters.products);
+  const { control, handleSubmit } = useForm({ defaultValues: { a: availabilities?.[0] ?? null, ...filter } });
+  const sort = useWatch({ control, name: "sort" });
+
+  const apply = handleSubmit(({ a, ...values }) => {
+    dispatch(setFilter({ filtersName: FiltersNames.Products, filterObject: { a: a && [a], ...values } }));
+    navigation.goBack();
+  });
+  const reset = () => {
+    dispatch(resetFilter(FiltersNames.Products));
+    navigation.goBack();
+  };
+  useHeaderParams(navigation, { resetFunction: reset });
+
+  return (
+    <View style={{ flex: 1 }}>
+      <FormScroll control={control} contentContainerStyle={{ paddingTop: 16 }}>
+        <Card>
+          <FormSelect name="a" control={control} label={strings.availability} options={productsAvailabilities} />
+        </Card>
+        <Card>
+          <FormSelect name="sort" control={control} label={strings.sortFilters} options={productsSorts} />
+          {sort && (
+            <View style={{ paddingVertical: 16 }}>
+              <FormSegmentButton name="sort_order" control={control} segments={sortTypes} fullWidth />
+            </View>
+          )}
+        </Card>
+      </FormScroll>
+      <BottomStickyButton buttonText={strings.buttons.apply} onPress={apply} />
+    </View>
+  );
+}

@@ -1,0 +1,49 @@
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
+import type { ScreenProps } from "@/core/navigation";
+import { type RootState, useTypeSelector } from "@/core/state";
+import type { Collection } from "@/data/catalogue/collection";
+import { collectionRecord, getCollection, getCollections, rootCollectionSelector } from "@/data/catalogue/collections";
+import { useLoad } from "@/kit/lists/useLoad";
+import { NoRecord } from "@/kit/record/NoRecord";
+import type { PickerParams } from "../pickerParams";
+import { CollectionBrowser } from "./CollectionBrowser";
+
+export interface BrowserParams extends PickerParams {
+  /** None for the root. */
+  collectionId?: Collection["id"];
+  /** Stands there until the collection is known. */
+  title?: string;
+  hideSettingsButton?: boolean;
+  /** Set by the screen, for the header and the usage figures. */
+  searchMode?: boolean;
+  parent_id?: Collection["parent_id"];
+}
+
+declare module "@/core/navigation" {
+  interface Routes {
+    Products: BrowserParams | undefined;
+    /** Serves to choose a product without leaving the orders tab. */
+    ProductsInOrder: BrowserParams;
+  }
+}
+
+/** One level of the catalogue: the categories below a category, then its products. */
+export function ProductsScreen({ navigation, route }: ScreenProps<"ProductsInOrder">) {
+  const { collectionId } = route.params;
+  const collection = useTypeSelector((state) => browsedCollection(state, collectionId));
+  useHeaderParams(navigation, { parent_id: collection?.parent_id ?? null });
+
+  return collection ? (
+    <CollectionBrowser navigation={navigation} route={route} collection={collection} />
+  ) : (
+    <MissingCollection id={collectionId} />
+  );
+}
+
+export const browsedCollection = (state: RootState, id?: Collection["id"]) =>
+  id === undefined ? rootCollectionSelector(state) : collectionRecord.select(state, id);
+
+function MissingCollection({ id }: { id?: Collection["id"] }) {
+  const card = useLoad<unknown>(() => (id === undefined ? getCollections({ parent_id: null }) : getCollection(id)), id);
+  return <NoRecord card={card} />;
+}

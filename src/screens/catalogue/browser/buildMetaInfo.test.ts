@@ -1,0 +1,18 @@
+import { buildMetaInfo } from "./buildMetaInfo";
+
+test("a product's row sums up its variants", () => {
+  const variant = { price: "1500.00", quantity: 2, sku: "A-1" };
+  expect(buildMetaInfo([variant])).toEqual({ price: 1500, quantity: 2, itemId: "A-1" });
+  expect(buildMetaInfo([variant, { price: "250.50", quantity: null, sku: "A-2" }])).toEqual({
+    price: "250.5 - 1500",
+    quantity: "∞",
+    itemId: undefined,
+  });
+  expect(
+    buildMetaInfo([
+      { ...variant, quantity: 0 },
+      { ...variant, quantity: 0 },
+    ]),
+  ).toMatchObject({ quantity: 0 });
+  expect(buildMetaInfo([{ ...variant, price: "" }]).price).toBeUndefined();
+});
