@@ -2,6 +2,7 @@ import { useLayoutEffect } from "react";
 import { type Control, type FieldPath, type FieldValues, useWatch } from "react-hook-form";
 import type { Field } from "@/core/dictionaries";
 import { CHECKBOX_FIELD, DATE_FIELD, SELECT_FIELD, TEXT_FIELD } from "@/data/fields";
+import { strings } from "@/texts/strings";
 import { dateMask } from "../fields/inputMasks";
 import {
   canVisibleField,
@@ -77,7 +78,10 @@ function AdditionalField<Values extends FieldValues>({ field, editable, ...inFor
         required={required}
         editable={editable}
         fontSize={15}
-        options={field_options.map(({ value }) => ({ id: value, title: value }))}
+        options={[
+          ...(required ? [] : [{ id: "", title: strings.noChoiceMade }]),
+          ...field_options.map(({ value }) => ({ id: value, title: value })),
+        ]}
       />
     );
   }

@@ -67,6 +67,7 @@ export function SearchableList<Row>({
               list={found}
               empty={{ searchMode: true, noAccess, showText: noAccess || found.isAnswer }}
               top={searchBarHeight(false)}
+              bottom={ACTION_BUTTON_ROOM}
             />
           </View>
         </View>

@@ -145,7 +145,7 @@ function AddClientTag({ clientId, data, closeModal }: AddClientTagProps) {
 
   if (isSearching) {
     return (
-      <View style={{ height: height * 0.7 }}>
+      <View style={[styles.search, { height: height * 0.7 }]}>
         {header}
         <SearchField searchText={text} searchIcon="cat-drugie" onChangeText={setText} onClearText={() => setText("")} />
         <ActivityIndicatorCustom fetching={isBusy} />
@@ -208,6 +208,8 @@ const styles = StyleSheet.create({
   side: { flex: 1, alignItems: "flex-start" },
   right: { alignItems: "flex-end" },
   title: { flexShrink: 1, color: colors.text },
+  // Leaves room for the keyboard.
+  search: { flexShrink: 1 },
   list: { paddingTop: 0 },
   form: { paddingHorizontal: 16, paddingBottom: 32, gap: 16 },
 });

@@ -58,7 +58,7 @@ export function ClientPreviewScreen({ navigation, route }: ScreenProps<"ClientPr
         {card.failure && <LoadFailure failure={card.failure} repeat={card.refresh} />}
         <Contacts client={client} />
         {tags.answer && <ClientTagsCard clientId={clientId} />}
-        {tags.failure && !tags.answer && <LoadFailure failure={tags.failure} repeat={tags.refresh} />}
+        {!card.failure && tags.failure && !tags.answer && <LoadFailure failure={tags.failure} repeat={tags.refresh} />}
         <ClientSummary client={client} />
         {lastOrders.answer && orders.length > 0 && (
           <>
@@ -70,7 +70,7 @@ export function ClientPreviewScreen({ navigation, route }: ScreenProps<"ClientPr
             ))}
           </>
         )}
-        {lastOrders.failure && !lastOrders.answer && (
+        {!card.failure && lastOrders.failure && !lastOrders.answer && (
           <LoadFailure failure={lastOrders.failure} repeat={lastOrders.refresh} />
         )}
       </ScrollView>

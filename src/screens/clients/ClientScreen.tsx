@@ -26,7 +26,8 @@ export function ClientScreen(props: ScreenProps<"Client">) {
   const card = useRecord(clientRecord, props.route.params.clientId ?? 0);
 
   if (!dictionaries.isLoaded) return <NoRecord card={dictionaries} />;
-  if (!card.record || !card.isWhole) return <NoRecord card={card} />;
+  // The preview has loaded it whole. Lists may know no more than a name and a phone.
+  if (!card.record || (!card.isWhole && !card.record.fields_values)) return <NoRecord card={card} />;
   return <ClientForm {...props} client={card.record} />;
 }
 

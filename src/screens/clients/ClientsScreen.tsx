@@ -43,10 +43,12 @@ export function ClientsScreen({ navigation, route }: ScreenProps<"ClientList">) 
         secondaryText: strings.emptyClientsListDesc,
       }}
     >
-      {isButtonVisible && mayCreate && !list.noAccess && !list.searchMode && (
+      {isButtonVisible && mayCreate && !list.noAccess && (
         <ActionButton
           label={strings.createClient}
-          onPress={() => navigation.navigate("CreateClient", clientChose ? { onResult: choose } : {})}
+          onPress={() =>
+            navigation.navigate("CreateClient", { onResult: clientChose ? choose : list.found.refreshQuietly })
+          }
         />
       )}
     </SearchableList>
