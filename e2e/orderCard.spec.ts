@@ -76,3 +76,60 @@ test("in edit mode all texts wait for the check, and the cross asks before it dr
     { manager_comment: "Call first", fields_values_attributes: [expect.objectContaining({ value: "0" })] },
   ]);
 });
+
+/** Moves the mouse as a finger would. */
+async function swipe(page: Page, distance: number) {
+  const start = distance < 0 ? 330 : 60;
+  await page.mouse.move(start, 420);
+  await page.mouse.down();
+  await page.mouse.move(start + distance, 424, { steps: 8 });
+  await page.mouse.up();
+}
+
+const number = (page: Page, text: string) => page.getByRole("heading", { name: text, exact: true });
+
+test("a swipe leads to the next order of the list, but not away from typing", async ({ page }) => {
+  await enterStore(page);
+  await page.getByRole("button", { name: "№12999" }).click();
+  await expect(field(page, "Phone")).toBeVisible();
+  await swipe(page, -200);
+  await expect(number(page, "#12998")).toBeVisible();
+
+  await field(page, "Comment").dblclick();
+  await page.getByLabel("Comment", { exact: true }).fill("Ring twice");
+  await swipe(page, -200);
+  await button(page, "Save").click();
+  await expect(toast(page)).toBeVisible();
+  await expect(number(page, "#12998")).toBeVisible();
+
+  await swipe(page, 200);
+  await expect(number(page, "#12999")).toBeVisible();
+  await swipe(page, 200);
+  await expect(number(page, "#13000")).toBeVisible();
+  await swipe(page, 200);
+  await expect(page.getByText("Last item in the list")).toBeVisible();
+  await button(page, "Back").click();
+  await expect(page.getByRole("button", { name: "№12999" })).toBeVisible();
+});
+
+test("the menu acts on the order in sight: deleted after a swipe, then restored", async ({ page }) => {
+  await enterStore(page);
+  await page.getByRole("button", { name: "№12999" }).click();
+  await expect(field(page, "Phone")).toBeVisible();
+  await swipe(page, -200);
+  await expect(number(page, "#12998")).toBeVisible();
+  await button(page, "Menu").click();
+  await button(page, "Delete").click();
+  await button(page, "Delete").last().click();
+  await expect(page.getByRole("button", { name: "№12999" })).toBeVisible();
+  await expect(page.getByRole("button", { name: "№12998" })).toHaveCount(0);
+
+  await button(page, "All orders").click();
+  await page.getByRole("dialog").getByText("Deleted", { exact: true }).click();
+  await page.getByRole("button", { name: "№12998" }).click();
+  await button(page, "Menu").click();
+  await expect(button(page, "Delete")).toHaveCount(0);
+  await button(page, "Restore").click();
+  await expect(page.getByText("Completed successfully")).toBeVisible();
+  await expect(page.getByRole("button", { name: "№12998" })).toHaveCount(0);
+});

@@ -27,11 +27,13 @@ export function ScreenFrame({ children }: { children: ReactNode }) {
 export const frameScreen = ({ children }: { children: ReactElement }) => <ScreenFrame>{children}</ScreenFrame>;
 
 /** The same around a header. Those of one's own need it too: `options: { header: framed(OrderTitle) }`. */
-export const framed = (Header: ComponentType<StackHeaderProps>) => (props: StackHeaderProps) => (
-  <HeaderFrame>
-    <Header {...props} />
-  </HeaderFrame>
-);
+export const framed =
+  <Props extends object>(Header: ComponentType<Props>) =>
+  (props: StackHeaderProps) => (
+    <HeaderFrame>
+      <Header {...(props as unknown as Props)} />
+    </HeaderFrame>
+  );
 
 function HeaderFrame({ children }: { children: ReactNode }) {
   const view = useCovering();

@@ -10,9 +10,14 @@ import { useLoad } from "../lists/useLoad";
  * A card's record as the slice knows it: at once what a list has of it, then the whole. It loads again whenever the card
  * comes back into sight. Without a record `NoRecord` says why, with one `LoadFailure` that it may be old.
  */
-export function useRecord<Entry, Id extends EntityId>({ select, load }: RecordSource<Entry, Id>, id: Id) {
+export function useRecord<Entry, Id extends EntityId>(
+  { select, load }: RecordSource<Entry, Id>,
+  id: Id,
+  /** A neighbour of the shown card makes do with what the list knows. */
+  isShown = true,
+) {
   const record = useTypeSelector((state) => select(state, id));
-  const { answer, ...card } = useLoad(() => load(id), id);
+  const { answer, ...card } = useLoad(() => load(id), isShown ? id : null);
   useOnSight(card.refreshQuietly, useReturns());
 
   return {

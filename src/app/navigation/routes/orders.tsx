@@ -1,5 +1,3 @@
-import type { Order } from "@/data/orders/order";
-import type { EditParams } from "@/kit/header/EditButton";
 import { OrderHeader } from "@/screens/orders/card/OrderHeader";
 import { OrderScreen } from "@/screens/orders/card/OrderScreen";
 import { CreateOrderScreen } from "@/screens/orders/creation/CreateOrderScreen";
@@ -18,30 +16,13 @@ import { accept, acceptWhileSet, filtersHeader, header, idOfParams, print, title
 import { framed } from "../ScreenFrame";
 import { tab } from "../topTabs";
 
-declare module "@/core/navigation" {
-  interface Routes {
-    Order: EditParams & {
-      id: Order["id"];
-      /** Stand in the header until the order is there. */
-      number?: Order["number"];
-      date?: Order["created_at"];
-      /** Opened from its client's card. */
-      noClient?: boolean;
-      fromChat?: boolean;
-      backFunc?: () => void;
-      /** Drops what was typed, for who leaves an order that was deleted. */
-      forgetTyping?: () => void;
-    };
-  }
-}
-
 export const orderTabs = {
   Orders: { getComponent: () => OrdersScreen, options: tab(strings.orders) },
   Tasks: { getComponent: () => TasksScreen, options: tab(strings.tasks) },
 };
 
 export const orderRoutes = {
-  Order: { getComponent: () => OrderScreen, options: { header: framed(OrderHeader as never) }, getId: idOfParams },
+  Order: { getComponent: () => OrderScreen, options: { header: framed(OrderHeader) }, getId: idOfParams },
   Widgets: { getComponent: () => WidgetsScreen, options: header(titleOfParams) },
   Task: { getComponent: () => TaskScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
   Filters: { getComponent: () => OrdersFiltersScreen, options: filtersHeader },

@@ -11,12 +11,12 @@ import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
 /** How many orders the buyer has made; leads to them. */
-export function ClientOrders({ order: { client } }: { order: Order }) {
+export function ClientOrders({ order: { client }, isShown }: { order: Order; isShown: boolean }) {
   const { goBack } = useNavigation();
   const { noClient } = (useRoute() as Route<Routes["Order"]>).params;
   const mayRead = useTypeSelector(createRightSelector("clients_reading"));
   const record = useTypeSelector((state) => (client ? clientRecord.select(state, client.id) : undefined));
-  useLoad(() => getClient(client?.id ?? 0), client && mayRead && !noClient ? client.id : null);
+  useLoad(() => getClient(client?.id ?? 0), isShown && client && mayRead && !noClient ? client.id : null);
 
   if (!client || !record) return null;
   const count = record.orders_count ?? 0;

@@ -1,39 +1,45 @@
+import { type ComponentProps, use, useDeferredValue, useEffect } from "react";
+import { useFormState } from "react-hook-form";
+import { StyleSheet } from "react-native";
 import { getFields } from "@/core/dictionaries";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
-import type { ScreenProps } from "@/core/navigation";
+import type { Routes, ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { Toast } from "@/core/toast";
 import { trackEvent } from "@/core/tracking";
-import { fieldsSelector, usersSelector } from "@/data/dictionarySelectors";
-import { AVAILABLE_FIELDS, ORDER_DESTINY } from "@/data/fields";
+import { fieldsSelector } from "@/data/dictionarySelectors";
 import type { Order, OrderChanges } from "@/data/orders/order";
 import { orderRightsSelector } from "@/data/orders/orderRights";
 import { updateOrder } from "@/data/orders/orders";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { RefreshControl } from "@/kit/lists/RefreshControl";
-import { FieldsCard } from "@/kit/record/FieldsCard";
-import { RecordForm } from "@/kit/record/RecordForm";
-import { useCardInput } from "@/kit/record/useCardInput";
+import { RecordForm, RecordFormContext } from "@/kit/record/RecordForm";
 import type { useRecord } from "@/kit/record/useRecord";
 import { useRecordForm } from "@/kit/record/useRecordForm";
+import { CustomText } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
-import { AdditionalFields } from "./AdditionalFields";
-import { FormChoiseField } from "./ChoiseField";
-import { OrderDelivery, type OrderPartProps } from "./OrderDelivery";
+import { OrderLines } from "../lines/OrderLines";
+import { OrderTasks, OrderWidgets } from "./OrderBeside";
+import { OrderDelivery } from "./OrderDelivery";
+import { type OrderPartProps, OwnFields, Responsible, Statuses } from "./OrderFields";
 import { OrderHistory, OrderSources } from "./OrderPast";
-import { OrderStatuses } from "./OrderStatuses";
 import { getOrderErrors, getOrderValues, type OrderValues, toOrderChanges } from "./orderForm";
 
 interface OrderCardProps extends ScreenProps<"Order"> {
   order: Order;
+  /** Beside the card that is in sight its neighbours show only their upper part. */
+  isShown: boolean;
+  onTyping: (isTyping: boolean) => void;
   card: ReturnType<typeof useRecord<Order, Order["id"]>>;
 }
 
 /** All of an order, changed where it stands: choices at once, texts field by field or, in edit mode, together. */
-export function OrderCard({ navigation, route, order, card }: OrderCardProps) {
+export function OrderCard({ navigation, route, order, isShown, onTyping, card }: OrderCardProps) {
   const dispatch = useAppDispatch();
   const fields = useTypeSelector(fieldsSelector);
-  const { accessInfoEdit } = useTypeSelector((state) => orderRightsSelector(state, order));
+  const { accessInfoEdit, accessLinesEdit, accessPriceEdit } = useTypeSelector((state) =>
+    orderRightsSelector(state, order),
+  );
 
   const update = (data: OrderChanges) => dispatch(updateOrder({ id: order.id, data }));
   const form = useRecordForm<OrderValues, Order>(getOrderValues(order, fields), {
@@ -48,8 +54,11 @@ export function OrderCard({ navigation, route, order, card }: OrderCardProps) {
     if (isSaved) dispatch(getFields()).catch(() => undefined);
     return isSaved;
   };
-  useHeaderParams(navigation, { saveFunction: saveAll, resetFunc: form.reset, forgetTyping: form.drop });
+  const isTyping = form.openFields.length > 0;
+  useEffect(() => onTyping(isTyping), [isTyping]);
 
+  // What can be seen at once doesn't wait for a hundred lines below it.
+  const hasAll = useDeferredValue(isShown, false) && isShown;
   const savePart = async (data: OrderChanges) => {
     await update(data);
     trackEvent("edit_order");
@@ -57,7 +66,7 @@ export function OrderCard({ navigation, route, order, card }: OrderCardProps) {
   };
   const part: OrderPartProps = {
     order,
-    editMode: route.params.editMode ?? false,
+    editMode: isShown && !!route.params.editMode,
     // What a list has of the order may lack a text, which typing would replace unseen.
     mayEdit: accessInfoEdit && card.isWhole,
     choose: form.saveNow,
@@ -66,63 +75,59 @@ export function OrderCard({ navigation, route, order, card }: OrderCardProps) {
   return (
     <RecordForm form={form} refreshControl={<RefreshControl refreshing={card.refreshing} onRefresh={card.refresh} />}>
       {card.failure && <LoadFailure failure={card.failure} repeat={card.refresh} />}
+      {order.archived && (
+        <CustomText type="body-medium" color="danger" style={styles.deleted}>
+          {strings.statuses.deleted}
+        </CustomText>
+      )}
       <Statuses choose={form.saveNow} disabled={!accessInfoEdit} />
-      <OrderDelivery {...part} savePart={savePart} />
-      <OwnFields {...part} />
-      <Responsible {...part} />
-      {!part.editMode && (
+      <OrderTasks order={order} card={card} isShown={isShown} />
+      <OrderDelivery {...part} isShown={isShown} savePart={savePart} />
+      {hasAll && (
         <>
-          <OrderHistory order={order} />
-          <OrderSources order={order} />
+          <Contents
+            order={order}
+            disableLinesEdit={!accessLinesEdit}
+            disablePriceEdit={!accessPriceEdit}
+            disableInfoEdit={!accessInfoEdit}
+            onPaymentChange={(payment_gateway_id) => savePart({ payment_gateway_id }).catch(() => undefined)}
+            onShippingCostChange={(delivery_price) => savePart({ delivery_price })}
+            onCouponAdd={(coupon) => savePart({ coupon })}
+            onDiscountChange={(discount, _destroy) => savePart({ discounts_attributes: [{ ...discount, _destroy }] })}
+            lineEditorOnChange={(line, _destroy) => savePart({ order_lines_attributes: [{ ...line, _destroy }] })}
+          />
+          <OwnFields {...part} />
+          <Responsible {...part} />
+          {!part.editMode && (
+            <>
+              <OrderHistory order={order} />
+              <OrderSources order={order} />
+              <OrderWidgets order={order} card={card} />
+            </>
+          )}
+          <HeaderParams
+            navigation={navigation}
+            params={{ saveFunction: saveAll, resetFunc: form.reset, forgetTyping: form.drop }}
+          />
         </>
       )}
     </RecordForm>
   );
 }
 
-export function Statuses({ choose, disabled }: Pick<OrderPartProps, "choose"> & { disabled: boolean }) {
-  const status = useCardInput<string>({ name: "custom_status_permalink" }).value;
-  const payment = useCardInput<Order["financial_status"]>({ name: "financial_status" }).value;
-  return <OrderStatuses status={status} payment={payment} onChange={choose as never} disabled={disabled} />;
+/** Only for the order in sight. */
+function HeaderParams({ navigation, params }: Pick<ScreenProps<"Order">, "navigation"> & { params: HeaderFunctions }) {
+  useHeaderParams(navigation, params);
+  return null;
 }
 
-/** What the store asks about its orders besides. */
-export function OwnFields({ order: { fields_values = [] }, editMode, mayEdit, choose }: OrderPartProps) {
-  const fields = useTypeSelector(fieldsSelector).filter(
-    ({ destiny, hide_in_backoffice, type }) =>
-      destiny === ORDER_DESTINY && !hide_in_backoffice && AVAILABLE_FIELDS.includes(type),
-  );
-  const isFilledIn = fields_values.some(({ field_id, value }) => value && fields.some(({ id }) => id === field_id));
-  if (!editMode && !isFilledIn) return null;
+type HeaderFunctions = Pick<Routes["Order"], "saveFunction" | "resetFunc" | "forgetTyping">;
 
-  return (
-    <FieldsCard title={strings.fieldValues}>
-      <AdditionalFields
-        fields={fields}
-        stored={fields_values}
-        editable={editMode}
-        accessEdit={mayEdit}
-        onChoice={choose}
-      />
-    </FieldsCard>
-  );
+/** What the order consists of, with the messages of a refused save. */
+function Contents(props: Omit<ComponentProps<typeof OrderLines>, "errors">) {
+  const { errors } = useFormState({ control: use(RecordFormContext)?.control });
+  const messages = Object.entries(errors).map(([name, error]) => [name, error?.message]);
+  return <OrderLines {...props} errors={Object.fromEntries(messages)} />;
 }
 
-export function Responsible({ editMode, mayEdit, choose }: OrderPartProps) {
-  const users = useTypeSelector(usersSelector);
-  return (
-    <FieldsCard>
-      <FormChoiseField
-        name="responsible_user_id"
-        placeholder={strings.responsibleManager}
-        variants={[{ id: null, name: strings.noChoiceMade }, ...users]}
-        emptyPlaceholder={strings.notSelected}
-        useRemovedPlaceholder={false}
-        disabled={!mayEdit}
-        doublePress={!editMode}
-        // Who hands the order over may have no right to change it afterwards, so in edit mode it goes with the texts.
-        onChange={editMode ? undefined : (id) => choose({ responsible_user_id: id as number | null })}
-      />
-    </FieldsCard>
-  );
-}
+const styles = StyleSheet.create({ deleted: { paddingHorizontal: 16, paddingTop: 12 } });

@@ -1,15 +1,97 @@
+import { useEffect, useState } from "react";
 import type { ScreenProps } from "@/core/navigation";
+import { removeDisplayedNotifications } from "@/core/shownNotices";
+import { useTypeSelector } from "@/core/state";
+import { Toast } from "@/core/toast";
+import { trackEvent, trackScreen } from "@/core/tracking";
+import type { Order } from "@/data/orders/order";
 import { orderRecord } from "@/data/orders/orders";
+import type { EditParams } from "@/kit/header/EditButton";
+import { NeighbourPages } from "@/kit/record/NeighbourPages";
 import { NoRecord } from "@/kit/record/NoRecord";
 import { useRecord } from "@/kit/record/useRecord";
+import { strings } from "@/texts/strings";
 import { OrderCard } from "./OrderCard";
+import { useNeighbours } from "./useNeighbours";
 
-/** An order by its id: at once what a list knows of it, then all. */
-export function OrderScreen(props: ScreenProps<"Order">) {
+declare module "@/core/navigation" {
+  interface Routes {
+    Order: EditParams & {
+      id: Order["id"];
+      /** Stand in the header until the order is there. */
+      number?: Order["number"];
+      date?: Order["created_at"];
+      /** Opened from its client's card. */
+      noClient?: boolean;
+      fromChat?: boolean;
+      backFunc?: () => void;
+      /** Drops what was typed, for who leaves an order that was deleted. */
+      forgetTyping?: () => void;
+    };
+  }
+}
+
+/** An order between the next ones of its list. */
+export function OrderScreen({ navigation, route }: ScreenProps<"Order">) {
   // A notice may name it as a text.
-  const id = Number(props.route.params.id);
-  const card = useRecord(orderRecord, id);
+  const id = Number(route.params.id);
+  const isSwipeable = useTypeSelector(({ localSettings }) => localSettings.orderSwipeable);
+  const { isLast, loadMore, ...neighbours } = useNeighbours(route.params, id);
+  const [isTyping, setTyping] = useState(false);
+
+  useEffect(() => {
+    if (isLast) loadMore();
+  }, [isLast]);
+
+  const turn = (next: Order["id"]) => {
+    trackEvent("swipe_order");
+    // The new card hands the header functions of its own.
+    navigation.setParams({
+      id: next,
+      number: undefined,
+      date: undefined,
+      saveFunction: undefined,
+      resetFunc: undefined,
+      forgetTyping: undefined,
+    });
+  };
+
+  return (
+    <NeighbourPages
+      {...neighbours}
+      shown={id}
+      onTurn={turn}
+      onEnd={() => Toast.showNormal(strings.texts.lastItem)}
+      disabled={!isSwipeable || isTyping || route.params.editMode}
+      renderPage={(one, isShown) => (
+        <OrderPage id={one} isShown={isShown} navigation={navigation} route={route} onTyping={setTyping} />
+      )}
+    />
+  );
+}
+
+interface OrderPageProps extends ScreenProps<"Order"> {
+  id: Order["id"];
+  /** Neighbours show what the list knows of them. */
+  isShown: boolean;
+  /** Told whether a field is open. */
+  onTyping: (isTyping: boolean) => void;
+}
+
+function OrderPage({ id, ...props }: OrderPageProps) {
+  const { isShown } = props;
+  const card = useRecord(orderRecord, id, isShown);
+  const isSeen = isShown && card.isWhole;
+
+  useEffect(() => {
+    if (isShown) removeDisplayedNotifications({ order_id: id });
+  }, [isShown]);
+  useEffect(() => {
+    if (!isSeen) return;
+    const since = Date.now();
+    return () => trackScreen("Order", Math.floor((Date.now() - since) / 1000));
+  }, [isSeen]);
 
   if (!card.record) return <NoRecord card={card} />;
-  return <OrderCard key={id} {...props} order={card.record} card={card} />;
+  return <OrderCard {...props} order={card.record} card={card} />;
 }

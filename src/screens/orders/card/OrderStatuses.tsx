@@ -5,6 +5,7 @@ import { customStatusesSelector } from "@/data/dictionarySelectors";
 import type { Order, OrderChanges } from "@/data/orders/order";
 import { financialColors, financialStatuses, statuses, statusesColors } from "@/data/orders/orderStatuses";
 import { ActionSheet, CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
+import { strings } from "@/texts/strings";
 import { inkOn } from "@/theme/contrast";
 import { colors } from "@/theme/palettes";
 
@@ -40,7 +41,7 @@ export function OrderStatuses({ status, payment, onChange, disabled = false }: O
   return (
     <View style={styles.row}>
       <StatusButton
-        title={shown?.title ?? statuses[permalink]}
+        title={shown?.title ?? statuses[permalink] ?? (permalink && strings.removedVariant)}
         color={shown?.color ?? statusesColors[permalink]}
         onPress={disabled ? undefined : chooseStatus}
       />

@@ -16,7 +16,6 @@ export type OrderValues = OwnValues &
     | "delivery_to_hour"
     | "delivery_to_minutes"
     | "delivery_variant_id"
-    | "payment_gateway_id"
     | "responsible_user_id"
     | "financial_status"
   > & {
@@ -39,7 +38,6 @@ export function getOrderValues(order: Order, fields: readonly Field[]): OrderVal
     delivery_to_hour: order.delivery_to_hour,
     delivery_to_minutes: order.delivery_to_minutes,
     delivery_variant_id: order.delivery_variant_id,
-    payment_gateway_id: order.payment_gateway_id,
     responsible_user_id: order.responsible_user_id,
     financial_status: order.financial_status,
     custom_status_permalink: order.custom_status?.permalink,

@@ -19,7 +19,7 @@ import { RfStyledInput } from "@/kit/record/rfInputsIndex";
 import { useNewRecordForm } from "@/kit/record/useNewRecordForm";
 import { Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
-import { OwnFields, Responsible, Statuses } from "../card/OrderCard";
+import { OwnFields, Responsible, Statuses } from "../card/OrderFields";
 import { getOrderValues, type OrderValues } from "../card/orderForm";
 import { OrderLines } from "../lines/OrderLines";
 import { NewOrderAddress } from "./NewOrderAddress";

@@ -11,7 +11,7 @@ import { RfStyledDatePicker, RfStyledInput } from "@/kit/record/rfInputsIndex";
 import { LocationField } from "@/kit/sharedComponentsIndex";
 import { strings } from "@/texts/strings";
 import { AdditionalFields } from "../card/AdditionalFields";
-import { DeliveryTime, type OrderPartProps, outletErrors } from "../card/OrderDelivery";
+import { DeliveryTime, type OrderPartProps, outletErrors } from "../card/OrderFields";
 import { OutletPickerField } from "../card/OutletPickerField";
 import { changeAddress } from "./orderDraft";
 import type { useOrderDraft } from "./useOrderDraft";

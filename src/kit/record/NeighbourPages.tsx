@@ -1,0 +1,109 @@
+import { type ReactNode, useDeferredValue, useLayoutEffect, useRef, useState } from "react";
+import { Animated, PanResponder, Platform, StyleSheet, useWindowDimensions, View } from "react-native";
+import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { isMotionReduced } from "@/platform/reducedMotion";
+
+interface NeighbourPagesProps<Id> {
+  shown: Id;
+  /** Its place in its list, and what stands beside it there. */
+  index: number;
+  before?: Id;
+  after?: Id;
+  onTurn: (id: Id) => void;
+  /** There was nothing to turn to. */
+  onEnd: () => void;
+  disabled?: boolean;
+  renderPage: (id: Id, isShown: boolean) => ReactNode;
+}
+
+/** A card between its neighbours in a list: a sideways swipe turns to one of them. */
+export function NeighbourPages<Id extends string | number>({
+  shown,
+  index,
+  before,
+  after,
+  onTurn,
+  onEnd,
+  disabled = false,
+  renderPage,
+}: NeighbourPagesProps<Id>) {
+  const { width } = useWindowDimensions();
+  const [origin] = useState(index);
+  const place = index - origin;
+  const rest = -place * width;
+  const [strip] = useState(() => new Animated.Value(rest));
+  const isTurning = useRef(false);
+  const neighbourAt = (dx: number) => (dx > 0 ? before : after);
+
+  useLayoutEffect(() => {
+    isTurning.current = false;
+    strip.setValue(rest);
+  }, [rest, shown]);
+
+  const canMove = useStableCallback((dx: number, dy: number) => {
+    if (disabled || isTurning.current || Math.abs(dx) < SLACK || Math.abs(dx) < Math.abs(dy)) return false;
+    if (neighbourAt(dx) !== undefined) return true;
+    if (Math.abs(dx) > width * FAR) onEnd();
+    return false;
+  });
+  const move = useStableCallback((dx: number) => {
+    if (!isTurning.current) strip.setValue(rest + (neighbourAt(dx) === undefined ? 0 : dx));
+  });
+  const release = useStableCallback((dx: number, speed: number) => {
+    if (isTurning.current) return;
+    const isEnough = Math.abs(dx) > width * FAR || speed * Math.sign(dx) > FAST;
+    const next = isEnough ? neighbourAt(dx) : undefined;
+    isTurning.current = next !== undefined;
+    Animated.timing(strip, {
+      toValue: next === undefined ? rest : rest + Math.sign(dx) * width,
+      duration: isMotionReduced() ? 0 : 180,
+      useNativeDriver: Platform.OS !== "web",
+    }).start(() => next !== undefined && onTurn(next));
+  });
+
+  const [{ panHandlers }] = useState(() =>
+    PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => !!canMove(dx, dy),
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderMove: (_, { dx }) => move(dx),
+      onPanResponderRelease: (_, { dx, vx }) => release(dx, vx),
+      onPanResponderTerminate: (_, { dx, vx }) => release(dx, vx),
+    }),
+  );
+
+  // The neighbours are drawn when there is time. Whoever was in sight keeps its place, so that a turn draws it no second time.
+  const around = useDeferredValue(
+    [before, shown, after].flatMap((id, step) => (id === undefined ? [] : { id, place: place + step - 1 })),
+    [],
+  );
+  const neighbours = around.filter((page) => page.id !== shown && Math.abs(page.place - place) === 1);
+  const pages = [...neighbours, { id: shown, place }].sort((one, other) => one.place - other.place);
+
+  return (
+    <View {...panHandlers} style={styles.frame}>
+      <Animated.View style={[styles.strip, { transform: [{ translateX: strip }] }]}>
+        {pages.map((page) => (
+          <View
+            key={page.id}
+            {...{ inert: page.id !== shown }}
+            style={[styles.page, { width, left: page.place * width }]}
+          >
+            {renderPage(page.id, page.id === shown)}
+          </View>
+        ))}
+      </Animated.View>
+    </View>
+  );
+}
+
+/** How far a finger strays in a tap. */
+const SLACK = 8;
+/** The share of the screen, or the points per millisecond, from which on a swipe turns the page. */
+const FAR = 0.2;
+const FAST = 0.4;
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: "hidden" },
+  strip: { flex: 1 },
+  page: { position: "absolute", top: 0, bottom: 0 },
+});

@@ -1,0 +1,42 @@
+import { navigate } from "@/core/navigation";
+import { useTypeSelector } from "@/core/state";
+import type { Order } from "@/data/orders/order";
+import { getWidgets } from "@/data/orders/orderDocuments";
+import { getTasks, orderTasksSelector } from "@/data/orders/tasks";
+import { Collapsible } from "@/kit/basics/Collapsible";
+import { useBeside } from "@/kit/record/useRecord";
+import { NavigateRow } from "@/kit/rows/NavigateRow";
+import { CardNB } from "@/kit/uiKitIndex";
+import { strings } from "@/texts/strings";
+import { OrderTasksCard } from "../tasks/OrderTasksCard";
+
+interface BesideProps {
+  order: Order;
+  card: Parameters<typeof useBeside>[0];
+  isShown?: boolean;
+}
+
+/** What is to be done for the order. */
+export function OrderTasks({ order: { id }, card, isShown }: BesideProps) {
+  useBeside(card, () => getTasks({ order_id: id }), isShown ? id : null);
+  const tasks = useTypeSelector((state) => orderTasksSelector(state, id));
+  return (
+    <Collapsible isOpen={tasks.length > 0}>
+      <OrderTasksCard tasks={tasks} />
+    </Collapsible>
+  );
+}
+
+/** Leads to what integrations of the store say about the order. */
+export function OrderWidgets({ order: { id }, card }: BesideProps) {
+  const { answer: widgets } = useBeside(card, () => getWidgets(id), id);
+  if (!widgets?.length) return null;
+  return (
+    <CardNB>
+      <NavigateRow
+        label={strings.widgetsLabel}
+        onPress={() => navigate("Widgets", { widgets, title: strings.widgetsLabel })}
+      />
+    </CardNB>
+  );
+}

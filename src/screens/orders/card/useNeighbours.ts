@@ -1,0 +1,38 @@
+import { shallowEqual } from "react-redux";
+import type { Route, Routes } from "@/core/navigation";
+import { type RootState, useAppDispatch, useTypeSelector } from "@/core/state";
+import type { Order } from "@/data/orders/order";
+import { clientOrdersSelector, orderRecord, ordersList } from "@/data/orders/orders";
+
+/** The orders before and after an order, in the list that it was opened from. */
+export function useNeighbours({ noClient, fromChat }: Route<Routes["Order"]>["params"], id: Order["id"]) {
+  const dispatch = useAppDispatch();
+  const { browsed, found } = ordersList;
+
+  const listOf = (state: RootState) => {
+    if (noClient || fromChat)
+      return { rows: clientOrdersSelector(state, orderRecord.select(state, id)?.client?.id ?? 0) };
+    const rows = found.rows(state);
+    return rows.length > 0 ? { rows, source: found } : { rows: browsed.rows(state), source: browsed };
+  };
+  const neighbours = useTypeSelector((state) => {
+    const { rows } = listOf(state);
+    const index = rows.findIndex((order) => order.id === id);
+    // Opened from a notice, it may stand in none.
+    if (index < 0) return { index: 0 };
+    return { index, before: rows[index - 1]?.id, after: rows[index + 1]?.id, isLast: index >= rows.length - 2 };
+  }, shallowEqual);
+
+  /** Loads the next page, if there is one. */
+  const loadMore = () =>
+    dispatch((_, getState) => {
+      const state = getState();
+      const { source } = listOf(state);
+      const page = source?.nextPage(state);
+      if (!page) return;
+      const filter = ordersList.filter(state);
+      const load = source === found ? found.load(page, found.text(state) ?? "", filter) : browsed.load(page, filter);
+      dispatch(load).catch(() => undefined);
+    });
+  return { ...neighbours, loadMore };
+}
