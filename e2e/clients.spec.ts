@@ -69,6 +69,29 @@ test("a firm is made once, although its answer is lost, and can be corrected", a
   await expect(page.getByLabel("Number of the contract")).toHaveValue("2026/77");
 });
 
+test("a firm that is made in the middle of a new order is its client, and can be corrected there", async ({ page }) => {
+  await enterStore(page);
+  await button(page, "New order").click();
+  await button(page, "Select").last().click();
+  await button(page, "Create client").click();
+  await page.getByLabel("Client type").click();
+  await page.getByRole("radio", { name: "Juridical" }).click();
+  await page.getByLabel("Company").fill("Tea and Sons");
+  await page.getByRole("textbox", { name: "Phone" }).fill("+79021112233");
+  await button(page, "Save").click();
+  await expect(title(page, "New order")).toBeVisible();
+  await expect(page.getByRole("searchbox")).toHaveCount(0);
+
+  await page.getByText("Tea and Sons").click();
+  await expect(title(page, "Tea and Sons")).toBeVisible();
+  await services.forgetRequests();
+  await page.getByRole("textbox", { name: "Phone" }).fill("+79021112244");
+  await button(page, "Save").click();
+  await expect(title(page, "New order")).toBeVisible();
+  await expect(page.getByText("+7 (902) 111-22-44").first()).toBeVisible();
+  expect(await sent("PUT", "/clients/3001.json")).toEqual([{ phone: "+79021112244" }]);
+});
+
 test("tags are made, pinned, renamed and taken off", async ({ page }) => {
   await openClients(page);
   await openClient(page, "9029188269", "Reed Priya");

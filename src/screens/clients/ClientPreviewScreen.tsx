@@ -84,7 +84,13 @@ function Contacts({ client }: { client: Client }) {
 
   return (
     <CardNB style={styles.card}>
-      <CustomText type="h3" color={name ? "text" : "danger"} accessibilityRole="header" style={styles.name}>
+      <CustomText
+        type="h3"
+        numberOfLines={2}
+        color={name ? "text" : "danger"}
+        accessibilityRole="header"
+        style={styles.name}
+      >
         {name || strings.texts.enterClientName}
       </CustomText>
       {!!phone && (

@@ -20,6 +20,7 @@ import { useNewRecordForm } from "@/kit/record/useNewRecordForm";
 import { useRecord } from "@/kit/record/useRecord";
 import { ButtonNavRow } from "@/kit/sharedComponentsIndex";
 import { Card, CustomText, Toast } from "@/kit/uiKitIndex";
+import { personName } from "@/texts/personName";
 import { strings } from "@/texts/strings";
 import { ClientFields } from "./ClientFields";
 import { type ClientValues, isSameClient, newClient } from "./clientForm";
@@ -28,6 +29,8 @@ import { useClientDictionaries } from "./useClientDictionaries";
 import { useClientForm } from "./useClientForm";
 
 interface Params extends AcceptParams {
+  /** The name of a client that exists. */
+  title?: string;
   /** What the form holds at first, and what is wrong with it, by field. A client that exists is changed instead. */
   clientAttributes?: ClientChanges;
   clientErrors?: Record<string, string>;
@@ -131,7 +134,7 @@ function KnownClientForm({ navigation, route, client }: ScreenProps<"CreateClien
   const { clientErrors, onResult } = route.params;
   const { form, saveAddress } = useClientForm(client, { always: true, toast: null, onSaved: onResult });
   useGivenErrors(form.setError, clientErrors);
-  useHeaderParams(navigation, { acceptFunction: form.save });
+  useHeaderParams(navigation, { title: personName(client), acceptFunction: form.save });
 
   return (
     <RecordForm form={form} contentContainerStyle={styles.content}>

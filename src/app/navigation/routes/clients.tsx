@@ -18,5 +18,8 @@ export const clientRoutes = {
     getId: idOfParams,
   },
   ClientList: { getComponent: () => ClientsScreen, options: header(strings.clients, { look: "plain" }) },
-  CreateClient: { getComponent: () => CreateClientScreen, options: header(strings.createClient, { right: accept }) },
+  CreateClient: {
+    getComponent: () => CreateClientScreen,
+    options: header(({ title }) => title || strings.createClient, { right: accept }),
+  },
 };
