@@ -12,6 +12,9 @@ import { startServer } from "../../demo/server";
 declare const probe: {
   firstRow: Promise<number>;
   fillOrders: (count: number) => void;
+  fillProducts: (count: number) => void;
+  fillCharts: (count: number) => Promise<void>;
+  framesOfMove: () => Promise<number[]>;
   addPages: (count: number) => Promise<number[]>;
   changeOrder: () => Promise<{ rows: number; all: number }>;
   scroll: () => Promise<number[]>;
@@ -72,7 +75,43 @@ async function measure() {
     const { rows, all } = await page.evaluate(() => probe.changeOrder());
     print("one of 10,000 orders changes: rows redrawn", `${rows} (${all} components)`, "1", rows === 1);
   });
+
+  await withPage(browser, signedIn, async (page) => {
+    await start(page, app);
+    await page.getByRole("tab", { name: "Analytics" }).tap();
+    const toDynamics: number[] = [];
+    for (let round = 0; round < ROUNDS; round++) {
+      toDynamics.push(await tap(page, "View the dynamics", "Key indicators"));
+    }
+    keep("tap to the dynamics with five charts", at(toDynamics, 0.5), 100);
+
+    await page.getByText("View the dynamics").tap();
+    await page.waitForLoadState("networkidle");
+    await page.evaluate(() => probe.fillCharts(62));
+    keep("the finger along 62 days, slowest frame", Math.max(...(await moveAlongChart(page))), 32);
+
+    await page.keyboard.press("Escape");
+    await page.getByRole("tab", { name: "Products" }).first().tap();
+    await page.getByRole("button", { name: "Products", exact: true }).tap();
+    await page.waitForLoadState("networkidle");
+    await page.evaluate(() => probe.fillProducts(5000));
+    const ours = await page.evaluate(() => probe.scroll());
+    compare("scrolling 5,000 products, frame", at(ours, 0.5), at(frames.app, 0.5), 1.2, "orders");
+  });
   await browser.close();
+}
+
+/** Gives the length of each frame meanwhile. */
+async function moveAlongChart(page: Page): Promise<number[]> {
+  const chart = await page.getByRole("img", { name: /^From/ }).first().boundingBox();
+  if (!chart) throw new Error("There is no chart");
+  const y = chart.y + chart.height / 2;
+  await page.mouse.move(chart.x + 60, y);
+  await page.mouse.down();
+  const frames = page.evaluate(() => probe.framesOfMove());
+  await page.mouse.move(chart.x + chart.width - 10, y, { steps: 62 });
+  await page.mouse.up();
+  return frames;
 }
 
 measure().then(
@@ -83,9 +122,9 @@ measure().then(
   },
 );
 
-function compare(name: string, ours: number, theirs: number, limit: number) {
+function compare(name: string, ours: number, theirs: number, limit: number, other = "empty app") {
   const ratio = ours / theirs;
-  print(name, `${ms(ours)}, empty app ${ms(theirs)}: ${ratio.toFixed(2)}`, `${limit}`, ratio <= limit);
+  print(name, `${ms(ours)}, ${other} ${ms(theirs)}: ${ratio.toFixed(2)}`, `${limit}`, ratio <= limit);
 }
 
 function keep(name: string, value: number, limit: number) {

@@ -31,14 +31,34 @@ window.probe = {
     requestAnimationFrame(look);
   }),
 
-  fillOrders: (count) => answer(1, count),
+  fillOrders: (count) => answer(orders, 1, count),
+
+  fillProducts: (count) => answer(products, 1, count),
+
+  /** Gives the charts so many days. */
+  async fillCharts(count) {
+    const store = findStore();
+    const { asked, charts } = store.getState().dashboard;
+    const type = "index/dashboard/dynamic";
+    const days = Array.from({ length: count }, (_, day) => [
+      new Date(day * 86_400_000).toISOString(),
+      (day % 7) * 1000,
+    ]);
+    const lines = { current_period: days, previous_period: days };
+    store.dispatch({
+      type: `${type}/fulfilled`,
+      payload: { charts: Object.fromEntries(Object.keys(charts).map((name) => [name, lines])) },
+      meta: { arg: JSON.parse(asked[`${type}/pending`]) },
+    });
+    await nextPicture();
+  },
 
   /** Adds pages of 20 orders to the list, and gives how long each takes, in ms. */
   async addPages(count) {
     const times = [];
     for (let page = 2; page < count + 2; page++) {
       await nextPicture();
-      times.push(answer(page, 20));
+      times.push(answer(orders, page, 20));
     }
     return times;
   },
@@ -47,7 +67,7 @@ window.probe = {
   async changeOrder() {
     const store = findStore();
     redrawn = { rows: 0, all: 0 };
-    store.dispatch({ type: "orders/syncUpdatedOrder", payload: { id: 1, number: 7654321 } });
+    store.dispatch({ type: "update/orders/fulfilled", payload: { id: 1, number: 7654321 }, meta: { arg: { id: 1 } } });
     await nextPicture();
     const result = redrawn;
     redrawn = undefined;
@@ -59,7 +79,9 @@ window.probe = {
   async scroll() {
     const list = [...document.querySelectorAll("div")].find(
       (element) =>
-        element.scrollHeight > element.clientHeight + 5000 && getComputedStyle(element).overflowY !== "visible",
+        element.scrollHeight > element.clientHeight + 5000 &&
+        getComputedStyle(element).overflowY !== "visible" &&
+        isInSight(element),
     );
     const times = [];
     // What the list has just been given is drawn first.
@@ -67,6 +89,21 @@ window.probe = {
     let last = performance.now();
     for (let frame = 0; frame < 100; frame++) {
       list.scrollTop += 200;
+      await new Promise(requestAnimationFrame);
+      const now = performance.now();
+      times.push(now - last);
+      last = now;
+    }
+    return times;
+  },
+
+  /** The length of each frame from now until the finger is lifted. */
+  async framesOfMove() {
+    const times = [];
+    let isMoving = true;
+    addEventListener("mouseup", () => (isMoving = false), { capture: true, once: true });
+    let last = performance.now();
+    while (isMoving) {
       await new Promise(requestAnimationFrame);
       const now = performance.now();
       times.push(now - last);
@@ -87,16 +124,20 @@ window.probe = {
   },
 };
 
-/** Hands an answer with new orders to the store, and gives how long that takes, in ms. */
-function answer(page, length) {
+const orders = { slice: "orders", request: "index/orders", id: "id" };
+const products = { slice: "productAnalytics", request: "index/productAnalyticsList", id: "product_group_id" };
+
+/** Hands an answer with new records to the store, and gives how long that takes, in ms. */
+function answer({ slice, request, id }, page, length) {
   const store = findStore();
-  const { asked, orders } = store.getState().orders;
-  const samples = Object.values(orders.entities).slice(0, 20);
-  const next = page === 1 ? 1 : orders.ids.length + 1;
+  const { records, lists } = store.getState()[slice];
+  const { ids, asked } = lists.browsed;
+  const samples = ids.slice(0, 20).map((key) => records[key]);
+  const next = page === 1 ? 1 : ids.length + 1;
   const action = {
-    type: "index/orders/fulfilled",
-    payload: Array.from({ length }, (_, index) => ({ ...structuredClone(samples[index % 20]), id: next + index })),
-    meta: { arg: { ...JSON.parse(asked.orders), page } },
+    type: `${request}/fulfilled`,
+    payload: Array.from({ length }, (_, index) => ({ ...structuredClone(samples[index % 20]), [id]: next + index })),
+    meta: { arg: { ...JSON.parse(asked), page } },
   };
   const start = performance.now();
   store.dispatch(action);
@@ -107,8 +148,10 @@ const nextPicture = () => new Promise((resolve) => requestAnimationFrame(() => s
 
 const isSeen = (title) =>
   [...document.querySelectorAll("h1, h2, [role=heading], [role=tab][aria-selected=true]")].some(
-    (element) => element.textContent === title && element.checkVisibility() && !element.closest("[inert]"),
+    (element) => element.textContent === title && isInSight(element),
   );
+
+const isInSight = (element) => element.checkVisibility() && !element.closest("[inert], [aria-hidden=true]");
 
 function findStore(fiber = root) {
   for (let one = fiber; one; one = one.sibling) {

@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { useOnSight } from "@/core/hooks/useOnSight";
 import { useReturns } from "@/core/returns";
 import { useTypeSelector } from "@/core/state";
 import type { FiguresSource } from "@/data/lists/sources";
@@ -20,6 +21,10 @@ export function useFigures<Question>(
   useEffect(() => {
     if (returns) refreshQuietly();
   }, [returns]);
+  // Whoever looks again after a failure hopes for better.
+  useOnSight(() => {
+    if (failure) refresh();
+  });
 
   return {
     refreshing,
