@@ -14,7 +14,7 @@ interface ColumnFiguresProps<Table extends TableSettingsNames> {
   renderColumn: (column: Column<Table>) => ReactNode;
 }
 
-/** The figures of a table's row that the user has left switched on, two on a line where they fit. */
+/** The figures of a table's row that the user has left switched on, two on a line, so that each has the same place in every row. */
 export function ColumnFigures<Table extends TableSettingsNames>({
   table,
   wide,
@@ -51,5 +51,5 @@ export function ColumnFigures<Table extends TableSettingsNames>({
 const styles = StyleSheet.create({
   figures: { flexDirection: "row", flexWrap: "wrap", rowGap: 2 },
   line: { width: "100%" },
-  half: { minWidth: "50%", maxWidth: "100%", paddingRight: 8 },
+  half: { width: "50%", paddingRight: 8 },
 });

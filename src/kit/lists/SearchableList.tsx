@@ -1,7 +1,7 @@
 import { type ComponentProps, isValidElement, type ReactElement, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { colors } from "@/theme/palettes";
-import { PagedList, type PagedListProps } from "./PagedList";
+import { type EmptyTexts, PagedList, type PagedListProps } from "./PagedList";
 import { SearchBar, searchBarHeight } from "./SearchBar";
 import { useRestingOffset } from "./useRestingOffset";
 import type { SearchableRows } from "./useSearchableList";
@@ -15,6 +15,8 @@ interface SearchableListProps<Row>
   /** From `useSearchableList`. */
   list: SearchableRows<Row>;
   filtersRow?: ReactElement;
+  /** What stands there when a search finds nothing, in place of the usual advice. */
+  emptyFound?: EmptyTexts;
   /** Draws the browsed rows where they are more than a `PagedList` of rows like the found ones. */
   renderBrowsed?: (place: Place) => ReactElement;
   /** What floats above the rows. */
@@ -32,6 +34,7 @@ export function SearchableList<Row>({
   selectMode,
   renderSelectRow,
   empty,
+  emptyFound = { searchMode: true },
   onScroll,
   renderBrowsed,
   children,
@@ -65,7 +68,7 @@ export function SearchableList<Row>({
             <PagedList
               {...rows}
               list={found}
-              empty={{ searchMode: true, noAccess, showText: noAccess || found.isAnswer }}
+              empty={{ ...emptyFound, noAccess, showText: noAccess || found.isAnswer }}
               top={searchBarHeight(false)}
               bottom={ACTION_BUTTON_ROOM}
             />

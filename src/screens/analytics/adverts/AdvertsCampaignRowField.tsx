@@ -3,7 +3,6 @@ import { useTypeSelector } from "@/core/state";
 import { ColumnField } from "@/kit/figures/ColumnField";
 import type { Column } from "@/kit/figures/ColumnFigures";
 import { RoundedLabel } from "@/kit/figures/chartsIndex";
-import { withUnit } from "@/kit/figures/figure";
 import { formatNumber } from "@/texts/format";
 
 type Name = Column<"advertsCampaigns">;
@@ -23,7 +22,8 @@ export function AdvertsCampaignRowField({ name, value }: Props) {
     }
     if (value === null) return "-";
     const unit = inMoney.includes(name) ? currency : inPercent.includes(name) ? "%" : undefined;
-    return withUnit(formatNumber(value, pieces.includes(name) ? 0 : 2), Number(value) ? unit : undefined);
+    const number = formatNumber(value, pieces.includes(name) ? 0 : 2);
+    return unit && Number(value) ? `${number}\u00A0${unit}` : number;
   };
 
   return (

@@ -13,6 +13,7 @@ import { useSearchableList } from "@/kit/lists/useSearchableList";
 import { Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import analyticsPicture from "../../../../assets/empty-list/analytics.png";
+import searchPicture from "../../../../assets/empty-list/empty_search.png";
 import { ProductAnalyticsFiltersRow } from "./ProductAnalyticsFiltersRow";
 import { ProductInAnalyticsRow } from "./ProductInAnalyticsRow";
 import { ProductInAnalyticsTotalRow } from "./ProductInAnalyticsTotalRow";
@@ -65,6 +66,7 @@ export function ProductAnalyticsListScreen({ navigation }: ScreenProps<"ProductA
       onPress={open}
       header={!searchMode && browsed.rows.length > 0 ? totalsRow : null}
       filtersRow={<ProductAnalyticsFiltersRow curPage="list" hasFilters={isFiltered} />}
+      emptyFound={{ image: searchPicture, text: texts.searchText, secondaryText: texts.secondaryText }}
       empty={{
         image: analyticsPicture,
         text: texts.text,

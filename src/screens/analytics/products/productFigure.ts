@@ -15,8 +15,8 @@ export function isProductInAnalytics(record: ProductFigures): record is ProductI
 export function formatFigure(column: FigureColumn, value: string | number | null | undefined, currency: string) {
   if (value === null) return "-";
   const number = formatNumber(value, pieces.includes(column) ? 0 : 2);
-  if (inPercent.includes(column)) return `${number} %`;
-  return inMoney.includes(column) ? `${number} ${currency}` : number;
+  if (inPercent.includes(column)) return `${number}\u00A0%`;
+  return inMoney.includes(column) ? `${number}\u00A0${currency}` : number;
 }
 
 const pieces: FigureColumn[] = ["delivered_orders_count", "returned_orders_count", "cancelled_orders_count"];

@@ -1,0 +1,59 @@
+import { act, render, screen } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { accounts } from "@/core/accounts";
+import { type ProductInAnalytics, productAnalytics } from "@/data/analytics/productAnalytics";
+import { setTableSetting, tableSettings } from "@/data/analytics/tableSettings";
+import { filters, setProductAnalyticsFilter } from "@/data/filters/filters";
+import { strings } from "@/texts/strings";
+import { openDemoStore } from "../../../../scripts/demoStore";
+import { ProductInAnalyticsRowFields } from "./ProductInAnalyticsRowFields";
+
+const product = {
+  variant_id: 1,
+  fulfillment_strategies: ["fbo", "dbs"],
+  abcd_profit: ["D", "A"],
+  abc_sales_volumes: "B",
+  xyz_analysis: "-",
+  marginality: null,
+  costs_total: "1500.5",
+  costs_average: 3,
+  cost_price_total: 0,
+  delivered_orders_count: 1234,
+} as unknown as ProductInAnalytics;
+
+const open = (data: Partial<ProductInAnalytics>) => {
+  const store = openDemoStore({ accounts, filters, productAnalytics, tableSettings });
+  render(
+    <Provider store={store}>
+      <ProductInAnalyticsRowFields data={data as ProductInAnalytics} />
+    </Provider>,
+  );
+  return store;
+};
+
+/** The figure after a column's name. */
+const figure = (label: string) => screen.getByText(new RegExp(`^${label}: `)).props.children[1].props.children;
+
+test("a product shows what is known, what isn't, and what is to be filled in", () => {
+  open(product);
+  expect(figure("Marginality")).toBe("-");
+  expect(figure("Amount of expenses")).toMatch(/^1\s500,50\s/);
+  expect(figure("Sales pcs\\.")).toMatch(/^1\s234$/);
+  expect(figure("Margin")).toMatch(/^0\s/);
+  expect(figure("Scheme")).toBe("FBO, DBS");
+  screen.getByText(strings.productAnalytics.specifyCost);
+  expect(screen.getAllByText(/^(-?₽+|[A-Z])$/).map(({ props }) => props.children)).toEqual(["₽₽₽", "-₽", "B"]);
+});
+
+test("totals have no tags; averages and hidden columns show at once", () => {
+  const { costs_total, costs_average } = product;
+  const { dispatch } = open({ costs_total, costs_average });
+  expect(screen.queryByText(/^Tags/)).toBeNull();
+  expect(screen.queryByText(/^Scheme/)).toBeNull();
+
+  act(() => dispatch(setProductAnalyticsFilter({ is_average: 1 })));
+  expect(figure("Amount of expenses")).toMatch(/^3,00/);
+  const tableSettingObject = { visibleFields: { margin: true } };
+  act(() => dispatch(setTableSetting({ tableSettingsName: "productAnalytics", tableSettingObject })));
+  expect(screen.queryByText(/^Amount/)).toBeNull();
+});
