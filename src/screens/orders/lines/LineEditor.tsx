@@ -93,6 +93,9 @@ function Line({ data, currencyCode, products, isRemoved, disableLinesEdit = fals
 
   return (
     <>
+      <CustomText type="body-medium" style={styles.title}>
+        {line.title ?? product?.title}
+      </CustomText>
       {!isNew && !isGone && (shownBundle ?? product) && (
         <FilledButton
           text={shownBundle ? strings.goToBundle : strings.goToProduct}
@@ -215,6 +218,7 @@ function MarkingCode({ place, control, onScan }: MarkingCodeProps) {
 }
 
 const styles = StyleSheet.create({
+  title: { marginBottom: 12 },
   quiet: { width: "100%", backgroundColor: colors.filledButtonDisabled },
   quietText: { color: colors.text },
   card: { marginBottom: 16 },

@@ -1,0 +1,100 @@
+import type { Page } from "@playwright/test";
+import { button, enterStore, expect, services, test } from "./app";
+
+const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
+const total = (page: Page) => page.getByText(/^[\d.]+ ₽$/).last();
+
+async function addProduct(page: Page, title: string) {
+  await button(page, "Add product").click();
+  await page.getByLabel("Search").last().fill(title);
+  await page
+    .getByRole("button", { name: new RegExp(title) })
+    .first()
+    .click();
+  await button(page, "Add").click();
+  await expect(page.getByRole("button", { name: new RegExp(`${title}.*x1$`) })).toBeVisible();
+}
+
+async function addNewClient(page: Page, name: string) {
+  await button(page, "Select").last().click();
+  await button(page, "Create client").click();
+  await page.getByLabel("Name *", { exact: true }).fill(name);
+  await page.getByLabel("Phone *").fill("79051234567");
+  await button(page, "Save").last().click();
+  await expect(heading(page, "New order")).toBeVisible();
+  await expect(page.getByRole("button", { name: new RegExp(name) })).toBeVisible();
+}
+
+async function takeOrder(page: Page) {
+  await button(page, "New order").click();
+  await addProduct(page, "Stoneware mug “Quiet forest”, 300 ml");
+  await addProduct(page, "Travel mug “Quiet forest”, 350 ml");
+
+  await button(page, "Add discount").click();
+  await page.getByLabel("Discount *", { exact: true }).fill("10");
+  await button(page, "Add").click();
+  await expect(page.getByText("-224 ₽ (10%)")).toBeVisible();
+
+  await button(page, "Select").first().click();
+  await page.getByRole("radio", { name: "Pick-up", exact: true }).click();
+  await button(page, "Save").last().click();
+  await button(page, "Select, Warehouse").click();
+  await expect(page.getByRole("button", { name: /^Pickup point, Warehouse/ })).toBeVisible();
+
+  await addNewClient(page, "Olga Newcomer");
+  await page.getByLabel("Comment", { exact: true }).fill("Ring twice");
+}
+
+const created = async () =>
+  (await services.requests()).filter(({ method, path }) => method === "POST" && path === "/admin/orders.json");
+
+test("an order is taken by phone: two products, a discount, a pick-up point and a new client", async ({ page }) => {
+  await enterStore(page);
+  await takeOrder(page);
+  await button(page, "Save").last().click();
+  await expect(page.getByText(/Order №\d+ created/)).toBeVisible();
+  await expect(page.getByText("Ring twice")).toBeVisible();
+  await expect(page.getByText("2016 ₽").last()).toBeVisible();
+
+  await button(page, "Back").last().click();
+  await expect(page.getByText("2016 ₽")).toHaveCount(1);
+});
+
+test("an order whose answer was lost is made once", async ({ page }) => {
+  await enterStore(page);
+  await takeOrder(page);
+  await services.answer({ path: "/admin/orders.json", method: "POST", lost: true });
+  await button(page, "Save").last().click();
+  await expect(page.getByText(/Order №\d+ created/)).toBeVisible();
+  await expect(page.getByText("Ring twice")).toBeVisible();
+  expect(await created()).toHaveLength(1);
+});
+
+test("what the store refuses is taken back and stays in its sheet, and what was typed outlives a slow answer", async ({
+  page,
+}) => {
+  await enterStore(page);
+  await button(page, "New order").click();
+  await addProduct(page, "Stoneware mug “Quiet forest”, 300 ml");
+  await expect(total(page)).toHaveText("850 ₽");
+
+  const build = { path: "/admin/orders/build.json", method: "PUT" };
+  await services.answer({ ...build, status: 422, body: { "order_lines.quantity": ["Only 25 left"] } });
+  await page.getByRole("button", { name: /Stoneware.*x1$/ }).click();
+  await page.getByLabel(/^Quantity/).fill("99");
+  await button(page, "Save").last().click();
+  await expect(page.getByLabel(/^Quantity/)).toHaveValue("99");
+  await expect(page.getByText("Only 25 left").last()).toBeVisible();
+  await page.getByLabel(/^Quantity/).fill("3");
+  await button(page, "Save").last().click();
+  await expect(total(page)).toHaveText("2550 ₽");
+
+  await services.answer({ ...build, held: true });
+  await page.getByRole("button", { name: /^Payment method/ }).click();
+  await page.getByRole("radio").nth(1).click();
+  await button(page, "Save").last().click();
+  await page.getByLabel("Comment", { exact: true }).fill("Ring twice");
+  await services.release();
+  await expect(page.locator("[aria-busy=true]")).toHaveCount(0);
+  await expect(page.getByLabel("Comment", { exact: true })).toHaveValue("Ring twice");
+});

@@ -1,0 +1,57 @@
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { createRef } from "react";
+import { Provider } from "react-redux";
+import { accounts } from "@/core/accounts";
+import { units } from "@/core/dictionaries";
+import type { Product } from "@/data/catalogue/product";
+import { OverlayHost } from "@/kit/overlays/OverlayHost";
+import type { SheetHandle } from "@/kit/sheets/withAnimation";
+import { openDemoStore } from "../../../../scripts/demoStore";
+import { type EditedLine, LineEditor } from "./LineEditor";
+
+const product = { id: 2, title: "Mug", unit: "pce", variants: [{ id: 7 }] } as Product;
+const line = { id: 1, product_id: 2, variant_id: 7, title: "Mug", sale_price: "10.5", quantity: 3 };
+
+function open(data: EditedLine, { products = [product], removed = false } = {}) {
+  const editor = createRef<SheetHandle<EditedLine>>();
+  const onChange = jest.fn();
+  render(
+    <Provider store={openDemoStore({ accounts, units })}>
+      <OverlayHost>
+        <LineEditor ref={editor} products={products} isRemoved={() => removed} onChange={onChange} />
+      </OverlayHost>
+    </Provider>,
+  );
+  act(() => editor.current?.show(data));
+  return onChange;
+}
+
+const press = (name: string) => fireEvent.press(screen.getByLabelText(name));
+const codes = () => screen.queryAllByLabelText(/^Marking code \d+$/);
+
+test("each whole piece has a code, and only the codes in sight are sent", async () => {
+  const onChange = open({ line: { ...line, requires_marking: true, marking_codes: ["a", "b", "c"] } });
+  expect(codes().map((input) => input.props.value)).toEqual(["a", "b", "c"]);
+  fireEvent.changeText(screen.getByDisplayValue("3"), "2,5");
+  expect(codes()).toHaveLength(0);
+  fireEvent.changeText(screen.getByDisplayValue("2.5"), "2");
+  expect(codes()).toHaveLength(2);
+  press("Save");
+  await waitFor(() => expect(onChange).toHaveBeenCalled());
+  expect(onChange).toHaveBeenCalledWith(
+    expect.objectContaining({ id: 1, variant_id: 7, sale_price: 10.5, quantity: 2, marking_codes: ["a", "b"] }),
+    false,
+  );
+});
+
+test("a product that isn't loaded is not a removed one; a line of a removed one can still be deleted", async () => {
+  open({ line }, { products: [] });
+  expect(screen.getByLabelText("Save")).toBeTruthy();
+  screen.unmount();
+
+  const onChange = open({ line }, { products: [], removed: true });
+  expect(screen.getByText("This product or variant has been removed.")).toBeTruthy();
+  expect(screen.queryByLabelText("Save")).toBeNull();
+  press("Delete");
+  await waitFor(() => expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ id: 1 }), true));
+});
