@@ -26,6 +26,8 @@ export interface RequestDescription {
   about?: string;
   /** Milliseconds until there is no point in waiting any more. */
   timeout?: number;
+  /** Null is an answer: there is none of what is asked for. */
+  mayBeNull?: boolean;
   meta?: RequestMeta;
 }
 
@@ -128,7 +130,8 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
         if ("failure" in outcome) throw refuse(outcome.failure);
         try {
           const answer = outcome.answer as Answer;
-          if (answer === null && isQuestion(description)) throw new Error("The answer is empty");
+          if (answer === null && !description.mayBeNull && isQuestion(description))
+            throw new Error("The answer is empty");
           const result = transform ? transform(answer) : (answer as unknown as Result);
           dispatch(outcomes.fulfilled(result, arg as Arg));
           return result;

@@ -1,7 +1,7 @@
 import { createSlice } from "@reduxjs/toolkit";
 import { createImageBlob } from "@/core/fileTransfer";
 import { createThunk } from "@/core/requests";
-import type { RootState } from "@/core/state";
+import type { CompoundAction, RootState } from "@/core/state";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { Collection } from "./collection";
 import type { ProductImage } from "./product";
@@ -25,6 +25,17 @@ export const [getCollection, getCollectionThunk] = createThunk<Collection["id"],
 export const [createCollection, createCollectionThunk] = createThunk<Partial<Collection>, Collection>(
   "create/collections",
   (collection) => ({ url: "~collections.json", about: "collections", method: "POST", data: { collection } }),
+);
+
+/** All that lies right below a collection, for a form to find the one whose answer was lost. No list takes them. */
+export const [getAllCollectionsBelow] = createThunk<Collection["parent_id"], Collection[]>(
+  "newest/collections",
+  (parentId) => ({
+    url: `~collections.json?parent_id=${parentId}`,
+    about: "collections",
+    params: { per_page: 1000 },
+    meta: { skipToast: true },
+  }),
 );
 
 export const [updateCollection, updateCollectionThunk] = createThunk<
@@ -59,7 +70,7 @@ export const [createCollectionImage, createCollectionImageThunk] = createThunk<{
 /** A collection has one image or none. */
 export const [getCollectionImage, getCollectionImageThunk] = createThunk<Collection["id"], ProductImage | null>(
   "show/collectionImage",
-  (collection_id) => ({ url: "~mobile/collection_image.json", params: { collection_id } }),
+  (collection_id) => ({ url: "~mobile/collection_image.json", params: { collection_id }, mayBeNull: true }),
 );
 
 export const [deleteCollectionImage, deleteCollectionImageThunk] = createThunk<Collection["id"]>(
@@ -99,6 +110,36 @@ export const collectionsBelow = (parentId: Collection["id"]) =>
   records.paged({ list: below(parentId), load: (page) => getCollections({ parent_id: parentId, page }) });
 
 export const collectionRecord = records.single(getCollection);
+
+export interface TreeRow {
+  collection: Collection;
+  /** How deep it lies; the root is 1. */
+  level: number;
+  /** Not all that lies right below it is loaded. */
+  hasMore: boolean;
+}
+
+/** What is known of the tree, from the root down. */
+export function collectionTree(state: Pick<RootState, "collections">): TreeRow[] {
+  const rowsBelow = (parentId: Collection["parent_id"], level: number): TreeRow[] =>
+    records.selectRows(state as RootState, below(parentId)).flatMap((collection) => {
+      const { nextPage } = state.collections.lists[below(collection.id)] ?? { nextPage: 1 };
+      return [{ collection, level, hasMore: nextPage !== null }, ...rowsBelow(collection.id, level + 1)];
+    });
+  return rowsBelow(null, 1);
+}
+
+/** Loads the pages that are still missing of what lies right below a collection. */
+export const loadAllBelow =
+  (parentId: Collection["id"]): CompoundAction<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { nextPage, load } = collectionsBelow(parentId).browsed;
+    let last: number | null = null;
+    for (let page = nextPage(getState()); page && page !== last; page = nextPage(getState())) {
+      await dispatch(load(page, undefined));
+      last = page;
+    }
+  };
 
 /** All others lie below it. */
 export const rootCollectionSelector = (state: RootState): Collection | undefined =>

@@ -1,11 +1,16 @@
 import type { HeaderProps } from "@/core/navigation";
 import type { Collection } from "@/data/catalogue/collection";
-import type { Product, ProductChanges, Variant } from "@/data/catalogue/product";
+import type { Product, Variant } from "@/data/catalogue/product";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import type { EditParams } from "@/kit/header/EditButton";
 import { ProductsFiltersScreen } from "@/screens/catalogue/browser/ProductsFiltersScreen";
 import { ProductsScreen } from "@/screens/catalogue/browser/ProductsScreen";
 import { ProductsTopBar } from "@/screens/catalogue/browser/ProductsTopBar";
+import { CollectionScreen } from "@/screens/catalogue/collections/CollectionScreen";
+import { CollectionsPickScreen } from "@/screens/catalogue/collections/CollectionsPickScreen";
+import { EditPropertyOrOptionScreen } from "@/screens/catalogue/options/EditPropertyOrOptionScreen";
+import { OptionsScreen } from "@/screens/catalogue/options/OptionsScreen";
+import { PropertiesScreen } from "@/screens/catalogue/options/PropertiesScreen";
 import type { PickerParams } from "@/screens/catalogue/pickerParams";
 import { ProductScreen } from "@/screens/catalogue/product/ProductScreen";
 import { ProductTitle } from "@/screens/catalogue/product/ProductTitle";
@@ -31,19 +36,6 @@ interface VariantParams extends AcceptParams {
   uploadImage: (...image: never[]) => Promise<unknown>;
 }
 
-interface PartOfProductParams extends AcceptParams {
-  id: Product["id"];
-  cachedProduct?: Product;
-  accessProductEdit?: boolean;
-  reloadProduct: () => void;
-}
-
-/** An option or a property, and one of its values. */
-interface Named {
-  id: number;
-  title: string;
-}
-
 declare module "@/core/navigation" {
   interface Routes {
     Product: ProductParams;
@@ -51,26 +43,8 @@ declare module "@/core/navigation" {
     Bundle: ProductParams;
     BundleInOrder: ProductParams;
     CreateProduct: AcceptParams & { collection?: Pick<Collection, "parent_id" | "title"> };
-    Collection: AcceptParams & { title: string; collection: Partial<Collection> };
-    CollectionsPick: AcceptParams & {
-      collectionsIds: Collection["id"][];
-      saveCollections: (ids: Collection["id"][]) => void;
-      accessProductEdit?: boolean;
-    };
     Variant: VariantParams & { productId: Product["id"]; variantId: Variant["id"] };
     CreateVariant: VariantParams & { id: Product["id"] };
-    Options: PartOfProductParams & { saveOptions: (changes: ProductChanges) => unknown };
-    Properties: PartOfProductParams & { saveProperties: (changes: ProductChanges) => unknown };
-    EditPropertyOrOption: {
-      title: string;
-      propertyLabel?: string;
-      property: Named;
-      values: Named[];
-      updateProperty: (id: number, data: { title: string }) => Promise<Named>;
-      createValue: (id: number) => (title: string) => Promise<Named>;
-      updateValue: (id: number, valueId: number, data: { title: string }) => Promise<Named>;
-      destroyValue: (id: number, valueId: number) => Promise<unknown>;
-    };
     Wysiwyg: AcceptParams & {
       title: string;
       /** HTML */
@@ -94,11 +68,11 @@ const partsOfProduct = {
   Variant: { getComponent: () => PlainScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
   CreateVariant: { getComponent: () => PlainScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
   Properties: {
-    getComponent: () => PlainScreen,
+    getComponent: () => PropertiesScreen,
     options: header(strings.productProperties, { right: acceptForEditors }),
   },
-  Options: { getComponent: () => PlainScreen, options: header(strings.productOptions, { right: acceptForEditors }) },
-  EditPropertyOrOption: { getComponent: () => PlainScreen, options: header(titleOfParams) },
+  Options: { getComponent: () => OptionsScreen, options: header(strings.productOptions, { right: acceptForEditors }) },
+  EditPropertyOrOption: { getComponent: () => EditPropertyOrOptionScreen, options: header(titleOfParams) },
 };
 
 export const catalogueRoutes = {
@@ -106,9 +80,9 @@ export const catalogueRoutes = {
   CreateProduct: { getComponent: () => PlainScreen, options: header(strings.newProduct, { right: accept }) },
   Product: productCard,
   Bundle: productCard,
-  Collection: { getComponent: () => PlainScreen, options: header(titleOfParams, { right: accept }) },
+  Collection: { getComponent: () => CollectionScreen, options: header(titleOfParams, { right: accept }) },
   CollectionsPick: {
-    getComponent: () => PlainScreen,
+    getComponent: () => CollectionsPickScreen,
     options: header(strings.categories, { right: acceptForEditors }),
   },
   ...partsOfProduct,

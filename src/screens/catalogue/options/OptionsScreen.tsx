@@ -1,0 +1,196 @@
+import { useRef, useState } from "react";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
+import { useRunOnce } from "@/core/hooks/useRunOnce";
+import type { ScreenProps } from "@/core/navigation";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import type { Product, ProductChanges } from "@/data/catalogue/product";
+import {
+  createOption,
+  createValue,
+  deleteOption,
+  deleteValue,
+  getAllOptions,
+  getAllValues,
+  type OptionValue,
+  optionsSelectors,
+  updateOption,
+  updateValue,
+  valuesSelectors,
+} from "@/data/catalogue/productOptions";
+import { productRecord } from "@/data/catalogue/products";
+import type { AcceptParams } from "@/kit/header/AcceptButton";
+import { useLoad } from "@/kit/lists/useLoad";
+import { InputModal } from "@/kit/sharedComponentsIndex";
+import type { InputModalData } from "@/kit/sheets/InputModal";
+import type { SheetHandle } from "@/kit/sheets/withAnimation";
+import { Toast } from "@/kit/uiKitIndex";
+import { alert } from "@/platform/alert";
+import { strings } from "@/texts/strings";
+import { askForBoth } from "./askForBoth";
+import { optionsMap } from "./chosenForStore";
+import { ItemRow } from "./ItemRow";
+import { ListHeader } from "./ListHeader";
+import { NamedList } from "./NamedList";
+import { type Named, useChosen, type ValueOf } from "./useChosen";
+import { useProductReload } from "./useProductReload";
+
+const { buttons, texts } = strings;
+
+export interface PartOfProductParams extends AcceptParams {
+  id: Product["id"];
+  cachedProduct?: Product;
+  accessProductEdit?: boolean;
+  reloadProduct: () => void;
+}
+
+declare module "@/core/navigation" {
+  interface Routes {
+    Options: PartOfProductParams & { saveOptions: (changes: ProductChanges) => unknown };
+  }
+}
+
+/** What a product's variants may differ in, and the values that new ones begin with. */
+export function OptionsScreen({ navigation, route }: ScreenProps<"Options">) {
+  const dispatch = useAppDispatch();
+  const { id, cachedProduct, accessProductEdit = false, saveOptions, reloadProduct } = route.params;
+  const product = useTypeSelector((state) => (id ? productRecord.select(state, id) : undefined)) ?? cachedProduct;
+  const options = useTypeSelector(optionsSelectors.selectAll);
+  const values = useTypeSelector(valuesSelectors.selectAll).map(withOwner);
+  const list = useLoad(() => (dispatch) => Promise.all([dispatch(getAllOptions()), dispatch(getAllValues())]));
+
+  const lastValues = (product?.variants.at(-1)?.option_values ?? []).map(withOwner);
+  const chosen = useChosen({ entities: product?.option_names ?? [], values: lastValues });
+  const [searchText, setSearchText] = useState("");
+  const [isBusy, runOnce] = useRunOnce();
+  const sheet = useRef<SheetHandle<InputModalData>>(null);
+  const reload = useProductReload(reloadProduct);
+  const isInProduct = (optionId: number) => !!product?.option_names.some((option) => option.id === optionId);
+
+  const accept = async () => {
+    await saveOptions?.({ options: optionsMap(chosen, lastValues) });
+    reload.forget();
+  };
+  useHeaderParams(navigation, { acceptFunction: accept });
+
+  const choose = (option: Named) => {
+    const value = values.find(({ owner }) => owner === option.id);
+    chosen.touch(option.id);
+    if (value) chosen.choose(option, value);
+    else Toast.showError(strings.errors.propertyHasNoValues);
+  };
+  const unchoose = (optionId: number) => {
+    chosen.touch(optionId);
+    chosen.unchoose(optionId);
+  };
+
+  const addValue = (optionId: number) => (title: string) => dispatch(createValue({ optionId, data: { title } }));
+  const chooseValue = (option: Named, value: ValueOf) =>
+    navigation.navigate("Select", {
+      title: strings.defaultValue,
+      collection: values.filter(({ owner }) => owner === option.id),
+      acceptFunction: ({ id, title }) =>
+        chosen.replaceValue(value, { id: id as number, title: title ?? "", owner: option.id }),
+      addAcceptFunction: addValue(option.id),
+    });
+
+  const edit = (option: Named) =>
+    navigation.navigate("EditPropertyOrOption", {
+      title: strings.optionSetting,
+      propertyLabel: strings.productOption,
+      property: option,
+      values: values.filter(({ owner }) => owner === option.id),
+      updateProperty: async (id, data) => {
+        const updated = await dispatch(updateOption({ id, data }));
+        chosen.renameEntity(updated);
+        reload.note(isInProduct(id));
+        return updated;
+      },
+      createValue: addValue,
+      updateValue: async (optionId, valueId, data) => {
+        const updated = withOwner(await dispatch(updateValue({ id: valueId, optionId, data })));
+        chosen.replaceValue(updated, updated);
+        reload.note(isInProduct(optionId));
+        return updated;
+      },
+      destroyValue: async (optionId, valueId) => {
+        await dispatch(deleteValue({ id: valueId, optionId }));
+        const next = dispatch((_, getState) => valuesSelectors.selectAll(getState())).find(
+          ({ option_name_id }) => option_name_id === optionId,
+        );
+        const gone = { id: valueId, title: "", owner: optionId };
+        if (next) chosen.replaceValue(gone, withOwner(next));
+        else chosen.closeValue(gone);
+        reload.note(isInProduct(optionId));
+      },
+    });
+
+  const remove = (optionId: number) => {
+    const end = async () => {
+      await dispatch(deleteOption(optionId));
+      chosen.unchoose(optionId);
+      reload.forget();
+      Toast.showNormal(texts.destroyOptionProcessing, { duration: DELETING_TIME });
+      // The store takes the option off all products first.
+      clearTimeout(reloading);
+      reloading = setTimeout(() => reloadProduct?.(), DELETING_TIME);
+    };
+    alert(strings.deleteProductOption, strings.areYouSure, [
+      { text: buttons.cancel, style: "cancel" },
+      { text: buttons.delete, style: "destructive", onPress: () => runOnce(end, optionId) },
+    ]);
+  };
+
+  const create = async (title: string, value: string) => {
+    const option = await dispatch(createOption({ title }));
+    await addValue(option.id)(value);
+  };
+
+  const add = () =>
+    askForBoth(
+      (data) => sheet.current?.show(data),
+      texts.enterOptionTitle,
+      (title, value) => runOnce(() => create(title, value)),
+    );
+
+  return (
+    <NamedList
+      rows={options}
+      searchText={searchText}
+      list={list}
+      isBusy={isBusy}
+      add={accessProductEdit ? add : undefined}
+      header={
+        <ListHeader
+          currentEntities={chosen.entities}
+          currentValues={chosen.values}
+          accessProductEdit={accessProductEdit}
+          searchText={searchText}
+          syncSearchText={setSearchText}
+          goToChooseValue={chooseValue}
+          unselectEntity={({ owner }) => unchoose(owner)}
+        />
+      }
+      renderItem={(item) => (
+        <ItemRow
+          item={item}
+          accessProductEdit={accessProductEdit}
+          isSelected={chosen.entities.some((option) => option.id === item.id)}
+          isLastTouched={chosen.lastTouched === item.id}
+          selectInstance={choose}
+          unselectInstance={unchoose}
+          goToEditInstance={edit}
+          onDeleteInstance={remove}
+        />
+      )}
+    >
+      <InputModal ref={sheet} />
+    </NamedList>
+  );
+}
+
+const withOwner = ({ id, title, option_name_id }: OptionValue): ValueOf => ({ id, title, owner: option_name_id });
+
+/** So long the store needs for an option of many products. */
+const DELETING_TIME = 15_000;
+/** One for several deletions; it outlives the screen. */
+let reloading: ReturnType<typeof setTimeout> | undefined;

@@ -1,0 +1,200 @@
+import { useRef, useState } from "react";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
+import { useRunOnce } from "@/core/hooks/useRunOnce";
+import type { ScreenProps } from "@/core/navigation";
+import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
+import type { ProductChanges } from "@/data/catalogue/product";
+import {
+  type Characteristic,
+  createCharacteristic,
+  createProperty,
+  deleteCharacteristic,
+  deleteProperty,
+  getAllProperties,
+  getCharacteristics,
+  propertiesSelectors,
+  updateCharacteristic,
+  updateProperty,
+} from "@/data/catalogue/productProperties";
+import { productRecord } from "@/data/catalogue/products";
+import { useLoad } from "@/kit/lists/useLoad";
+import { InputModal } from "@/kit/sharedComponentsIndex";
+import type { InputModalData } from "@/kit/sheets/InputModal";
+import type { SheetHandle } from "@/kit/sheets/withAnimation";
+import { Toast } from "@/kit/uiKitIndex";
+import { alert } from "@/platform/alert";
+import { strings } from "@/texts/strings";
+import { askForBoth } from "./askForBoth";
+import { attributesOf } from "./chosenForStore";
+import { ItemRow } from "./ItemRow";
+import { ListHeader } from "./ListHeader";
+import { NamedList } from "./NamedList";
+import type { PartOfProductParams } from "./OptionsScreen";
+import { type Named, useChosen, type ValueOf } from "./useChosen";
+import { useProductReload } from "./useProductReload";
+
+const { buttons, texts } = strings;
+
+declare module "@/core/navigation" {
+  interface Routes {
+    Properties: PartOfProductParams & { saveProperties: (changes: ProductChanges) => unknown };
+  }
+}
+
+/** What describes a product, such as its brand; a property may have several values. */
+export function PropertiesScreen({ navigation, route }: ScreenProps<"Properties">) {
+  const dispatch = useAppDispatch();
+  const { id, cachedProduct, accessProductEdit = false, saveProperties, reloadProduct } = route.params;
+  const product = useTypeSelector((state) => (id ? productRecord.select(state, id) : undefined)) ?? cachedProduct;
+  const properties = useTypeSelector(propertiesSelectors.selectAll);
+  const list = useLoad(getAllProperties);
+
+  const chosen = useChosen({
+    entities: product?.properties ?? [],
+    values: (product?.characteristics ?? []).map(withOwner),
+  });
+  const [searchText, setSearchText] = useState("");
+  const [isBusy, runOnce] = useRunOnce();
+  const sheet = useRef<SheetHandle<InputModalData>>(null);
+  const reload = useProductReload(reloadProduct);
+  const isInProduct = (valueId: number) => !!product?.characteristics.some((value) => value.id === valueId);
+  const hasProperty = (propId: number) => !!product?.properties.some((property) => property.id === propId);
+
+  const accept = async () => {
+    await saveProperties?.({ properties_attributes: attributesOf(chosen) });
+    reload.forget();
+  };
+  useHeaderParams(navigation, { acceptFunction: accept });
+
+  const choose = (property: Named) => {
+    chosen.touch(property.id);
+    runOnce(async () => {
+      const [value] = await dispatch(valuesOf(property.id));
+      if (value) chosen.choose(property, value);
+      else Toast.showError(strings.errors.propertyHasNoValues);
+    }, property.id);
+  };
+  const unchoose = (propId: number) => {
+    chosen.touch(propId);
+    chosen.unchoose(propId);
+  };
+
+  const addValue = (propId: number) => (title: string) => dispatch(createCharacteristic({ propId, data: { title } }));
+  const chooseValue = (property: Named, value: ValueOf) =>
+    runOnce(async () => {
+      const collection = await dispatch(valuesOf(property.id));
+      if (!navigation.isFocused()) return;
+      navigation.navigate("Select", {
+        title: property.title,
+        collection,
+        acceptFunction: ({ id, title }) =>
+          chosen.replaceValue(value, { id: id as number, title: title ?? "", owner: property.id }),
+        addAcceptFunction: isExternal(property) ? undefined : addValue(property.id),
+      });
+    }, property.id);
+
+  const edit = (property: Named) =>
+    runOnce(async () => {
+      const values = await dispatch(valuesOf(property.id));
+      if (!navigation.isFocused()) return;
+      navigation.navigate("EditPropertyOrOption", {
+        title: strings.propertySetting,
+        propertyLabel: strings.productProperty,
+        property,
+        values,
+        updateProperty: async (id, data) => {
+          const updated = await dispatch(updateProperty({ id, data }));
+          chosen.renameEntity(updated);
+          reload.note(hasProperty(id));
+          return updated;
+        },
+        createValue: addValue,
+        updateValue: async (propId, valueId, data) => {
+          const updated = withOwner(await dispatch(updateCharacteristic({ id: valueId, propId, data })));
+          chosen.replaceValue(updated, updated);
+          reload.note(isInProduct(valueId));
+          return updated;
+        },
+        destroyValue: async (propId, valueId) => {
+          await dispatch(deleteCharacteristic({ id: valueId, propId }));
+          chosen.closeValue({ id: valueId, title: "", owner: propId });
+          reload.note(isInProduct(valueId));
+        },
+      });
+    }, property.id);
+
+  const remove = (propId: number) => {
+    const end = async () => {
+      await dispatch(deleteProperty(propId));
+      chosen.unchoose(propId);
+      reload.note(hasProperty(propId));
+    };
+    alert(strings.deleteProductProperty, strings.areYouSure, [
+      { text: buttons.cancel, style: "cancel" },
+      { text: buttons.delete, style: "destructive", onPress: () => runOnce(end, propId) },
+    ]);
+  };
+
+  const create = async (title: string, value: string) => {
+    const property = await dispatch(createProperty({ title }));
+    await addValue(property.id)(value);
+  };
+
+  const add = () =>
+    askForBoth(
+      (data) => sheet.current?.show(data),
+      texts.enterPropertyTitle,
+      (title, value) => runOnce(() => create(title, value)),
+    );
+
+  return (
+    <NamedList
+      rows={properties}
+      searchText={searchText}
+      list={list}
+      isBusy={isBusy}
+      add={accessProductEdit ? add : undefined}
+      header={
+        <ListHeader
+          currentEntities={chosen.entities}
+          currentValues={chosen.values}
+          accessProductEdit={accessProductEdit}
+          searchText={searchText}
+          syncSearchText={setSearchText}
+          goToChooseValue={chooseValue}
+          unselectEntity={(value) => {
+            chosen.touch(value.owner);
+            chosen.closeValue(value);
+          }}
+        />
+      }
+      renderItem={(item) => (
+        <ItemRow
+          item={item}
+          accessProductEdit={accessProductEdit}
+          isSelected={chosen.entities.some((property) => property.id === item.id)}
+          isLastTouched={chosen.lastTouched === item.id}
+          isExternal={isExternal(item)}
+          selectInstance={choose}
+          unselectInstance={unchoose}
+          goToEditInstance={edit}
+          onDeleteInstance={remove}
+        />
+      )}
+    >
+      <InputModal ref={sheet} />
+    </NamedList>
+  );
+}
+
+const isExternal = ({ id }: Named) => Number(id) < 0;
+
+const withOwner = ({ id, title, property_id }: Characteristic): ValueOf => ({ id, title, owner: property_id });
+
+/** The values that a property can have: asked for once. */
+const valuesOf =
+  (propId: number): CompoundAction<Promise<ValueOf[]>> =>
+  async (dispatch, getState) => {
+    const known = getState().productProperties.characteristics[propId];
+    return (known ?? (await dispatch(getCharacteristics(propId)))).map(withOwner);
+  };
