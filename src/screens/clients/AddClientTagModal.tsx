@@ -17,12 +17,12 @@ import type { TagColorKey } from "@/kit/basics/tagsColors";
 import { SearchField } from "@/kit/lists/SearchField";
 import { SheetList } from "@/kit/sheets/SheetList";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
-import { ActivityIndicatorCustom, CustomAnimatedInput, CustomText, TextButton, Toast } from "@/kit/uiKitIndex";
+import { ActivityIndicatorCustom, CustomAnimatedInput, Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
-import { colors } from "@/theme/palettes";
 import { NewTagRow } from "./NewTagRow";
 import { TagColors } from "./TagColors";
 import { TagRow } from "./TagRow";
+import { TagSheetHeader } from "./TagSheetHeader";
 
 const texts = strings.clientTags;
 
@@ -123,24 +123,16 @@ function AddClientTag({ clientId, data, closeModal }: AddClientTagProps) {
 
   const back = () => (data || isSearching ? closeModal() : setSearching(true));
 
+  const canAccept = isSearching ? selected.length > 0 : !error;
   const header = (
-    <View style={styles.header}>
-      <View style={styles.side}>
-        <TextButton title={isSearching ? strings.buttons.cancel : strings.back} onPress={back} />
-      </View>
-      <CustomText type="h4" numberOfLines={1} accessibilityRole="header" style={styles.title}>
-        {texts.addTag}
-      </CustomText>
-      <View style={[styles.side, styles.right]}>
-        {(!isSearching || found.length > 0) && (
-          <TextButton
-            title={strings.buttons.ready}
-            onPress={accept}
-            disabled={isBusy || (isSearching ? selected.length === 0 : !!error)}
-          />
-        )}
-      </View>
-    </View>
+    <TagSheetHeader
+      back={{ text: isSearching ? strings.buttons.cancel : strings.back, onPress: back }}
+      accept={
+        !isSearching || found.length > 0
+          ? { text: strings.buttons.ready, onPress: accept, disabled: isBusy || !canAccept }
+          : undefined
+      }
+    />
   );
 
   if (isSearching) {
@@ -204,10 +196,6 @@ const nameOf = (text: string) => text.trim().toLowerCase();
 export const AddClientTagModal = withAnimation(AddClientTag, texts.addTag, { withoutScrollView: true });
 
 const styles = StyleSheet.create({
-  header: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 56, paddingHorizontal: 16 },
-  side: { flex: 1, alignItems: "flex-start" },
-  right: { alignItems: "flex-end" },
-  title: { flexShrink: 1, color: colors.text },
   // Leaves room for the keyboard.
   search: { flexShrink: 1 },
   list: { paddingTop: 0 },

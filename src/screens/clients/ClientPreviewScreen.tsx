@@ -138,6 +138,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 12,
   },
-  text: { flex: 1 },
+  text: { flex: 1, minWidth: 0 },
   title: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 12 },
 });

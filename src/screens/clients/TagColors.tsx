@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { type TagColorKey, tagsColors } from "@/kit/basics/tagsColors";
 import { NativeTouchable } from "@/kit/uiKitIndex";
+import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
 interface TagColorsProps {
@@ -16,7 +17,7 @@ export const TagColors = ({ selected, onSelect }: TagColorsProps) => (
         <NativeTouchable
           onPress={() => onSelect(color)}
           accessibilityRole="radio"
-          accessibilityLabel={color}
+          accessibilityLabel={strings.spoken.tagColors[color]}
           accessibilityState={{ checked: color === selected }}
           style={[styles.ring, color === selected && styles.selected]}
         >

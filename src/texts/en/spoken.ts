@@ -26,4 +26,16 @@ export const spoken = {
     before: "the period before",
   },
   toNewest: "To the newest message",
+  tagColors: {
+    red: "Red",
+    blue: "Blue",
+    green: "Green",
+    orange: "Orange",
+    "#E5E9ED": "Light grey",
+    yellow: "Yellow",
+    purple: "Purple",
+    "#7F8A94": "Grey",
+    "deep-purple": "Violet",
+    "#2A2E32": "Black",
+  },
 };

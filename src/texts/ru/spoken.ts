@@ -26,4 +26,16 @@ export const spoken: Texts<typeof en> = {
     before: "предыдущий период",
   },
   toNewest: "К последнему сообщению",
+  tagColors: {
+    red: "Красный",
+    blue: "Синий",
+    green: "Зелёный",
+    orange: "Оранжевый",
+    "#E5E9ED": "Светло-серый",
+    yellow: "Жёлтый",
+    purple: "Фиолетовый",
+    "#7F8A94": "Серый",
+    "deep-purple": "Тёмно-фиолетовый",
+    "#2A2E32": "Чёрный",
+  },
 };
