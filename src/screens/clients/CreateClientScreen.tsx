@@ -56,7 +56,13 @@ export function CreateClientScreen(props: ScreenProps<"CreateClient">) {
 function NewClient({ navigation, route }: ScreenProps<"CreateClient">) {
   const dispatch = useAppDispatch();
   const { clientAttributes, clientErrors, onResult, fromChat, backFunc } = route.params;
-  const [values] = useState<ClientValues>({ type: CLIENT_INDIVIDUAL, registered: false, ...clientAttributes });
+  const [values] = useState<ClientValues>({
+    type: CLIENT_INDIVIDUAL,
+    registered: false,
+    // Chats know people by this name alone, and few stores ask for it.
+    name: clientAttributes?.contact_name,
+    ...clientAttributes,
+  });
 
   const form = useNewRecordForm<ClientValues, Client>(values, {
     create: (client) => dispatch(createClient(newClient(client))),
