@@ -1,7 +1,5 @@
 import { useForm } from "react-hook-form";
-import { StyleSheet, View } from "react-native";
 import { selectCurrencySymbol } from "@/core/accounts";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
@@ -11,14 +9,12 @@ import { salesChannelsSelector } from "@/data/dictionarySelectors";
 import { type AdvertsFilter, getAdvertsCampaignsSorts } from "@/data/filters/advertsFilter";
 import { FiltersNames, resetFilter, setFilter } from "@/data/filters/filters";
 import { DATE_FILTERS_KEYS } from "@/data/filters/period";
-import { sortTypes } from "@/data/lists/sortTypes";
 import { channelOptions } from "@/kit/fields/channelOptions";
-import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
-import { FormScroll } from "@/kit/forms/FormScroll";
+import { FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
-import { BottomStickyButton, Card } from "@/kit/uiKitIndex";
+import { Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
-import { colors } from "@/theme/palettes";
+import { FiltersForm, SortCard } from "../FiltersForm";
 
 declare module "@/core/navigation" {
   interface Routes {
@@ -37,47 +33,28 @@ export function AdvertsFiltersScreen({ navigation }: ScreenProps<"AdvertsFilters
   const apply = handleSubmit((filter) => {
     dispatch(setFilter({ filtersName: FiltersNames.Adverts, filterObject: { ...stored, ...filter } }));
     trackEvent("adverts_filter_accept");
-    navigation.goBack();
   });
-  const reset = () => {
-    dispatch(resetFilter({ filterName: FiltersNames.Adverts, excludedKeys: DATE_FILTERS_KEYS }));
-    navigation.goBack();
-  };
-
-  useHeaderParams(navigation, { resetFunction: reset });
+  const reset = () => dispatch(resetFilter({ filterName: FiltersNames.Adverts, excludedKeys: DATE_FILTERS_KEYS }));
 
   return (
-    <View style={styles.screen}>
-      <FormScroll control={control} contentContainerStyle={{ paddingTop: 16 }}>
-        <Card>
-          <FormSelect
-            name="sales_channel_id"
-            control={control}
-            // The first letter is a Cyrillic one.
-            label={strings.salesChannels.сhannel}
-            options={channelOptions(channels.filter(({ key }) => !key || advertsCampaignsChannelsKeys.includes(key)))}
-          />
-          <FormSelectMultiple
-            name="statuses"
-            control={control}
-            label={strings.advertsCampaigns.sortFields.status}
-            options={statuses}
-          />
-        </Card>
-        <Card>
-          <FormSelect
-            name="sort_by"
-            control={control}
-            label={strings.sortFilters}
-            options={getAdvertsCampaignsSorts(currency)}
-          />
-          <View style={styles.segments}>
-            <FormSegmentButton name="order" control={control} segments={sortTypes} fullWidth />
-          </View>
-        </Card>
-      </FormScroll>
-      <BottomStickyButton buttonText={strings.buttons.apply} onPress={apply} />
-    </View>
+    <FiltersForm navigation={navigation} control={control} apply={apply} reset={reset}>
+      <Card>
+        <FormSelect
+          name="sales_channel_id"
+          control={control}
+          // The first letter is a Cyrillic one.
+          label={strings.salesChannels.сhannel}
+          options={channelOptions(channels.filter(({ key }) => !key || advertsCampaignsChannelsKeys.includes(key)))}
+        />
+        <FormSelectMultiple
+          name="statuses"
+          control={control}
+          label={strings.advertsCampaigns.sortFields.status}
+          options={statuses}
+        />
+      </Card>
+      <SortCard control={control} options={getAdvertsCampaignsSorts(currency)} />
+    </FiltersForm>
   );
 }
 
@@ -85,8 +62,3 @@ const statuses = Object.entries(advertsCampaignsStatusesMap).map(([id, { text }]
   id: id as AdvertsCampaignsStatuses,
   label: text,
 }));
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.cardBackground },
-  segments: { paddingVertical: 16 },
-});

@@ -1,6 +1,7 @@
 import { selectCurrencySymbol } from "@/core/accounts";
 import { useTypeSelector } from "@/core/state";
 import { type DashboardChart, dashboardDynamic, dashboardOverview } from "@/data/analytics/dashboard";
+import { FurtherDown } from "@/kit/basics/FurtherDown";
 import { LineChartCard } from "@/kit/figures/chartsIndex";
 import { FiguresScreen } from "@/kit/figures/FiguresScreen";
 import type { ChartSegment } from "@/kit/figures/LineChartCard";
@@ -28,17 +29,20 @@ export function DashboardDynamicScreen() {
 
   return (
     <FiguresScreen filtersRow={<DashboardFiltersRow />} figures={dynamic} beside={[totals]}>
-      {cards.map(({ kind, prefix, color }) => (
-        <LineChartCard
-          key={kind}
-          title={texts[kind]}
-          isOneDay={filter.from === filter.to}
-          segmentsFullWidth
-          groupingDatePeriod={filter.grouping_date_period}
-          isLoading={dynamic.refreshing}
-          segments={segmentsOf(prefix, color)}
-        />
-      ))}
+      {cards.map(({ kind, prefix, color }, place) => {
+        const card = (
+          <LineChartCard
+            key={kind}
+            title={texts[kind]}
+            isOneDay={filter.from === filter.to}
+            segmentsFullWidth
+            groupingDatePeriod={filter.grouping_date_period}
+            isLoading={dynamic.refreshing}
+            segments={segmentsOf(prefix, color)}
+          />
+        );
+        return place < CARDS_IN_SIGHT ? card : <FurtherDown key={kind}>{card}</FurtherDown>;
+      })}
     </FiguresScreen>
   );
 }
@@ -50,6 +54,9 @@ const cards = [
   { kind: "returned", prefix: "returned_", color: "orange" },
   { kind: "purchase", prefix: "purchase_", color: "gray_1" },
 ] as const;
+
+/** On the largest phone. */
+const CARDS_IN_SIGHT = 2;
 
 type Prefix = (typeof cards)[number]["prefix"];
 

@@ -1,7 +1,6 @@
 import { useForm, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { selectCurrencySymbol } from "@/core/accounts";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
@@ -15,14 +14,12 @@ import { salesChannelsSelector } from "@/data/dictionarySelectors";
 import { FiltersNames, resetFilter, setProductAnalyticsFilter } from "@/data/filters/filters";
 import { DATE_FILTERS_KEYS } from "@/data/filters/period";
 import { getProductAnalyticsSorts, type ProductAnalyticsFilter } from "@/data/filters/productAnalyticsFilter";
-import { sortTypes } from "@/data/lists/sortTypes";
 import { channelOptions } from "@/kit/fields/channelOptions";
 import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
-import { FormScroll } from "@/kit/forms/FormScroll";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
-import { BottomStickyButton, Card } from "@/kit/uiKitIndex";
+import { Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
-import { colors } from "@/theme/palettes";
+import { FiltersForm, SortCard } from "../FiltersForm";
 import { schemeTitle } from "../schemeTitle";
 
 declare module "@/core/navigation" {
@@ -45,81 +42,63 @@ export function ProductAnalyticsFiltersScreen({ navigation, route }: ScreenProps
 
   const apply = handleSubmit(({ from: _, to: __, grouping_date_period: ___, ...choices }) => {
     dispatch(setProductAnalyticsFilter(choices));
-    navigation.goBack();
     trackEvent("product_analytics_filter_accept");
   });
-  const reset = () => {
+  const reset = () =>
     dispatch(resetFilter({ filterName: FiltersNames.ProductAnalytics, excludedKeys: DATE_FILTERS_KEYS }));
-    navigation.goBack();
-  };
-
-  useHeaderParams(navigation, { resetFunction: reset });
 
   return (
-    <View style={styles.screen}>
-      <FormScroll control={control} contentContainerStyle={{ paddingTop: 16 }}>
-        <Card>
-          <FormSelect
-            name="sales_channel_id"
-            control={control}
-            // The first letter is a Cyrillic one.
-            label={strings.salesChannels.сhannel}
-            options={channelOptions(channels)}
-            onChange={(field) =>
-              ({ id }) => {
-                field.onChange(id);
-                if (String(id) === SITE_CHANNEL_ID) setValue("fulfillment_strategy", "dbs");
-              }}
-          />
-          <FormSelect
-            name="fulfillment_strategy"
-            control={control}
-            label={strings.dashboard.salesScheme.title}
-            options={SALES_SCHEMAS_KEYS.map((id) => ({ id, title: schemeTitle(id) }))}
-            editable={!isSite}
-          />
-          {route.params.curPage === "list" && (
-            <>
-              <FormSelectMultiple
-                name="abcd_profit"
-                control={control}
-                label={attentionZone.form.abcdLabel}
-                options={productAnalyticsAbcdOptions}
-              />
-              <FormSelectMultiple
-                name="abc_sales_volumes"
-                control={control}
-                label={attentionZone.form.abcLabel}
-                options={productAnalyticsAbcOptions}
-              />
-              <FormSelectMultiple
-                name="xyz_analysis"
-                control={control}
-                label={attentionZone.form.xyzLabel}
-                options={productAnalyticsXyzOptions}
-              />
-              <View style={styles.segments}>
-                <FormSegmentButton name="is_average" control={control} segments={sumOrAverage} fullWidth />
-              </View>
-            </>
-          )}
-        </Card>
+    <FiltersForm navigation={navigation} control={control} apply={apply} reset={reset}>
+      <Card>
+        <FormSelect
+          name="sales_channel_id"
+          control={control}
+          // The first letter is a Cyrillic one.
+          label={strings.salesChannels.сhannel}
+          options={channelOptions(channels)}
+          onChange={(field) =>
+            ({ id }) => {
+              field.onChange(id);
+              if (String(id) === SITE_CHANNEL_ID) setValue("fulfillment_strategy", "dbs");
+            }}
+        />
+        <FormSelect
+          name="fulfillment_strategy"
+          control={control}
+          label={strings.dashboard.salesScheme.title}
+          options={SALES_SCHEMAS_KEYS.map((id) => ({ id, title: schemeTitle(id) }))}
+          editable={!isSite}
+        />
         {route.params.curPage === "list" && (
-          <Card>
-            <FormSelect
-              name="sort_by"
+          <>
+            <FormSelectMultiple
+              name="abcd_profit"
               control={control}
-              label={strings.sortFilters}
-              options={getProductAnalyticsSorts(stored.is_average, currency)}
+              label={attentionZone.form.abcdLabel}
+              options={productAnalyticsAbcdOptions}
+            />
+            <FormSelectMultiple
+              name="abc_sales_volumes"
+              control={control}
+              label={attentionZone.form.abcLabel}
+              options={productAnalyticsAbcOptions}
+            />
+            <FormSelectMultiple
+              name="xyz_analysis"
+              control={control}
+              label={attentionZone.form.xyzLabel}
+              options={productAnalyticsXyzOptions}
             />
             <View style={styles.segments}>
-              <FormSegmentButton name="order" control={control} segments={sortTypes} fullWidth />
+              <FormSegmentButton name="is_average" control={control} segments={sumOrAverage} fullWidth />
             </View>
-          </Card>
+          </>
         )}
-      </FormScroll>
-      <BottomStickyButton buttonText={strings.buttons.apply} onPress={apply} />
-    </View>
+      </Card>
+      {route.params.curPage === "list" && (
+        <SortCard control={control} options={getProductAnalyticsSorts(stored.is_average, currency)} />
+      )}
+    </FiltersForm>
   );
 }
 
@@ -129,6 +108,5 @@ const sumOrAverage = [
 ];
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.cardBackground },
   segments: { paddingVertical: 16 },
 });
