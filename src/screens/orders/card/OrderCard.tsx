@@ -8,6 +8,7 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { Toast } from "@/core/toast";
 import { trackEvent } from "@/core/tracking";
 import { fieldsSelector } from "@/data/dictionarySelectors";
+import { isMarketplaceChannel } from "@/data/orders/marketplaces";
 import type { Order, OrderChanges } from "@/data/orders/order";
 import { orderRightsSelector } from "@/data/orders/orderRights";
 import { updateOrder } from "@/data/orders/orders";
@@ -37,9 +38,9 @@ interface OrderCardProps extends ScreenProps<"Order"> {
 export function OrderCard({ navigation, route, order, isShown, onTyping, card }: OrderCardProps) {
   const dispatch = useAppDispatch();
   const fields = useTypeSelector(fieldsSelector);
-  const { accessInfoEdit, accessLinesEdit, accessPriceEdit } = useTypeSelector((state) =>
-    orderRightsSelector(state, order),
-  );
+  const rights = useTypeSelector((state) => orderRightsSelector(state, order));
+  const isOwn = !isMarketplaceChannel(order.external_service);
+  const accessInfoEdit = isOwn && rights.accessInfoEdit;
 
   const update = (data: OrderChanges) => dispatch(updateOrder({ id: order.id, data }));
   const form = useRecordForm<OrderValues, Order>(getOrderValues(order, fields), {
@@ -87,8 +88,8 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, card }:
         <>
           <Contents
             order={order}
-            disableLinesEdit={!accessLinesEdit}
-            disablePriceEdit={!accessPriceEdit}
+            disableLinesEdit={!isOwn || !rights.accessLinesEdit}
+            disablePriceEdit={!isOwn || !rights.accessPriceEdit}
             disableInfoEdit={!accessInfoEdit}
             onPaymentChange={(payment_gateway_id) => savePart({ payment_gateway_id }).catch(() => undefined)}
             onShippingCostChange={(delivery_price) => savePart({ delivery_price })}

@@ -2,6 +2,7 @@ import dayjs from "dayjs";
 import { StyleSheet } from "react-native";
 import type { HeaderProps, Routes } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
+import { isMarketplaceChannel } from "@/data/orders/marketplaces";
 import { orderRightsSelector } from "@/data/orders/orderRights";
 import { orderRecord } from "@/data/orders/orders";
 import { CardHeader } from "@/kit/header/CardHeader";
@@ -23,7 +24,9 @@ export function OrderHeader({ navigation, route }: HeaderProps<Routes["Order"]>)
       menu={options}
       isBusy={isBusy}
     >
-      {order && accessInfoEdit && <EditButton navigation={navigation} route={route} containerStyle={styles.edit} />}
+      {order && accessInfoEdit && !isMarketplaceChannel(order.external_service) && (
+        <EditButton navigation={navigation} route={route} containerStyle={styles.edit} />
+      )}
     </CardHeader>
   );
 }

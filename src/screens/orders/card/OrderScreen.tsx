@@ -4,6 +4,7 @@ import { removeDisplayedNotifications } from "@/core/shownNotices";
 import { useTypeSelector } from "@/core/state";
 import { Toast } from "@/core/toast";
 import { trackEvent, trackScreen } from "@/core/tracking";
+import { isMarketplaceChannel } from "@/data/orders/marketplaces";
 import type { Order } from "@/data/orders/order";
 import { orderRecord } from "@/data/orders/orders";
 import type { EditParams } from "@/kit/header/EditButton";
@@ -82,6 +83,7 @@ function OrderPage({ id, ...props }: OrderPageProps) {
   const { isShown } = props;
   const card = useRecord(orderRecord, id, isShown);
   const isSeen = isShown && card.isWhole;
+  const isForeign = isMarketplaceChannel(card.record?.external_service);
 
   useEffect(() => {
     if (isShown) removeDisplayedNotifications({ order_id: id });
@@ -89,7 +91,7 @@ function OrderPage({ id, ...props }: OrderPageProps) {
   useEffect(() => {
     if (!isSeen) return;
     const since = Date.now();
-    return () => trackScreen("Order", Math.floor((Date.now() - since) / 1000));
+    return () => trackScreen(isForeign ? "MarketplaceOrder" : "Order", Math.floor((Date.now() - since) / 1000));
   }, [isSeen]);
 
   if (!card.record) return <NoRecord card={card} />;

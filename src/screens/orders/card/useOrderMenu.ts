@@ -6,6 +6,7 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { Toast } from "@/core/toast";
 import { whenInSight } from "@/core/whenInSight";
 import { getChatsByOrder } from "@/data/messages/chats";
+import { isMarketplaceChannel } from "@/data/orders/marketplaces";
 import type { Order } from "@/data/orders/order";
 import { getOrderDocuments, sendEmailAboutOrder } from "@/data/orders/orderDocuments";
 import { orderRightsSelector } from "@/data/orders/orderRights";
@@ -35,6 +36,8 @@ export function useOrderMenu({ navigation, route }: HeaderProps<Routes["Order"]>
   if (!order) return [options, isBusy] as const;
 
   const { id, number, key, client } = order;
+  // There it is changed, and its buyer is reached.
+  const isForeign = isMarketplaceChannel(order.external_service);
   const url = account && key && buildShareUrl(key, account.shop_host_protocol, account.shop_host);
 
   /** Deletes or restores the order and leaves it. */
@@ -85,21 +88,21 @@ export function useOrderMenu({ navigation, route }: HeaderProps<Routes["Order"]>
   };
 
   options.push(
-    { text: buttons.copy, icon: "copy", callback: copy, isHidden: !rights.accessInfoEdit },
+    { text: buttons.copy, icon: "copy", callback: copy, isHidden: isForeign || !rights.accessInfoEdit },
     {
       text: strings.addTask,
       icon: "bell",
       callback: () => navigation.push("Task", { title: strings.newUserTask, order_id: id }),
       isHidden: !rights.accessInfoEdit,
     },
-    { text: strings.toSendLetter, icon: "cat-forms", callback: writeMail, isHidden: !client?.email },
+    { text: strings.toSendLetter, icon: "cat-forms", callback: writeMail, isHidden: isForeign || !client?.email },
     {
       text: strings.goToDialog,
       icon: "cat-comments",
       callback: () =>
         chat &&
         navigate("MessagesStack", { screen: "Dialog", initial: false, params: { id: chat.id, fromOrder: true } }),
-      isHidden: !chat || !rights.accessDialogs,
+      isHidden: isForeign || !chat,
     },
     { text: strings.print, icon: "printer", callback: print, withLoading: true },
     { text: buttons.openOnSite, icon: "external-link", callback: () => url && openUrl(url), isHidden: !url },
@@ -113,14 +116,14 @@ export function useOrderMenu({ navigation, route }: HeaderProps<Routes["Order"]>
       text: buttons.restore,
       icon: "refresh",
       callback: () => end(() => dispatch(restoreOrders({ ids: [id] }))),
-      isHidden: !rights.accessRestoreOrder,
+      isHidden: isForeign || !rights.accessRestoreOrder,
     },
     {
       text: buttons.delete,
       icon: "delete",
       color: colors.danger,
       callback: remove,
-      isHidden: !rights.accessDeleteOrder,
+      isHidden: isForeign || !rights.accessDeleteOrder,
     },
   );
   return [options, isBusy] as const;
