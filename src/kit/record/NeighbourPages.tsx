@@ -85,6 +85,7 @@ export function NeighbourPages<Id extends string | number>({
         {pages.map((page) => (
           <View
             key={page.id}
+            aria-hidden={page.id !== shown}
             {...{ inert: page.id !== shown }}
             style={[styles.page, { width, left: page.place * width }]}
           >
