@@ -101,7 +101,7 @@ function Contacts({ client }: { client: Client }) {
         <Contact
           icon="map-pin"
           label={strings.address}
-          text={address.address_for_gis}
+          text={address.address_for_gis || strings.lackOfInformation}
           onPress={() => openMaps(address.address_for_gis)}
         />
       )}

@@ -36,6 +36,7 @@ export function ClientsScreen({ navigation, route }: ScreenProps<"ClientList">) 
       list={list}
       renderItem={(client, press) => <ClientRow item={client} onPress={press} />}
       onPress={clientChose ? choose : ({ id }) => navigation.navigate("ClientPreview", { clientId: id })}
+      getItemType={({ client_tags }) => (client_tags?.some(({ attached }) => attached) ? "tagged" : "plain")}
       onScroll={onScroll}
       empty={{
         image: clientsPicture,
