@@ -1,6 +1,7 @@
 import { CommonActions, useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { useFormState } from "react-hook-form";
+import { StyleSheet, View } from "react-native";
 import { formatOrderErrors, type OrderErrors } from "@/core/formErrors";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
@@ -47,7 +48,13 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
   const pickDelivery = useDeliveryPick(draft);
   const [clientErrors, setClientErrors] = useState<OrderErrors["clientErrors"]>();
   const [isSettling, setSettling] = useState(false);
-  const order = { ...draft.order, ...(draft.choices.client && { client: draft.choices.client }) } as Order;
+  const { client, payment_gateway_id } = draft.choices;
+  const order = {
+    ...draft.order,
+    ...(client && { client }),
+    // Shows at once; the sums follow.
+    ...(draft.isPending && payment_gateway_id && { payment_gateway_id }),
+  } as Order;
 
   /** The new order's card takes the place of this screen, and that of the order that was repeated. */
   const openCard = ({ id, number, created_at }: Order) => {
@@ -60,10 +67,14 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
   const form = useNewRecordForm<OrderValues, Order>(getOrderValues(order, fields), {
     create: (values) => dispatch(createOrder({ data: toNewOrder(draft.latest(), values, fields) })),
     newest: () => dispatch(getNewestOrders()),
-    isSame: (item, sent) =>
-      Number(item.total_price) === Number(order.total_price) &&
-      item.client?.id === order.client?.id &&
-      (item.comment ?? "") === (sent.comment ?? ""),
+    isSame: (item, sent) => {
+      const { order: built, choices } = draft.latest();
+      return (
+        Number(item.total_price) === Number(built?.total_price) &&
+        item.client?.id === (choices.client ?? built?.client)?.id &&
+        (item.comment ?? "") === (sent.comment ?? "")
+      );
+    },
     hasChoices: draft.hasChoices,
     onSaved: (created) => {
       draft.end();
@@ -102,53 +113,59 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
   const part = { order, editMode: true, mayEdit: true, choose };
 
   return (
-    <RecordForm form={form}>
+    <View style={styles.screen}>
       <LoaderOverlay opened={form.isSaving || isSettling} />
       {draft.failure && <LoadFailure failure={draft.failure} repeat={() => draft.settle().catch(() => undefined)} />}
-      <OrderLines
-        order={order}
-        isPending={draft.isPending}
-        errors={messages}
-        lineEditorOnChange={(line, isDeleted) => {
-          clear("items", "minimum_price", "quantity");
-          return draft.tryChoice((now) => changeLines(now, line, isDeleted));
-        }}
-        onPaymentChange={(payment_gateway_id) => {
-          clear("payment_gateway_id");
-          draft.choose(() => ({ payment_gateway_id }));
-        }}
-        onShippingCostChange={(delivery_price) => draft.tryChoice(() => ({ delivery_price }))}
-        onDiscountChange={(discount) => draft.tryChoice((now) => addDiscount(now, discount))}
-        onDiscountRemove={() => draft.choose(() => ({ discounts_attributes: [], not_create_discounts: false }))}
-        enabledHandleDiscounts={draft.choices.not_create_discounts}
-        goToDeliveryPick={() => {
-          clear("delivery_variant_id");
-          pickDelivery.open();
-        }}
-      />
-      <NewOrderAddress
-        {...part}
-        draft={draft}
-        error={messages.country || messages.address}
-        onAddress={() => clear("country", "address")}
-        savePoint={pickDelivery.savePoint}
-      />
-      <NewOrderClient
-        draft={draft}
-        error={messages.client}
-        clientErrors={clientErrors}
-        onClient={() => {
-          clear("client");
-          setClientErrors(undefined);
-        }}
-      />
-      <OwnFields {...part} />
-      <FieldsCard>
-        <RfStyledInput name="comment" label={strings.comment} multiline editMode />
-        <RfStyledInput name="manager_comment" label={strings.managerComment} multiline editMode />
-      </FieldsCard>
-      <Responsible {...part} />
-      <Statuses choose={choose} disabled={false} />
-    </RecordForm>
+      <RecordForm form={form}>
+        <OrderLines
+          order={order}
+          isPending={draft.isPending || !!draft.failure}
+          errors={messages}
+          lineEditorOnChange={(line, isDeleted) => {
+            clear("items", "minimum_price", "quantity");
+            return draft.tryChoice((now) => changeLines(now, line, isDeleted));
+          }}
+          onPaymentChange={(payment_gateway_id) => {
+            clear("payment_gateway_id");
+            draft.choose(() => ({ payment_gateway_id }));
+          }}
+          onShippingCostChange={(delivery_price) => draft.tryChoice(() => ({ delivery_price }))}
+          onDiscountChange={(discount) => draft.tryChoice((now) => addDiscount(now, discount))}
+          onDiscountRemove={() => draft.choose(() => ({ discounts_attributes: [], not_create_discounts: false }))}
+          enabledHandleDiscounts={draft.choices.not_create_discounts}
+          goToDeliveryPick={() => {
+            clear("delivery_variant_id");
+            pickDelivery.open();
+          }}
+        />
+        <NewOrderAddress
+          {...part}
+          draft={draft}
+          error={messages.country || messages.address}
+          onAddress={() => clear("country", "address")}
+          savePoint={pickDelivery.savePoint}
+        />
+        <NewOrderClient
+          draft={draft}
+          error={messages.client}
+          clientErrors={clientErrors}
+          onClient={() => {
+            clear("client");
+            setClientErrors(undefined);
+          }}
+        />
+        <OwnFields {...part} />
+        <FieldsCard>
+          <RfStyledInput name="comment" label={strings.comment} multiline editMode />
+          <RfStyledInput name="manager_comment" label={strings.managerComment} multiline editMode />
+        </FieldsCard>
+        <Responsible {...part} />
+        <Statuses choose={choose} disabled={false} />
+      </RecordForm>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+});

@@ -94,7 +94,7 @@ function Line({ data, currencyCode, products, isRemoved, disableLinesEdit = fals
   return (
     <>
       <CustomText type="body-medium" style={styles.title}>
-        {line.title ?? product?.title}
+        {line.title}
       </CustomText>
       {!isNew && !isGone && (shownBundle ?? product) && (
         <FilledButton
@@ -171,7 +171,7 @@ function Line({ data, currencyCode, products, isRemoved, disableLinesEdit = fals
 }
 
 /** Lets a line of an order be changed, or a new one be added. */
-export const LineEditor = withAnimation(Line, ({ data }) => data.line.title ?? data.product?.title ?? strings.cart);
+export const LineEditor = withAnimation(Line, ({ data }) => data.line.title ?? strings.cart);
 
 /** More pieces than anyone marks with a phone: a long number being typed must not fill the sheet. */
 const MOST_CODES = 200;

@@ -40,7 +40,8 @@ export function OrderLines({
     const held = lines.find(({ variant_id }) => variant_id === variant.id);
     if (held) return editor.current?.show({ line: held });
     const sale_price = convertPrice(variant.price, product, order, currencies) ?? undefined;
-    const line = { variant_id: variant.id, product_id: product.id, sale_price, quantity };
+    const title = variant.title ? `${product.title} (${variant.title})` : product.title;
+    const line = { variant_id: variant.id, product_id: product.id, title, sale_price, quantity };
     editor.current?.show({ line, product, isNew: true });
   });
 

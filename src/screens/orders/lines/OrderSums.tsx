@@ -18,7 +18,7 @@ import { DiscountEditor } from "./DiscountEditor";
 
 export interface OrderSumsProps {
   order: Partial<Order>;
-  /** The server is working out the sums anew. */
+  /** The sums aren't those of what was chosen last: the server is still working them out. */
   isPending?: boolean;
   errors?: Partial<
     Record<"items" | "minimum_price" | "quantity" | "delivery_variant_id" | "payment_gateway_id", string>
@@ -142,7 +142,7 @@ function Sum({ label, detail, value, error, onPress, isMain = false, children }:
             {detail}
           </CustomText>
         )}
-        <FieldError error={error} />
+        {!!error && <FieldError error={error} />}
       </View>
       {children ?? <CustomText type={isMain ? "h4" : "body-medium"}>{value}</CustomText>}
       {onPress && <TarveloIcon name="chevron-right" size={18} color={colors.chevron} />}
