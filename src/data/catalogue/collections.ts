@@ -106,7 +106,7 @@ export const { reducer: collections } = createSlice({
 });
 
 /** What lies right below a collection, see `usePagedList`. */
-export const collectionsBelow = (parentId: Collection["id"]) =>
+export const collectionsBelow = (parentId: Collection["parent_id"]) =>
   records.paged({ list: below(parentId), load: (page) => getCollections({ parent_id: parentId, page }) });
 
 export const collectionRecord = records.single(getCollection);

@@ -44,6 +44,8 @@ interface DraggableSectionListProps<Row>
   /** Without it, the list can't be pulled. */
   onRefresh?: () => void;
   refreshing?: boolean;
+  /** See `RefreshControl`. */
+  hasRefreshButton?: boolean;
   /** Free space above the first row, for what lies over the list. */
   top?: number;
 }
@@ -54,6 +56,7 @@ export function DraggableSectionList<Row>({
   keyExtractor,
   onRefresh,
   refreshing = false,
+  hasRefreshButton,
   top = 0,
   ...props
 }: DraggableSectionListProps<Row>) {
@@ -93,7 +96,14 @@ export function DraggableSectionList<Row>({
           maintainVisibleContentPosition={{ disabled: true }}
           scrollEnabled={dragging.from === undefined}
           refreshControl={
-            onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} progressViewOffset={top} />
+            onRefresh && (
+              <RefreshControl
+                refreshing={refreshing}
+                onRefresh={onRefresh}
+                progressViewOffset={top}
+                hasButton={hasRefreshButton}
+              />
+            )
           }
           onEndReachedThreshold={0.3}
           contentContainerStyle={{ paddingTop: top, flexGrow: 1 }}

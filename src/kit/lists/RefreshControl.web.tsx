@@ -15,7 +15,7 @@ interface Props extends RefreshControlProps {
 const pullDistance = 80;
 
 /** In the browser a finger pulls as on a phone; mouse and keyboard find a button at the top. */
-export function RefreshControl({ refreshing, onRefresh, progressViewOffset = 0, children, style }: Props) {
+export function RefreshControl({ refreshing, onRefresh, progressViewOffset = 0, hasButton, children, style }: Props) {
   const pulledFrom = useRef<number>(undefined);
   const [isNear, setNear] = useState(false);
 
@@ -34,24 +34,26 @@ export function RefreshControl({ refreshing, onRefresh, progressViewOffset = 0, 
   return (
     <View style={[style, styles.frame]} {...(touches as object)}>
       {children}
-      <View style={[styles.top, { top: progressViewOffset + 4 }]}>
-        <NativeTouchable
-          onPress={refresh}
-          onHoverIn={() => setNear(true)}
-          onHoverOut={() => setNear(false)}
-          onFocus={() => setNear(true)}
-          onBlur={() => setNear(false)}
-          accessibilityLabel={strings.refresh}
-          accessibilityState={{ busy: refreshing }}
-          style={[styles.button, (isNear || refreshing) && styles.shown]}
-        >
-          {refreshing ? (
-            <ActivityIndicator size="small" color={colors.loader} />
-          ) : (
-            <TarveloIcon name="refresh" size={20} color={colors.loader} />
-          )}
-        </NativeTouchable>
-      </View>
+      {(!hasButton || refreshing) && (
+        <View style={[styles.top, { top: progressViewOffset + 4 }]}>
+          <NativeTouchable
+            onPress={refresh}
+            onHoverIn={() => setNear(true)}
+            onHoverOut={() => setNear(false)}
+            onFocus={() => setNear(true)}
+            onBlur={() => setNear(false)}
+            accessibilityLabel={strings.refresh}
+            accessibilityState={{ busy: refreshing }}
+            style={[styles.button, (isNear || refreshing) && styles.shown]}
+          >
+            {refreshing ? (
+              <ActivityIndicator size="small" color={colors.loader} />
+            ) : (
+              <TarveloIcon name="refresh" size={20} color={colors.loader} />
+            )}
+          </NativeTouchable>
+        </View>
+      )}
     </View>
   );
 }

@@ -88,6 +88,7 @@ export function LevelList({
       keyExtractor={({ id }) => String(id)}
       refreshing={all.refreshing || isBusy}
       onRefresh={refresh}
+      hasRefreshButton
       onEndReached={all.loadMore}
       onScroll={(event) => {
         noteOffset(event.nativeEvent.contentOffset.y);

@@ -6,6 +6,7 @@ import { whenInSight } from "@/core/whenInSight";
 import type { Collection } from "@/data/catalogue/collection";
 import {
   collectionRecord,
+  collectionsBelow,
   createCollection,
   createCollectionImage,
   deleteCollectionImage,
@@ -71,6 +72,7 @@ function NewCollection({ navigation, parentId, onCreated }: NewProps) {
     },
     newest: () => dispatch(getAllCollectionsBelow(parentId)),
     isSame: ({ title }, sent) => title === sent.title,
+    onFound: () => dispatch(collectionsBelow(parentId).browsed.load(1, undefined)).catch(() => undefined),
     onSaved: (collection) => {
       if (sentWith.current) onCreated({ collection, picture: sentWith.current });
       else {
