@@ -31,7 +31,7 @@ export function RangeDateFiltersButton({ filtersName, analyticsEventName }: Rang
   return (
     <RangeDatePicker from={filter.from} to={filter.to} onChange={change}>
       <View style={styles.row}>
-        <CustomText color="link" style={styles.text}>
+        <CustomText color="link" allowFontScaling={false} style={styles.text}>
           {formatPeriod(filter.from, filter.to)}
         </CustomText>
         <TarveloIcon name="caret-down-16px" size={16} color={colors.link} />

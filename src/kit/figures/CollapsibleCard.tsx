@@ -92,9 +92,9 @@ const styles = StyleSheet.create({
   header: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 12 },
   title: { flexShrink: 1 },
   items: { gap: 4, paddingTop: 12 },
-  item: { flexDirection: "row", justifyContent: "space-between", gap: 8 },
+  item: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", columnGap: 8 },
   label: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 4 },
   text: { flexShrink: 1 },
-  figure: { flexDirection: "row", alignItems: "flex-end", gap: 8 },
+  figure: { flexDirection: "row", alignItems: "flex-end", gap: 8, marginLeft: "auto" },
   value: { fontVariant: ["tabular-nums"] },
 });

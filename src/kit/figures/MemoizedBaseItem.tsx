@@ -31,7 +31,7 @@ export function MemoizedBaseItem({ title, trend, ...figure }: BaseItemProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "flex-end", gap: 8 },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-end", columnGap: 8 },
   value: { flexShrink: 1, fontVariant: ["tabular-nums"] },
   trend: { paddingBottom: 3 },
 });

@@ -22,9 +22,11 @@ export function SegmentedHeader({
 }: SegmentedHeaderProps) {
   return (
     <View style={styles.header}>
-      <CustomText type="body-medium" accessibilityRole="header" tooltip={title.tooltip}>
-        {title.text}
-      </CustomText>
+      <View style={styles.title}>
+        <CustomText type="body-medium" accessibilityRole="header" tooltip={title.tooltip}>
+          {title.text}
+        </CustomText>
+      </View>
       {!!segments[0]?.key && (
         <View style={segmentsFullWidth && styles.fullWidth}>
           <SegmentButton
@@ -47,5 +49,6 @@ const styles = StyleSheet.create({
     columnGap: 12,
     rowGap: 8,
   },
+  title: { maxWidth: "100%" },
   fullWidth: { width: "100%", paddingVertical: 4 },
 });

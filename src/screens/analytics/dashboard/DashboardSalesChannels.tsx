@@ -39,13 +39,15 @@ const styles = StyleSheet.create({
   header: {
     minHeight: 32,
     flexDirection: "row",
+    flexWrap: "wrap",
+    alignContent: "center",
     alignItems: "center",
     justifyContent: "space-between",
-    gap: 12,
+    columnGap: 12,
     paddingHorizontal: 16,
     paddingBottom: 8,
   },
-  title: { flexShrink: 1 },
+  title: { maxWidth: "100%" },
   invitation: { gap: 12, paddingHorizontal: 16 },
   logos: { width: "100%", height: 32 },
 });

@@ -58,10 +58,12 @@ const styles = StyleSheet.create({
   header: {
     minHeight: 48,
     flexDirection: "row",
+    flexWrap: "wrap",
+    alignContent: "center",
     alignItems: "center",
     justifyContent: "space-between",
-    gap: 12,
+    columnGap: 12,
     paddingHorizontal: 16,
   },
-  title: { flexShrink: 1 },
+  title: { maxWidth: "100%" },
 });
