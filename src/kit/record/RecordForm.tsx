@@ -31,8 +31,13 @@ export function RecordForm<Values extends FieldValues>({
     <RecordFormContext value={{ control, openFields, open } as unknown as RecordFormInside}>
       <View style={styles.screen}>
         <ActivityIndicatorCustom fetching={isSaving && !isEditing} />
+        {/* Above the fields, wherever these are scrolled to: it says why they can't be changed. */}
+        {isUncertain && (
+          <CustomText aria-live="polite" style={styles.notice}>
+            {strings.saving.mayExist}
+          </CustomText>
+        )}
         <FormScroll control={control} {...props} contentContainerStyle={[styles.content, contentContainerStyle]}>
-          {isUncertain && <CustomText style={styles.notice}>{strings.saving.mayExist}</CustomText>}
           <View pointerEvents={isLocked ? "none" : "auto"} {...{ inert: isLocked }} style={isLocked && styles.locked}>
             {children}
           </View>
