@@ -63,3 +63,40 @@ test("a copy opens in the place of its original, and can be deleted", async ({ p
   await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).click();
   await expect(heading(page, "A second mug")).toHaveCount(0);
 });
+
+/** Enters a figure of a variant in its sheet. */
+const enter = async (page: Page, name: RegExp, text: string) => {
+  await page.getByRole("button", { name }).click();
+  await page.getByRole("dialog").getByRole("textbox").fill(text);
+  await page.getByRole("dialog").getByRole("button", { name: "Save" }).click();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+};
+
+test("a variant's price is corrected, and its stock left as it is sold meanwhile", async ({ page }) => {
+  await openProduct(page, 1);
+  await page.getByRole("button", { name: /Item ID: 1-1/ }).click();
+  await enter(page, /^Price \*/, "650,5");
+  await button(page, "Save").click();
+  await expect(page.getByRole("button", { name: /Item ID: 1-1/ })).toContainText("650.5");
+  expect(await lastSent("PUT")).toEqual({ price: 650.5 });
+
+  await page.getByRole("button", { name: /Item ID: 1-1/ }).click();
+  await enter(page, /^In stock/, "");
+  await button(page, "Save").click();
+  await expect(page.getByRole("button", { name: /Item ID: 1-1/ })).toContainText("∞");
+  expect(await lastSent("PUT")).toEqual({ quantity: null });
+});
+
+test("a new variant begins with the last one's options, and is refused without a price", async ({ page }) => {
+  await openProduct(page, 1);
+  await button(page, "+ variant").click();
+  await page.getByLabel("Item ID").fill("1-NEW");
+  await button(page, "Colour, Sky blue").click();
+  await page.getByText("White", { exact: true }).last().click();
+  await button(page, "Save").click();
+  await expect(page.getByText("can't be empty", { exact: true })).toBeVisible();
+  await enter(page, /^Price \*/, "100");
+  await button(page, "Save").click();
+  await expect(page.getByRole("button", { name: /Item ID: 1-NEW/ })).toContainText("White");
+  await expect(page.getByRole("button", { name: /Item ID: 1-NEW/ })).toHaveCount(1);
+});

@@ -14,6 +14,8 @@ import { PropertiesScreen } from "@/screens/catalogue/options/PropertiesScreen";
 import type { PickerParams } from "@/screens/catalogue/pickerParams";
 import { ProductScreen } from "@/screens/catalogue/product/ProductScreen";
 import { ProductTitle } from "@/screens/catalogue/product/ProductTitle";
+import { CreateVariantScreen } from "@/screens/catalogue/variant/CreateVariantScreen";
+import { VariantScreen } from "@/screens/catalogue/variant/VariantScreen";
 import { strings } from "@/texts/strings";
 import { accept, acceptForEditors, acceptWhileSet, filtersHeader, header, idOfParams, titleOfParams } from "../options";
 import { PlainScreen } from "../PlainScreen";
@@ -32,8 +34,6 @@ interface ProductParams extends PickerParams, EditParams {
 interface VariantParams extends AcceptParams {
   title?: string;
   cachedProduct?: Product;
-  syncVariantCallback?: (product: Product) => void;
-  uploadImage: (...image: never[]) => Promise<unknown>;
 }
 
 declare module "@/core/navigation" {
@@ -65,8 +65,8 @@ const productCard = {
 /** What a product's card opens, in the catalogue and in an order. */
 const partsOfProduct = {
   ProductFilters: { getComponent: () => ProductsFiltersScreen, options: filtersHeader },
-  Variant: { getComponent: () => PlainScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
-  CreateVariant: { getComponent: () => PlainScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
+  Variant: { getComponent: () => VariantScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
+  CreateVariant: { getComponent: () => CreateVariantScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
   Properties: {
     getComponent: () => PropertiesScreen,
     options: header(strings.productProperties, { right: acceptForEditors }),

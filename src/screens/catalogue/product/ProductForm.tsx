@@ -95,13 +95,7 @@ export function ProductForm({ navigation, route, product, card }: ProductFormPro
           onClick={editText("description", description)}
         />
       </FieldsCard>
-      <VariantsCard
-        product={product}
-        navigation={navigation}
-        route={route}
-        editMode={editMode}
-        uploadImage={uploadImage}
-      />
+      <VariantsCard product={product} navigation={navigation} route={route} editMode={editMode} />
       <FieldsCard>
         <RfStyledCheckBox name="is_hidden" label={strings.productHidden} editMode={editMode} />
         <RfStyledPicker

@@ -5,7 +5,6 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { Toast } from "@/core/toast";
 import type { Product, Variant } from "@/data/catalogue/product";
 import { deleteVariant } from "@/data/catalogue/variants";
-import type { PickedPicture } from "@/kit/media/getPicture";
 import { CardNB, CustomText, NativeTouchable, TarveloIcon, TextButton } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { getSymbol } from "@/texts/currency";
@@ -17,11 +16,10 @@ import { ProductRow } from "../ProductRow";
 interface VariantsCardProps extends ScreenProps<"Product"> {
   product: Product;
   editMode: boolean;
-  uploadImage: (pictures: PickedPicture[]) => Promise<unknown>;
 }
 
 /** What a product costs and how much there is of it, in each of its forms. In choice mode a press chooses one. */
-export function VariantsCard({ product, navigation, route, editMode, uploadImage }: VariantsCardProps) {
+export function VariantsCard({ product, navigation, route, editMode }: VariantsCardProps) {
   const dispatch = useAppDispatch();
   const mayEdit = useTypeSelector(createRightSelector("products_info_editing"));
   const mayDelete = useTypeSelector(createRightSelector("products_prices_and_variants_editing"));
@@ -35,13 +33,12 @@ export function VariantsCard({ product, navigation, route, editMode, uploadImage
       productId: id,
       variantId: variant.id,
       cachedProduct: product,
-      uploadImage,
     });
   };
 
   const add = () => {
     if (option_names.length === 0) Toast.showNormal(strings.errors.firstAddOption);
-    else navigation.navigate("CreateVariant", { id, cachedProduct: product, uploadImage });
+    else navigation.navigate("CreateVariant", { id, title: strings.newVariant, cachedProduct: product });
   };
 
   const remove = (variantId: Variant["id"]) =>

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from "react-native";
+import { FieldError } from "@/kit/fields/FieldError";
+import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
+import { spokenName } from "@/texts/spokenName";
+import { type ColorName, colors } from "@/theme/palettes";
+
+interface PriceCardProps {
+  name: string;
+  /** With its unit. */
+  value: string;
+  /** The same in another currency. */
+  converted?: string;
+  color?: ColorName;
+  error?: string;
+  /** None where it can't be changed. */
+  onPress?: () => void;
+}
+
+/** A figure of a variant, which a press lets the user enter. */
+export const PriceCard = ({ name, value, converted, color = "buttonText", error, onPress }: PriceCardProps) => (
+  <NativeTouchable
+    onPress={onPress}
+    disabled={!onPress}
+    accessibilityLabel={spokenName(name, value)}
+    accessibilityHint={error}
+    style={styles.row}
+  >
+    <View style={styles.line}>
+      <CustomText style={styles.name}>{name}</CustomText>
+      <View style={styles.values}>
+        {converted && (
+          <CustomText type="caption1" color="secondaryText">
+            {converted}
+          </CustomText>
+        )}
+        <CustomText type="body-medium" color={color}>
+          {value}
+        </CustomText>
+      </View>
+    </View>
+    <FieldError error={error} style={styles.error} />
+  </NativeTouchable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 48,
+    justifyContent: "center",
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderColor: colors.border,
+  },
+  line: { flexDirection: "row", alignItems: "center", gap: 12 },
+  name: { flex: 1 },
+  values: {
+    flexShrink: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "flex-end",
+    alignItems: "baseline",
+    gap: 8,
+  },
+  error: { paddingTop: 2, color: colors.danger },
+});

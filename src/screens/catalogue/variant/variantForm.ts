@@ -1,0 +1,18 @@
+import { formatVariantErrors, type ValidationErrors } from "@/core/formErrors";
+import type { Product, Variant, VariantChanges } from "@/data/catalogue/product";
+
+/** The chosen values by option, as the store takes them. */
+export const optionsOf = (
+  { option_names }: Pick<Product, "option_names">,
+  variant?: Pick<Variant, "option_values">,
+): NonNullable<VariantChanges["options"]> =>
+  Object.fromEntries(
+    option_names.map(({ id }) => {
+      const value = variant?.option_values.find(({ option_name_id }) => option_name_id === id)?.title;
+      return [id, { option_name_id: id, ...(value !== undefined && { value }) }];
+    }),
+  );
+
+/** The messages of a refusal by field. A new variant's stand one level lower. */
+export const getVariantErrors = (_: unknown, body: Record<string, unknown>) =>
+  formatVariantErrors((body.errors ?? body) as ValidationErrors) as Record<string, string>;
