@@ -100,3 +100,48 @@ test("a new variant begins with the last one's options, and is refused without a
   await expect(page.getByRole("button", { name: /Item ID: 1-NEW/ })).toContainText("White");
   await expect(page.getByRole("button", { name: /Item ID: 1-NEW/ })).toHaveCount(1);
 });
+
+test("a new product opens with its pictures, once, however the answer went", async ({ page }) => {
+  await enterStore(page);
+  await page.getByRole("tab", { name: "Products" }).click();
+  await button(page, "Add").click();
+  await button(page, "Product").click();
+  await button(page, "Save").click();
+  await expect(page.getByText("Required field")).toHaveCount(2);
+  await page.getByLabel("Title").fill("Zebra mug");
+  await enter(page, /^Price \*/, "100");
+  await services.answer({ method: "POST", path: "/admin/products.json", lost: true });
+  await services.answer({ method: "POST", path: "/admin/collects/group_create.json", status: 500 });
+  await button(page, "Save").click();
+  const asked = async () =>
+    (await services.requests()).filter(({ path }) => path.endsWith("/group_create.json")).length;
+  await expect.poll(asked).toBe(1);
+  // The product is there: only its category is missing.
+  await expect(async () => {
+    await button(page, "Save").click({ timeout: 1000 });
+    expect(await asked()).toBe(2);
+  }).toPass();
+  await expect(heading(page, "Zebra mug")).toBeVisible();
+  await expect(button(page, "Edit")).toBeVisible();
+  const sent = (await services.requests()).filter(
+    ({ method, path }) => method === "POST" && path.endsWith("/admin/products.json"),
+  );
+  expect(sent).toHaveLength(1);
+});
+
+test("a description is edited as formatted text, and saved with the card", async ({ page }) => {
+  await openProduct(page, 1);
+  await button(page, "Edit").click();
+  await button(page, "Edit, Short description").click();
+  const text = page.getByRole("textbox", { name: "Type a text..." });
+  await expect(text).toContainText("Glazed by hand");
+  await page.keyboard.press("Control+a");
+  await page.keyboard.type("Painted");
+  await page.keyboard.press("Control+a");
+  await button(page, "Bold").click();
+  await button(page, "Save").last().click();
+  await expect(button(page, "Short description, Painted")).toBeVisible();
+  await button(page, "Save").click();
+  await expect(button(page, "Edit")).toBeVisible();
+  expect(await lastSent("PUT")).toEqual({ short_description: expect.stringMatching(/<b>Painted(<br>)?<\/b>/) });
+});

@@ -338,6 +338,16 @@ const icons: Record<string, string> = {
   yandex: outlinedMark("y"),
   "yandex-zen": "star-four",
   youtube: "youtube-logo",
+  "text-b": "text-b",
+  "text-h": "text-h",
+  "text-italic": "text-italic",
+  "text-underline": "text-underline",
+  "text-strikethrough": "text-strikethrough",
+  quotes: "quotes",
+  "text-indent": "text-indent",
+  "text-outdent": "text-outdent",
+  link: "link",
+  "list-checks": "list-checks",
 };
 
 drawFont();

@@ -174,12 +174,22 @@ const newVariant = (product: Product): Omit<Variant, "id"> => ({
 function variantFields(store: Store, fields: Fields, formerValueIds: number[]): Partial<Variant> {
   const prices = pick(fields, ["price", "old_price", "cost_price", "price2", "price3"]);
   const asTexts = Object.entries(prices).map(([key, value]) => [key, isEmpty(value) ? null : decimal(Number(value))]);
+  const valueIds = valueIdsIn(store, fields, formerValueIds);
   return {
-    ...pick(fields, ["title", "sku", "quantity", "weight", "dimensions", "image_ids"]),
+    ...(fields.options ? { title: titleOf(store, valueIds) } : pick(fields, ["title"])),
+    ...pick(fields, ["sku", "quantity", "weight", "dimensions", "image_ids"]),
     ...Object.fromEntries(asTexts),
-    option_value_ids: valueIdsIn(store, fields, formerValueIds),
+    option_value_ids: valueIds,
   };
 }
+
+/** Variants are called by what makes them differ. */
+const titleOf = (store: Store, valueIds: number[]) =>
+  optionValues
+    .all(store)
+    .filter(({ id }) => valueIds.includes(id))
+    .map(({ title }) => title)
+    .join(", ") || null;
 
 /** The titles under `options` go before the values that the variant came with. */
 function valueIdsIn(store: Store, fields: Fields, formerIds: number[]): number[] {

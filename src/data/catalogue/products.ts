@@ -73,6 +73,14 @@ export const [getProductsByCollection, getProductsByCollectionThunk] = createThu
   params: { ...query, per_page: 20 },
 }));
 
+/** Products of about this title, for a form to find the one whose answer was lost. No list takes them. */
+export const [getNamesakes] = createThunk<string, Product[]>("newest/products", (title) => ({
+  url: "~mobile/products.json",
+  about: "products",
+  params: { collection_id: -1, page: 1, q: title },
+  meta: { skipToast: true },
+}));
+
 /** Sets the order by hand of a collection's products. */
 export const [orderProducts, orderProductsThunk] = createThunk<{
   collection_id: Collection["id"];

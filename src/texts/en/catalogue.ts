@@ -65,4 +65,25 @@ export const catalogue = {
   editPhoto: "Edit photo",
   deletingPhotoTitle: "Delete this photo?",
   deletingPhotoTitleAdditional: "Are you sure?",
+
+  /** The tools of the description editor. */
+  editorTools: {
+    link: "Link",
+    color: "Text colour",
+    heading: "Heading",
+    bold: "Bold",
+    italic: "Italic",
+    underline: "Underline",
+    strike: "Strikethrough",
+    code: "Code",
+    quote: "Quote",
+    tasks: "Task list",
+    ordered: "Numbered list",
+    bullets: "Bullet list",
+    indent: "Indent",
+    outdent: "Outdent",
+    undo: "Undo",
+    redo: "Redo",
+    plain: "Plain text",
+  },
 };

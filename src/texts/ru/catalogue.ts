@@ -68,4 +68,25 @@ export const catalogue: Texts<typeof en> = {
   editPhoto: "Редактирование",
   deletingPhotoTitle: "Удаление фото",
   deletingPhotoTitleAdditional: "Вы уверены, что хотите удалить фото?",
+
+  /** The tools of the description editor. */
+  editorTools: {
+    link: "Ссылка",
+    color: "Цвет текста",
+    heading: "Заголовок",
+    bold: "Жирный",
+    italic: "Курсив",
+    underline: "Подчёркнутый",
+    strike: "Зачёркнутый",
+    code: "Код",
+    quote: "Цитата",
+    tasks: "Список задач",
+    ordered: "Нумерованный список",
+    bullets: "Маркированный список",
+    indent: "Увеличить отступ",
+    outdent: "Уменьшить отступ",
+    undo: "Отменить действие",
+    redo: "Повторить действие",
+    plain: "Обычный текст",
+  },
 };

@@ -1,13 +1,15 @@
 import type { HeaderProps } from "@/core/navigation";
-import type { Collection } from "@/data/catalogue/collection";
 import type { Product, Variant } from "@/data/catalogue/product";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import type { EditParams } from "@/kit/header/EditButton";
+import type { PickedPicture } from "@/kit/media/getPicture";
 import { ProductsFiltersScreen } from "@/screens/catalogue/browser/ProductsFiltersScreen";
 import { ProductsScreen } from "@/screens/catalogue/browser/ProductsScreen";
 import { ProductsTopBar } from "@/screens/catalogue/browser/ProductsTopBar";
 import { CollectionScreen } from "@/screens/catalogue/collections/CollectionScreen";
 import { CollectionsPickScreen } from "@/screens/catalogue/collections/CollectionsPickScreen";
+import { CreateProductScreen } from "@/screens/catalogue/creation/CreateProductScreen";
+import { WysiwygScreen } from "@/screens/catalogue/editor/WysiwygScreen";
 import { EditPropertyOrOptionScreen } from "@/screens/catalogue/options/EditPropertyOrOptionScreen";
 import { OptionsScreen } from "@/screens/catalogue/options/OptionsScreen";
 import { PropertiesScreen } from "@/screens/catalogue/options/PropertiesScreen";
@@ -18,7 +20,6 @@ import { CreateVariantScreen } from "@/screens/catalogue/variant/CreateVariantSc
 import { VariantScreen } from "@/screens/catalogue/variant/VariantScreen";
 import { strings } from "@/texts/strings";
 import { accept, acceptForEditors, acceptWhileSet, filtersHeader, header, idOfParams, titleOfParams } from "../options";
-import { PlainScreen } from "../PlainScreen";
 import { framed } from "../ScreenFrame";
 
 interface ProductParams extends PickerParams, EditParams {
@@ -27,6 +28,8 @@ interface ProductParams extends PickerParams, EditParams {
   title: string;
   cachedProduct?: Product;
   backFunc?: () => void;
+  /** Still to be uploaded, for a product that was just made. */
+  newPictures?: PickedPicture[];
   /** Drops what was typed, for who leaves a product that was deleted. */
   forgetTyping?: () => void;
 }
@@ -42,15 +45,8 @@ declare module "@/core/navigation" {
     ProductInOrder: ProductParams;
     Bundle: ProductParams;
     BundleInOrder: ProductParams;
-    CreateProduct: AcceptParams & { collection?: Pick<Collection, "parent_id" | "title"> };
     Variant: VariantParams & { productId: Product["id"]; variantId: Variant["id"] };
     CreateVariant: VariantParams & { id: Product["id"] };
-    Wysiwyg: AcceptParams & {
-      title: string;
-      /** HTML */
-      content?: string | null;
-      saveChanges: (content: string) => void;
-    };
   }
 }
 
@@ -77,7 +73,7 @@ const partsOfProduct = {
 
 export const catalogueRoutes = {
   Products: browser,
-  CreateProduct: { getComponent: () => PlainScreen, options: header(strings.newProduct, { right: accept }) },
+  CreateProduct: { getComponent: () => CreateProductScreen, options: header(strings.newProduct, { right: accept }) },
   Product: productCard,
   Bundle: productCard,
   Collection: { getComponent: () => CollectionScreen, options: header(titleOfParams, { right: accept }) },
@@ -99,7 +95,7 @@ export const productsInOrderRoutes = {
 /** Lies above the tabs. */
 export const editorRoutes = {
   Wysiwyg: {
-    getComponent: () => PlainScreen,
+    getComponent: () => WysiwygScreen,
     options: (given: HeaderProps) => ({ ...header(titleOfParams, { right: accept })(given), headerShown: true }),
   },
 };

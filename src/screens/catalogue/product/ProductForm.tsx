@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { useWatch } from "react-hook-form";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
@@ -6,18 +7,14 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Product } from "@/data/catalogue/product";
 import { inOrder, orderProductImages } from "@/data/catalogue/productImages";
 import { updateProduct } from "@/data/catalogue/products";
-import { stockCurrenciesSelector, unitsSelector } from "@/data/dictionarySelectors";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { RefreshControl } from "@/kit/lists/RefreshControl";
 import { getPicture } from "@/kit/media/getPicture";
-import { FieldsCard } from "@/kit/record/FieldsCard";
 import { RecordForm } from "@/kit/record/RecordForm";
-import { RfStyledCheckBox, RfStyledInput, RfStyledPicker } from "@/kit/record/rfInputsIndex";
 import type { useRecord } from "@/kit/record/useRecord";
 import { useRecordForm } from "@/kit/record/useRecordForm";
-import { strings } from "@/texts/strings";
-import { ExpandableView } from "../ExpandableView";
 import { ImagesList } from "./ImagesList";
+import { ProductSettings, ProductTexts } from "./ProductFields";
 import { CategoriesLink, ProductLinks } from "./ProductLinks";
 import { RelatedProducts } from "./RelatedProducts";
 import { useProductImages } from "./useProductImages";
@@ -32,8 +29,6 @@ interface ProductFormProps extends ScreenProps<"Product"> {
 export function ProductForm({ navigation, route, product, card }: ProductFormProps) {
   const dispatch = useAppDispatch();
   const mayEdit = useTypeSelector(createRightSelector("products_info_editing"));
-  const currencies = useTypeSelector(stockCurrenciesSelector);
-  const units = useTypeSelector(unitsSelector);
   const { id } = product;
   const { choiseMode = false } = route.params;
   // What a list has of the product may lack a text, which typing would replace unseen.
@@ -50,18 +45,16 @@ export function ProductForm({ navigation, route, product, card }: ProductFormPro
   });
   const { control, setValue } = form;
   useHeaderParams(navigation, { saveFunction: form.save, resetFunc: form.reset, forgetTyping: form.drop });
-  const [imageIds, shortDescription, description] = useWatch({
-    control,
-    name: ["image_ids", "short_description", "description"],
-  });
+  const imageIds = useWatch({ control, name: "image_ids" });
   const { uploading, uploadImage, deleteImage } = useProductImages(id);
 
-  const editText = (name: "short_description" | "description", content: string | null) => () =>
-    navigation.navigate("Wysiwyg", {
-      title: strings.editorLabel,
-      content,
-      saveChanges: (html) => setValue(name, html),
-    });
+  // Those that were picked for it before there was a product.
+  const { newPictures } = route.params;
+  useEffect(() => {
+    if (!newPictures?.length) return;
+    navigation.setParams({ newPictures: undefined });
+    uploadImage(newPictures);
+  }, [newPictures]);
 
   return (
     <RecordForm form={form} refreshControl={<RefreshControl refreshing={card.refreshing} onRefresh={card.refresh} />}>
@@ -80,37 +73,9 @@ export function ProductForm({ navigation, route, product, card }: ProductFormPro
         uploading={uploading}
       />
       <ProductLinks product={product} navigation={navigation} card={card} />
-      <FieldsCard>
-        <RfStyledInput name="title" label={strings.productTitle} multiline editMode={editMode} />
-        <ExpandableView
-          title={strings.shortDescription}
-          content={shortDescription}
-          editMode={editMode}
-          onClick={editText("short_description", shortDescription)}
-        />
-        <ExpandableView
-          title={strings.fullDescription}
-          content={description}
-          editMode={editMode}
-          onClick={editText("description", description)}
-        />
-      </FieldsCard>
+      <ProductTexts form={form} navigation={navigation} editMode={editMode} />
       <VariantsCard product={product} navigation={navigation} route={route} editMode={editMode} />
-      <FieldsCard>
-        <RfStyledCheckBox name="is_hidden" label={strings.productHidden} editMode={editMode} />
-        <RfStyledPicker
-          name="currency_code"
-          label={strings.currency}
-          options={currencies.map(({ code, title }) => ({ id: code, title }))}
-          editMode={editMode}
-        />
-        <RfStyledPicker
-          name="unit"
-          label={strings.unitAlt}
-          options={units.map(({ key, title }) => ({ id: key, title }))}
-          editMode={editMode}
-        />
-      </FieldsCard>
+      <ProductSettings editMode={editMode} />
       <CategoriesLink product={product} navigation={navigation} card={card} />
       {!choiseMode && (
         <>

@@ -1,0 +1,101 @@
+"use dom";
+import type { JSONValue } from "expo/build/dom/dom.types";
+import { type DOMImperativeFactory, type DOMProps, useDOMImperativeHandle } from "expo/dom";
+import { type Ref, useEffect, useRef } from "react";
+import Squire from "squire-rte";
+import { cleanForEditor, withoutFrames } from "./cleanForEditor";
+import { type EditorTool, tags, tools } from "./editorTools";
+
+export interface EditorState {
+  html: string;
+  /** The tools whose format the chosen text has. */
+  active: EditorTool[];
+  canUndo: boolean;
+  canRedo: boolean;
+}
+
+export interface EditorHandle extends DOMImperativeFactory {
+  /** The tool, and for some what they set. */
+  run: (...toolAndValue: JSONValue[]) => void;
+}
+
+interface HtmlEditorPageProps {
+  ref?: Ref<EditorHandle>;
+  html: string;
+  placeholder: string;
+  onState: (state: EditorState) => Promise<void>;
+  dom?: DOMProps;
+}
+
+/** Formatted text that can be edited. On phones this is a page of its own in a web view. */
+export default function HtmlEditorPage({ ref, html, placeholder, onState }: HtmlEditorPageProps) {
+  const box = useRef<HTMLDivElement>(null);
+  const editor = useRef<Squire>(null);
+
+  useDOMImperativeHandle(
+    ref as Ref<EditorHandle>,
+    () => ({
+      run: (tool, value) => {
+        const now = editor.current;
+        if (!now) return;
+        now.focus();
+        tools[tool as EditorTool](now, String(value ?? ""));
+      },
+    }),
+    [],
+  );
+
+  useEffect(() => {
+    if (!box.current) return;
+    const now = new Squire(box.current, { blockTag: "P", sanitizeToDOMFragment: cleanForEditor });
+    editor.current = now;
+    now.setHTML(html);
+    // Until something is changed, the text stays as it came: the editor writes the same in other tags.
+    let edited = html;
+    let undo = { canUndo: false, canRedo: false };
+
+    const tell = () => {
+      box.current?.toggleAttribute("data-empty", !now.getRoot().textContent?.trim() && !/<(img|iframe)/.test(edited));
+      const active = (Object.keys(tags) as EditorTool[]).filter((tool) => now.hasFormat(tags[tool] ?? ""));
+      onState({ html: edited, active, ...undo });
+    };
+    now.addEventListener("input", () => {
+      const isEmpty = !now.getRoot().textContent?.trim() && !now.getRoot().querySelector("img,iframe,input,table,hr");
+      edited = isEmpty ? "" : withoutFrames(now.getHTML());
+      tell();
+    });
+    now.addEventListener("undoStateChange", (event) => {
+      undo = (event as CustomEvent<typeof undo>).detail;
+      tell();
+    });
+    now.addEventListener("pathChange", tell);
+    now.addEventListener("select", tell);
+    now.moveCursorToEnd();
+    now.focus();
+    tell();
+    return () => {
+      editor.current = null;
+      now.destroy();
+    };
+  }, []);
+
+  return (
+    <>
+      <style>{look}</style>
+      {/* The editor makes it a field for typing. */}
+      <div ref={box} className="html-editor" data-hint={placeholder} {...field(placeholder)} />
+    </>
+  );
+}
+
+const field = (label: string) => ({ role: "textbox", "aria-multiline": true, "aria-label": label, tabIndex: 0 });
+
+const look = `
+.html-editor { box-sizing: border-box; position: relative; contain: content; min-height: 100%; padding: 16px; outline: 0; font: 16px/1.5 system-ui, sans-serif; color: #2b2d33; overflow-wrap: anywhere; }
+.html-editor[data-empty]::before { content: attr(data-hint); position: absolute; color: #8b8f94; pointer-events: none; }
+.html-editor p { margin: 0 0 12px; }
+.html-editor img, .html-editor iframe { max-width: 100%; }
+.html-editor blockquote { margin: 0 0 12px; padding-left: 12px; border-left: 3px solid #c8cbd0; }
+.html-editor table { border-collapse: collapse; }
+.html-editor td, .html-editor th { border: 1px solid #e4e6eb; padding: 4px 8px; }
+`;

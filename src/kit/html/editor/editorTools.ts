@@ -1,0 +1,99 @@
+import type Squire from "squire-rte";
+
+export type EditorTool =
+  | "link"
+  | "color"
+  | "heading"
+  | "bold"
+  | "italic"
+  | "underline"
+  | "strike"
+  | "code"
+  | "quote"
+  | "tasks"
+  | "ordered"
+  | "bullets"
+  | "indent"
+  | "outdent"
+  | "undo"
+  | "redo";
+
+/** What the tools put around a text. */
+export const tags: Partial<Record<EditorTool, string>> = {
+  link: "A",
+  bold: "B",
+  italic: "I",
+  underline: "U",
+  strike: "S",
+  code: "CODE",
+  quote: "BLOCKQUOTE",
+  ordered: "OL",
+  bullets: "UL",
+};
+
+const toggle = (tag: string, on: (editor: Squire) => unknown, off: (editor: Squire) => unknown) => (editor: Squire) =>
+  editor.hasFormat(tag) ? off(editor) : on(editor);
+
+export const tools: Record<EditorTool, (editor: Squire, value: string) => unknown> = {
+  link: (editor, address) => (address ? editor.makeLink(address) : editor.removeLink()),
+  color: (editor, color) => editor.setTextColor(color || null),
+  heading: setHeading,
+  bold: toggle(
+    "B",
+    (editor) => editor.bold(),
+    (editor) => editor.removeBold(),
+  ),
+  italic: toggle(
+    "I",
+    (editor) => editor.italic(),
+    (editor) => editor.removeItalic(),
+  ),
+  underline: toggle(
+    "U",
+    (editor) => editor.underline(),
+    (editor) => editor.removeUnderline(),
+  ),
+  strike: toggle(
+    "S",
+    (editor) => editor.strikethrough(),
+    (editor) => editor.removeStrikethrough(),
+  ),
+  code: (editor) => editor.toggleCode(),
+  quote: toggle(
+    "BLOCKQUOTE",
+    (editor) => editor.increaseQuoteLevel(),
+    (editor) => editor.decreaseQuoteLevel(),
+  ),
+  tasks: (editor) => {
+    editor.makeUnorderedList();
+    editor.insertElement(Object.assign(document.createElement("input"), { type: "checkbox" }));
+    editor.insertPlainText(" ", true);
+  },
+  ordered: toggle(
+    "OL",
+    (editor) => editor.makeOrderedList(),
+    (editor) => editor.removeList(),
+  ),
+  bullets: toggle(
+    "UL",
+    (editor) => editor.makeUnorderedList(),
+    (editor) => editor.removeList(),
+  ),
+  indent: (editor) => editor.increaseListLevel(),
+  outdent: (editor) => editor.decreaseListLevel(),
+  undo: (editor) => editor.undo(),
+  redo: (editor) => editor.redo(),
+};
+
+/** Without a level the chosen lines become plain text again. */
+function setHeading(editor: Squire, level: string) {
+  editor.modifyBlocks((lines) => {
+    for (const line of lines.querySelectorAll("p,div,h1,h2,h3,h4,h5,h6")) {
+      if (line.querySelector("p,div,ul,ol,table")) continue;
+      const next = document.createElement(level ? `h${level}` : "p");
+      next.append(...line.childNodes);
+      line.replaceWith(next);
+    }
+    return lines;
+  });
+}

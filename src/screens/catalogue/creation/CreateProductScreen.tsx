@@ -1,0 +1,108 @@
+import { useRef, useState } from "react";
+import { useWatch } from "react-hook-form";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
+import type { ScreenProps } from "@/core/navigation";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { Toast } from "@/core/toast";
+import { trackEvent } from "@/core/tracking";
+import { whenInSight } from "@/core/whenInSight";
+import type { Collection } from "@/data/catalogue/collection";
+import { rootCollectionSelector } from "@/data/catalogue/collections";
+import { linkProductToCollections } from "@/data/catalogue/collects";
+import type { Product, Variant } from "@/data/catalogue/product";
+import { createProduct, getNamesakes } from "@/data/catalogue/products";
+import { stockCurrenciesSelector } from "@/data/dictionarySelectors";
+import type { AcceptParams } from "@/kit/header/AcceptButton";
+import { getPicture, type PickedPicture } from "@/kit/media/getPicture";
+import { RecordForm } from "@/kit/record/RecordForm";
+import { useNewRecordForm } from "@/kit/record/useNewRecordForm";
+import { strings } from "@/texts/strings";
+import { ImagesList } from "../product/ImagesList";
+import { ProductSettings, ProductTexts } from "../product/ProductFields";
+import { VariantCard } from "../variant/VariantCard";
+import { getVariantErrors } from "../variant/variantForm";
+
+declare module "@/core/navigation" {
+  interface Routes {
+    CreateProduct: AcceptParams & { collection?: Pick<Collection, "parent_id" | "title"> };
+  }
+}
+
+/** A product and the one variant that it has at first. */
+type NewProduct = Pick<
+  Product,
+  "title" | "is_hidden" | "currency_code" | "unit" | "short_description" | "description"
+> &
+  Partial<Omit<Variant, "id" | "product_id" | "title">>;
+
+/** A new product in the category that was looked at. */
+export function CreateProductScreen({ navigation, route }: ScreenProps<"CreateProduct">) {
+  const dispatch = useAppDispatch();
+  const currencies = useTypeSelector(stockCurrenciesSelector);
+  const rootId = useTypeSelector(rootCollectionSelector)?.id;
+  const [pictures, setPictures] = useState<PickedPicture[]>([]);
+  const [blank] = useState<NewProduct>(() => ({
+    title: "",
+    is_hidden: false,
+    currency_code: (currencies.find(({ is_default }) => is_default) ?? currencies[0])?.code ?? "",
+    unit: "pce",
+    short_description: null,
+    description: null,
+  }));
+  const made = useRef<Product>(undefined);
+  const [isMade, setMade] = useState(false);
+
+  const form = useNewRecordForm<NewProduct, Product>(blank, {
+    create: ({ title, is_hidden, currency_code, unit, short_description, description, ...variant }) => {
+      const product = { title, is_hidden, currency_code, unit, short_description, description };
+      return dispatch(createProduct({ product: { ...product, variants_attributes: [variant] } }));
+    },
+    // Until there is a title there is nothing to look for.
+    newest: (): Promise<Product[]> => (title.trim() ? dispatch(getNamesakes(title)) : Promise.reject({})),
+    isSame: (product, sent) =>
+      product.title === sent.title && Number(product.variants[0]?.price) === Number(sent.price),
+    onSaved: (product) => {
+      trackEvent("product_create_new");
+      made.current = product;
+      setMade(true);
+    },
+    formatErrors: getVariantErrors,
+  });
+  const { control, setError } = form;
+  const [title, price, currency_code, unit] = useWatch({
+    control,
+    name: ["title", "price", "currency_code", "unit"],
+  });
+
+  const isFilled = () => {
+    const message = strings.errors.requiredField;
+    if (!title.trim()) setError("title", { message });
+    if (price === undefined || price === null) setError("price", { message });
+    return !!title.trim() && price !== undefined && price !== null;
+  };
+
+  /** A product that couldn't be put into its category stays here, and the next press tries only that. */
+  const save = async () => {
+    if (!made.current && isFilled()) await form.save();
+    const product = made.current;
+    if (!product) return;
+    const collectionId = route.params.collection?.parent_id ?? rootId;
+    if (collectionId) {
+      await dispatch(linkProductToCollections({ product_id: product.id, collection_ids: [collectionId] }));
+    }
+    Toast.showNormal(strings.productCreated);
+    whenInSight(navigation, () =>
+      navigation.replace("Product", { id: product.id, title: product.title, newPictures: pictures }),
+    );
+  };
+  useHeaderParams(navigation, { acceptFunction: save, withoutGoingBack: true });
+
+  return (
+    <RecordForm form={{ ...form, isLocked: form.isLocked || isMade, isUncertain: form.isUncertain && !isMade }}>
+      <ImagesList images={pictures} addImage={getPicture((picked) => setPictures((now) => [...now, ...picked]))} />
+      <ProductTexts form={form} navigation={navigation} required editMode />
+      <VariantCard product={{ currency_code, unit }} />
+      <ProductSettings editMode />
+    </RecordForm>
+  );
+}

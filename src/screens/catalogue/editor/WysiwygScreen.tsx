@@ -1,0 +1,59 @@
+import { useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
+import type { ScreenProps } from "@/core/navigation";
+import { KeyboardSpacer } from "@/kit/fields/KeyboardSpacer";
+import type { AcceptParams } from "@/kit/header/AcceptButton";
+import HtmlEditorPage, { type EditorHandle, type EditorState } from "@/kit/html/editor/HtmlEditorPage";
+import { useLeaveQuestion } from "@/kit/record/useLeaveQuestion";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { EditorToolbar } from "./EditorToolbar";
+
+declare module "@/core/navigation" {
+  interface Routes {
+    Wysiwyg: AcceptParams & {
+      title: string;
+      /** HTML */
+      content?: string | null;
+      saveChanges: (content: string) => void;
+    };
+  }
+}
+
+/** Edits a formatted text. The check hands it back to the screen that asked for it. */
+export function WysiwygScreen({ navigation, route }: ScreenProps<"Wysiwyg">) {
+  const { saveChanges } = route.params;
+  const [content] = useState(route.params.content ?? "");
+  const [state, setState] = useState<EditorState>({ html: content, active: [], canUndo: false, canRedo: false });
+  const editor = useRef<EditorHandle>(null);
+  const isAccepted = useRef(false);
+
+  const accept = () => {
+    isAccepted.current = true;
+    if (state.html !== content) saveChanges?.(state.html);
+  };
+  useHeaderParams(navigation, { acceptFunction: accept });
+  useLeaveQuestion(() => !isAccepted.current && state.html !== content);
+
+  return (
+    <View style={styles.screen}>
+      <View style={styles.text}>
+        <HtmlEditorPage
+          ref={editor}
+          html={content}
+          placeholder={strings.dialogInputPlaceholder}
+          onState={async (next) => setState(next)}
+          dom={{ hideKeyboardAccessoryView: true, keyboardDisplayRequiresUserAction: false }}
+        />
+      </View>
+      <EditorToolbar state={state} run={(tool, value) => editor.current?.run(tool, value ?? null)} />
+      <KeyboardSpacer />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.screenBackground },
+  text: { flex: 1, overflow: "scroll" },
+});
