@@ -167,7 +167,11 @@ export type OrderChanges = Partial<
 /** A line or discount; without an id it is a new one. */
 type PartChanges<Part> = Partial<Omit<Part, "id">> & { id?: number | null; _destroy?: boolean };
 
-export type LineChange = PartChanges<OrderLine>;
+/** A price or quantity that was left empty is null. */
+export type LineChange = Omit<PartChanges<OrderLine>, "sale_price" | "quantity"> & {
+  sale_price?: Decimal | null;
+  quantity?: number | null;
+};
 export type DiscountChange = PartChanges<Discount>;
 
 /** An order that is not saved yet: as the store worked it out last, with the user's changes over it. */

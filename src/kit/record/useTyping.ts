@@ -37,7 +37,11 @@ export function useTyping<Values extends FieldValues>(record: Values) {
       form.subscribe({
         formState: { values: true },
         // By itself a form keeps a message until the first save, where it was shown before.
-        callback: ({ name, type }) => type === "change" && form.clearErrors(name as FieldPath<Values>),
+        callback: ({ name, type }) => {
+          const field = name as FieldPath<Values>;
+          // Each clearing has all draw themselves anew that show messages.
+          if (type === "change" && form.getFieldState(field).error) form.clearErrors(field);
+        },
       }),
     [],
   );

@@ -1,5 +1,4 @@
-import { type ComponentProps, use, useDeferredValue, useEffect } from "react";
-import { useFormState } from "react-hook-form";
+import { useDeferredValue, useEffect } from "react";
 import { StyleSheet } from "react-native";
 import { getFields } from "@/core/dictionaries";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
@@ -14,7 +13,7 @@ import { orderRightsSelector } from "@/data/orders/orderRights";
 import { updateOrder } from "@/data/orders/orders";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { RefreshControl } from "@/kit/lists/RefreshControl";
-import { RecordForm, RecordFormContext } from "@/kit/record/RecordForm";
+import { RecordForm } from "@/kit/record/RecordForm";
 import type { useRecord } from "@/kit/record/useRecord";
 import { useRecordForm } from "@/kit/record/useRecordForm";
 import { CustomText } from "@/kit/uiKitIndex";
@@ -86,7 +85,7 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, card }:
       <OrderDelivery {...part} isShown={isShown} savePart={savePart} />
       {hasAll && (
         <>
-          <Contents
+          <OrderLines
             order={order}
             disableLinesEdit={!isOwn || !rights.accessLinesEdit}
             disablePriceEdit={!isOwn || !rights.accessPriceEdit}
@@ -123,12 +122,5 @@ function HeaderParams({ navigation, params }: Pick<ScreenProps<"Order">, "naviga
 }
 
 type HeaderFunctions = Pick<Routes["Order"], "saveFunction" | "resetFunc" | "forgetTyping">;
-
-/** What the order consists of, with the messages of a refused save. */
-function Contents(props: Omit<ComponentProps<typeof OrderLines>, "errors">) {
-  const { errors } = useFormState({ control: use(RecordFormContext)?.control });
-  const messages = Object.entries(errors).map(([name, error]) => [name, error?.message]);
-  return <OrderLines {...props} errors={Object.fromEntries(messages)} />;
-}
 
 const styles = StyleSheet.create({ deleted: { paddingHorizontal: 16, paddingTop: 12 } });

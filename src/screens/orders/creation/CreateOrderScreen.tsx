@@ -1,6 +1,5 @@
 import { CommonActions, useNavigation } from "@react-navigation/native";
 import { useState } from "react";
-import { useFormState } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { formatOrderErrors, type OrderErrors } from "@/core/formErrors";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
@@ -49,11 +48,12 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
   const [clientErrors, setClientErrors] = useState<OrderErrors["clientErrors"]>();
   const [isSettling, setSettling] = useState(false);
   const { client, payment_gateway_id } = draft.choices;
+  const isPending = draft.isPending || !!draft.failure;
   const order = {
     ...draft.order,
     ...(client && { client }),
     // Shows at once; the sums follow.
-    ...(draft.isPending && payment_gateway_id && { payment_gateway_id }),
+    ...(isPending && payment_gateway_id && { payment_gateway_id }),
   } as Order;
 
   /** The new order's card takes the place of this screen, and that of the order that was repeated. */
@@ -100,10 +100,6 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
   };
   useHeaderParams(navigation, { acceptFunction: save, withoutGoingBack: true });
 
-  const { errors } = useFormState({ control: form.control });
-  const messages = Object.fromEntries(
-    Object.entries(errors).map(([name, error]) => [name, String(error?.message ?? "")]),
-  );
   const clear = (...names: string[]) => form.clearErrors(names as never);
 
   /** What is chosen of the form's values needs no new sums. */
@@ -119,8 +115,7 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
       <RecordForm form={form}>
         <OrderLines
           order={order}
-          isPending={draft.isPending || !!draft.failure}
-          errors={messages}
+          isPending={isPending}
           lineEditorOnChange={(line, isDeleted) => {
             clear("items", "minimum_price", "quantity");
             return draft.tryChoice((now) => changeLines(now, line, isDeleted));
@@ -141,13 +136,11 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
         <NewOrderAddress
           {...part}
           draft={draft}
-          error={messages.country || messages.address}
           onAddress={() => clear("country", "address")}
           savePoint={pickDelivery.savePoint}
         />
         <NewOrderClient
           draft={draft}
-          error={messages.client}
           clientErrors={clientErrors}
           onClient={() => {
             clear("client");

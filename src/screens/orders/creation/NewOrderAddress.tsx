@@ -8,6 +8,7 @@ import { DELIVERY_VARIANT_PICK_UP } from "@/data/orders/deliveryKinds";
 import type { DeliveryInfo } from "@/data/orders/order";
 import { FieldsCard } from "@/kit/record/FieldsCard";
 import { RfStyledDatePicker, RfStyledInput } from "@/kit/record/rfInputsIndex";
+import { useFormMessage } from "@/kit/record/useFormMessage";
 import { LocationField } from "@/kit/sharedComponentsIndex";
 import { strings } from "@/texts/strings";
 import { AdditionalFields } from "../card/AdditionalFields";
@@ -18,18 +19,19 @@ import type { useOrderDraft } from "./useOrderDraft";
 
 interface NewOrderAddressProps extends OrderPartProps {
   draft: ReturnType<typeof useOrderDraft>;
-  error?: string;
   onAddress: () => void;
   savePoint: (info: DeliveryInfo) => void;
 }
 
 /** Where and when the new order is to arrive. */
-export function NewOrderAddress({ order, draft, error, onAddress, savePoint, ...part }: NewOrderAddressProps) {
+export function NewOrderAddress({ order, draft, onAddress, savePoint, ...part }: NewOrderAddressProps) {
   const fields = useTypeSelector(fieldsSelector).filter(({ destiny, active }) => destiny === ADDRESS_DESTINY && active);
   const isInline = fields.some(({ system_name }) => system_name === "address");
   const isPickUp = useTypeSelector(deliveryVariantsSelector).some(
     ({ id, type }) => id === order.delivery_variant_id && type === DELIVERY_VARIANT_PICK_UP,
   );
+  const countryError = useFormMessage("country");
+  const addressError = useFormMessage("address");
   const interval = order.delivery_info?.delivery_interval?.description;
 
   const change = (address: Address | { no_delivery: boolean }) => {
@@ -46,7 +48,7 @@ export function NewOrderAddress({ order, draft, error, onAddress, savePoint, ...
         title={strings.chooseAdress}
         addressType={isInline ? INLINE_ADDRESS : SEPARATED_ADDRESS}
         shippingAddress={order.shipping_address ?? {}}
-        error={error}
+        error={countryError || addressError}
         withNoAddressCheckbox
         onChange={change}
       />

@@ -5,6 +5,7 @@ import { useTypeSelector } from "@/core/state";
 import type { Client } from "@/data/clients/client";
 import { CardNB } from "@/kit/basics/CardNB";
 import { FieldError } from "@/kit/fields/FieldError";
+import { useFormMessage } from "@/kit/record/useFormMessage";
 import { CustomText, TextButton } from "@/kit/uiKitIndex";
 import { ClientRow } from "@/screens/clients/ClientRow";
 import { strings } from "@/texts/strings";
@@ -12,14 +13,14 @@ import type { useOrderDraft } from "./useOrderDraft";
 
 interface NewOrderClientProps {
   draft: ReturnType<typeof useOrderDraft>;
-  error?: string;
   /** What was wrong with the client's own fields. */
   clientErrors?: Record<string, string>;
   onClient: () => void;
 }
 
 /** Who orders: chosen from the store's clients, or entered there. */
-export function NewOrderClient({ draft, error, clientErrors, onClient }: NewOrderClientProps) {
+export function NewOrderClient({ draft, clientErrors, onClient }: NewOrderClientProps) {
+  const error = useFormMessage("client");
   const mayChange = useTypeSelector(createRightSelector("clients_editing"));
   const client = (draft.choices.client ?? draft.order?.client) as Client | null | undefined;
 

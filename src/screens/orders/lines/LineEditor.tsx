@@ -71,8 +71,8 @@ function Line({ data, currencyCode, products, isRemoved, disableLinesEdit = fals
           id: line.id,
           variant_id: line.variant_id,
           product_id: line.product_id,
-          sale_price: sale_price as number,
-          quantity: quantity === null ? (null as never) : Number(quantity.toFixed(unit?.precision ?? 0)),
+          sale_price,
+          quantity: quantity === null ? null : Number(quantity.toFixed(unit?.precision ?? 0)),
           marking_codes: (pieces ? marking_codes.slice(0, pieces) : marking_codes).filter(Boolean),
           comment: comment || line.comment ? comment : undefined,
         };

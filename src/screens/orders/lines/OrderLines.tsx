@@ -5,6 +5,7 @@ import { stockCurrenciesSelector } from "@/data/dictionarySelectors";
 import { convertPrice } from "@/data/orders/convertPrice";
 import { CardNB } from "@/kit/basics/CardNB";
 import { FieldError } from "@/kit/fields/FieldError";
+import { useFormMessage } from "@/kit/record/useFormMessage";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { CustomText, TextButton } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -29,11 +30,14 @@ export function OrderLines({
   lineEditorToggleSwipeableLayout,
   ...sums
 }: OrderLinesProps) {
-  const { order, errors = {}, disableInfoEdit = false } = sums;
+  const { order, disableInfoEdit = false } = sums;
   const lines = order.order_lines ?? noLines;
   const editor = useRef<SheetHandle<EditedLine>>(null);
   const currencies = useTypeSelector(stockCurrenciesSelector);
   const { products, isRemoved } = useLineProducts(lines);
+  const linesError = useFormMessage("items");
+  const sumError = useFormMessage("minimum_price");
+  const quantityError = useFormMessage("quantity");
   const isLocked = disableLinesEdit || disableInfoEdit;
 
   const addProduct = useProductPicker((variant, quantity, product) => {
@@ -63,9 +67,9 @@ export function OrderLines({
         {!isLocked && <TextButton title={strings.addProduct} onPress={addProduct} />}
       </View>
       <View style={styles.errors}>
-        <FieldError error={errors.items} />
-        <FieldError error={errors.minimum_price} />
-        <FieldError error={errors.quantity && `${strings.quantity} ${errors.quantity}`} />
+        <FieldError error={linesError} />
+        <FieldError error={sumError} />
+        <FieldError error={quantityError && `${strings.quantity} ${quantityError}`} />
       </View>
       {lines.map((line, index) => (
         <OrderLineRow

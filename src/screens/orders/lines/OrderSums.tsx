@@ -5,6 +5,7 @@ import { paymentGatewaysSelector } from "@/data/dictionarySelectors";
 import { TYPE_PERCENT } from "@/data/orders/discountTypes";
 import type { Discount, Order, OrderLine } from "@/data/orders/order";
 import { FieldError } from "@/kit/fields/FieldError";
+import { useFormMessage } from "@/kit/record/useFormMessage";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { CustomText, NativeTouchable, TarveloIcon, TextButton } from "@/kit/uiKitIndex";
 import { PriceEditor } from "@/screens/catalogue/PriceEditor";
@@ -42,7 +43,6 @@ export interface OrderSumsProps {
 export function OrderSums({
   order,
   isPending = false,
-  errors = {},
   disablePriceEdit = false,
   disableInfoEdit = false,
   onPaymentChange,
@@ -58,6 +58,8 @@ export function OrderSums({
   const discount = useRef<SheetHandle<Discount | null>>(null);
   const coupon = useRef<SheetHandle<undefined>>(null);
   const payments = useTypeSelector(paymentGatewaysSelector);
+  const deliveryError = useFormMessage("delivery_variant_id");
+  const paymentError = useFormMessage("payment_gateway_id");
   const symbol = getSymbol(order.currency_code);
   const mayDiscount = !disablePriceEdit && !disableInfoEdit;
 
@@ -92,7 +94,7 @@ export function OrderSums({
         </View>
       )}
       {goToDeliveryPick && (
-        <Sum label={strings.deliveryFilter} error={errors.delivery_variant_id}>
+        <Sum label={strings.deliveryFilter} error={deliveryError}>
           <TextButton title={strings.buttons.select} onPress={goToDeliveryPick} />
         </Sum>
       )}
@@ -108,7 +110,7 @@ export function OrderSums({
         variants={payments}
         currentItemId={order.payment_gateway_id}
         emptyPlaceholder={payment_title}
-        error={errors.payment_gateway_id}
+        error={paymentError}
         disabled={disableInfoEdit}
         onChoiseMade={(id) => onPaymentChange(Number(id))}
       />
