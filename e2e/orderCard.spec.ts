@@ -133,3 +133,31 @@ test("the menu acts on the order in sight: deleted after a swipe, then restored"
   await expect(page.getByText("Completed successfully")).toBeVisible();
   await expect(page.getByRole("button", { name: "№12998" })).toHaveCount(0);
 });
+
+test("documents that come after the menu was closed don't open", async ({ page }) => {
+  await enterStore(page);
+  await openOrder(page, 12998);
+  const documents = "/admin/mobile/orders/*/order_docs.json";
+  await services.answer({ path: documents, held: true });
+  await button(page, "Menu").click();
+  await button(page, "Print").click();
+  const answered = page.waitForResponse(/order_docs/);
+  await button(page, "Close").click();
+  await services.release();
+  await answered;
+  await button(page, "Menu").click();
+  await expect(number(page, "Documents")).toHaveCount(0);
+  await button(page, "Print").click();
+  await expect(number(page, "Documents")).toBeVisible();
+});
+
+test("an order of a marketplace can be read and printed, not changed", async ({ page }) => {
+  await enterStore(page);
+  await openOrder(page, 13000);
+  await expect(field(page, "Phone")).toBeVisible();
+  await expect(button(page, "Edit")).toHaveCount(0);
+  await expect(button(page, "Add product")).toHaveCount(0);
+  await button(page, "Menu").click();
+  await expect(button(page, "Print")).toBeVisible();
+  await expect(button(page, "Delete")).toHaveCount(0);
+});

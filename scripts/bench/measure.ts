@@ -19,6 +19,7 @@ declare const probe: {
   changeOrder: () => Promise<{ rows: number; all: number }>;
   scroll: () => Promise<number[]>;
   timeTap: (title: string) => Promise<number>;
+  timeKeys: () => Promise<number[]>;
 };
 
 const SLOWNESS = 4;
@@ -66,6 +67,14 @@ async function measure() {
       toFilters.push(await tap(page, "Refine", "Refine"));
     }
     await steer("reset");
+    await page.getByText("№12998").tap();
+    await page.getByRole("button", { name: /^Comment,/ }).dblclick();
+    const keys = await page.evaluate(() => probe.timeKeys());
+    await page.getByRole("button", { name: "Cancel" }).tap();
+    const swipe = await moveAcross(page, { x: 340, y: 500, width: -270 });
+    await page.keyboard.press("Escape");
+    keep("a key typed on the order's card", at(keys, 0.5), 16);
+    compare("swiping to the next order, frame", at(swipe, 0.5), at(frames.app, 0.5), 1, "scrolling the list");
     keep("tap to the order's card, without answers", at(toOrder, 0.5), 100);
     keep("tap to the filters, without answers", at(toFilters, 0.5), 100);
 
@@ -101,15 +110,18 @@ async function measure() {
   await browser.close();
 }
 
-/** Gives the length of each frame meanwhile. */
 async function moveAlongChart(page: Page): Promise<number[]> {
   const chart = await page.getByRole("img", { name: /^From/ }).first().boundingBox();
   if (!chart) throw new Error("There is no chart");
-  const y = chart.y + chart.height / 2;
-  await page.mouse.move(chart.x + 60, y);
+  return moveAcross(page, { x: chart.x + 60, y: chart.y + chart.height / 2, width: chart.width - 70 });
+}
+
+/** Moves a finger sideways, and gives the length of each frame meanwhile. */
+async function moveAcross(page: Page, { x, y, width }: Record<"x" | "y" | "width", number>): Promise<number[]> {
+  await page.mouse.move(x, y);
   await page.mouse.down();
   const frames = page.evaluate(() => probe.framesOfMove());
-  await page.mouse.move(chart.x + chart.width - 10, y, { steps: 62 });
+  await page.mouse.move(x + width, y, { steps: 62 });
   await page.mouse.up();
   return frames;
 }

@@ -112,6 +112,21 @@ window.probe = {
     return times;
   },
 
+  /** Types into the focused field, and gives how long the app is busy with each key. */
+  async timeKeys() {
+    const field = document.activeElement;
+    const { set } = Object.getOwnPropertyDescriptor(Object.getPrototypeOf(field), "value");
+    const times = [];
+    for (let key = 0; key < 20; key++) {
+      await nextPicture();
+      const start = performance.now();
+      set.call(field, `${field.value}a`);
+      field.dispatchEvent(new InputEvent("input", { bubbles: true }));
+      times.push(performance.now() - start);
+    }
+    return times;
+  },
+
   /** From the next tap until a screen with this title is seen. */
   async timeTap(title) {
     const tappedAt = await new Promise((resolve) => {

@@ -61,6 +61,7 @@ export const orders = {
   choosePayment: "Choose payment",
   paymentMargin: "Payment surcharge",
 
+  linkCopied: "The link was copied",
   documents: "Documents",
   print: "Print",
   printOrder: "Print order",

@@ -64,6 +64,7 @@ export const orders: Texts<typeof en> = {
   choosePayment: "Выберите оплату",
   paymentMargin: "Наценка за оплату",
 
+  linkCopied: "Ссылка скопирована",
   documents: "Документы",
   print: "Распечатать",
   printOrder: "Распечатать заказ",

@@ -32,9 +32,7 @@ const Entry = ({ title, lines }: { title: string; lines: (string | null | undefi
     <CustomText type="caption1" color="secondaryText">
       {title}
     </CustomText>
-    {lines.filter(Boolean).map((line) => (
-      <CustomText key={line}>{line}</CustomText>
-    ))}
+    <CustomText>{lines.filter(Boolean).join("\n")}</CustomText>
   </View>
 );
 

@@ -109,7 +109,7 @@ export function useOrderMenu({ navigation, route }: HeaderProps<Routes["Order"]>
     {
       text: buttons.share,
       icon: "upload",
-      callback: () => url && share(url, `${strings.order} №${number}`).catch(() => undefined),
+      callback: () => url && shareUrl(url, `${strings.order} №${number}`),
       isHidden: !url,
     },
     {
@@ -128,3 +128,10 @@ export function useOrderMenu({ navigation, route }: HeaderProps<Routes["Order"]>
   );
   return [options, isBusy] as const;
 }
+
+/** Who thinks better of it has not failed. */
+const shareUrl = (url: string, title: string) =>
+  share(url, title).then(
+    (result) => result === "copied" && Toast.showNormal(strings.linkCopied),
+    () => undefined,
+  );
