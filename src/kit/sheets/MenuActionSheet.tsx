@@ -21,15 +21,12 @@ type MenuData = { options: MenuOption[] } | undefined;
 export type MenuActionSheetHandle = SheetHandle<MenuData>;
 
 /** Commands to choose from. */
-function Commands({ data, closeModal }: InSheet<MenuData>) {
+function Commands({ data, closeModal, isClosing }: InSheet<MenuData>) {
   const [isLoading, setLoading] = useState(false);
   const isOpen = useRef(true);
-  useEffect(
-    () => () => {
-      isOpen.current = false;
-    },
-    [],
-  );
+  useEffect(() => {
+    isOpen.current = !isClosing;
+  }, [isClosing]);
 
   async function run({ callback, withLoading }: MenuOption) {
     if (withLoading) {

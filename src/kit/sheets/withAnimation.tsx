@@ -35,6 +35,8 @@ export interface SheetHandle<Data> {
 export interface InSheet<Data = undefined> {
   data: Data;
   closeModal: () => void;
+  /** It is on its way out. */
+  isClosing?: boolean;
 }
 
 type SheetProps<Props extends Partial<InSheet<unknown>>> = Omit<Props, keyof InSheet> & {
@@ -71,7 +73,7 @@ export function withAnimation<Props extends Partial<InSheet<unknown>>>(
 
     // By its id, so that a command that ends late does not close what was opened meanwhile.
     const closeModal = () => setShown((now) => (now?.id === shown.id ? { ...now, isClosing: true } : now));
-    const contentProps = { ...props, data: shown.data, closeModal } as unknown as Props;
+    const contentProps = { ...props, data: shown.data, closeModal, isClosing: shown.isClosing } as unknown as Props;
     const content = <Content key={shown.id} {...contentProps} />;
     return (
       <Overlay

@@ -55,7 +55,9 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, card }:
     return isSaved;
   };
   const isTyping = form.openFields.length > 0;
-  useEffect(() => onTyping(isTyping), [isTyping]);
+  useEffect(() => {
+    if (isShown) onTyping(isTyping);
+  }, [isShown, isTyping]);
 
   // What can be seen at once doesn't wait for a hundred lines below it.
   const hasAll = useDeferredValue(isShown, false) && isShown;
