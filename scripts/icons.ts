@@ -348,6 +348,21 @@ const icons: Record<string, string> = {
   "text-outdent": "text-outdent",
   link: "link",
   "list-checks": "list-checks",
+  microphone: "microphone",
+  "stop-circle": "stop-circle-fill",
+  "play-circle": "play-circle-fill",
+  "pause-circle": "pause-circle-fill",
+  images: "images",
+  file: "file",
+  "file-archive": "file-archive",
+  "file-audio": "file-audio",
+  "file-doc": "file-doc",
+  "file-pdf": "file-pdf",
+  "file-text": "file-text",
+  "file-video": "file-video",
+  "file-xls": "file-xls",
+  "music-notes": "music-notes",
+  "video-camera": "video-camera",
 };
 
 drawFont();

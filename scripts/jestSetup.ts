@@ -24,6 +24,7 @@ jest.mock("@/platform/usage", () => ({
 }));
 
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
+jest.mock("expo-audio", () => ({}));
 jest.mock("react-native-blob-util", () => ({ __esModule: true, default: {} }));
 
 // Tests press at once, without looking first at what has appeared.

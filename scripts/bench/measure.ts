@@ -13,11 +13,13 @@ declare const probe: {
   firstRow: Promise<number>;
   fillOrders: (count: number) => void;
   fillProducts: (count: number) => void;
+  fillChat: (count: number) => void;
   fillCharts: (count: number) => Promise<void>;
   framesOfMove: () => Promise<number[]>;
   addPages: (count: number) => Promise<number[]>;
   changeOrder: () => Promise<{ rows: number; all: number }>;
-  scroll: () => Promise<number[]>;
+  receiveMessage: () => Promise<{ rows: number; all: number }>;
+  scroll: (step?: number) => Promise<number[]>;
   timeTap: (title: string) => Promise<number>;
   timeKeys: () => Promise<number[]>;
 };
@@ -106,6 +108,29 @@ async function measure() {
     await page.evaluate(() => probe.fillProducts(5000));
     const ours = await page.evaluate(() => probe.scroll());
     compare("scrolling 5,000 products, frame", at(ours, 0.5), at(frames.app, 0.5), 1.2, "orders");
+  });
+
+  await withPage(browser, signedIn, async (page) => {
+    await start(page, app);
+    await page.getByRole("tab", { name: /^Dialogs/ }).tap();
+    await page.getByText("Noah Hughes").first().tap();
+    await page.getByText("Thank you!").last().waitFor();
+    await page.waitForLoadState("networkidle");
+    await page.evaluate(() => probe.fillChat(5000));
+    await page.keyboard.press("Escape");
+    await steer("answers", { delay: 5000, times: 0 });
+    const toChat: number[] = [];
+    for (let round = 0; round < ROUNDS; round++) toChat.push(await tap(page, "Noah Hughes", "Noah Hughes"));
+    await steer("reset");
+    keep("tap to a chat of 5,000 messages", at(toChat, 0.5), 100);
+
+    await page.getByText("Noah Hughes").first().tap();
+    await page.waitForLoadState("networkidle");
+    await page.evaluate(() => probe.fillChat(5000));
+    const { rows, all } = await page.evaluate(() => probe.receiveMessage());
+    print("a message arrives: messages drawn", `${rows} (${all} components)`, "2", rows <= 2);
+    const ours = await page.evaluate(() => probe.scroll(-200));
+    compare("scrolling 5,000 messages, frame", at(ours, 0.5), at(frames.app, 0.5), 1.2, "orders");
   });
   await browser.close();
 }

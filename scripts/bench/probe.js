@@ -35,6 +35,21 @@ window.probe = {
 
   fillProducts: (count) => answer(products, 1, count),
 
+  /** Gives the opened chat so many messages. */
+  fillChat(count) {
+    const store = findStore();
+    const { lists, records } = store.getState().messages.messages;
+    const [{ ids, asked }] = Object.values(lists);
+    store.dispatch({
+      type: "index/messages/fulfilled",
+      payload: Array.from({ length: count }, (_, index) => ({
+        ...records[ids[index % ids.length]],
+        id: 1e9 - index,
+      })),
+      meta: { arg: { ...JSON.parse(asked), page: 1 } },
+    });
+  },
+
   /** Gives the charts so many days. */
   async fillCharts(count) {
     const store = findStore();
@@ -64,19 +79,23 @@ window.probe = {
   },
 
   /** Changes the first order, and gives how many rows and components were drawn anew. */
-  async changeOrder() {
-    const store = findStore();
-    redrawn = { rows: 0, all: 0 };
-    store.dispatch({ type: "update/orders/fulfilled", payload: { id: 1, number: 7654321 }, meta: { arg: { id: 1 } } });
-    await nextPicture();
-    const result = redrawn;
-    redrawn = undefined;
-    if (!document.body.textContent.includes("7654321")) throw new Error("The changed order is not on screen");
-    return result;
+  changeOrder: () =>
+    countRedrawn(
+      { type: "update/orders/fulfilled", payload: { id: 1, number: 7654321 }, meta: { arg: { id: 1 } } },
+      "7654321",
+    ),
+
+  /** The same for a message that arrives in the opened chat. */
+  receiveMessage() {
+    const { records, messages } = findStore().getState().messages;
+    const [latest] = Object.values(messages.lists)[0].ids;
+    const message = { ...messages.records[latest], id: 2e9, message_body: "Just arrived" };
+    const payload = { ...records[message.chat_id], messages: [message] };
+    return countRedrawn({ type: "messages/addMessage", payload }, "Just arrived");
   },
 
   /** Scrolls the list, and gives the length of each frame. */
-  async scroll() {
+  async scroll(step = 200) {
     const list = [...document.querySelectorAll("div")].find(
       (element) =>
         element.scrollHeight > element.clientHeight + 5000 &&
@@ -88,7 +107,7 @@ window.probe = {
     await new Promise((resolve) => setTimeout(resolve, 1000));
     let last = performance.now();
     for (let frame = 0; frame < 100; frame++) {
-      list.scrollTop += 200;
+      list.scrollTop += step;
       await new Promise(requestAnimationFrame);
       const now = performance.now();
       times.push(now - last);
@@ -139,6 +158,17 @@ window.probe = {
   },
 };
 
+/** What an action draws anew until its text is on screen. */
+async function countRedrawn(action, text) {
+  redrawn = { rows: 0, all: 0 };
+  findStore().dispatch(action);
+  await nextPicture();
+  const result = redrawn;
+  redrawn = undefined;
+  if (!document.body.textContent.includes(text)) throw new Error(`"${text}" is not on screen`);
+  return result;
+}
+
 const orders = { slice: "orders", request: "index/orders", id: "id" };
 const products = { slice: "productAnalytics", request: "index/productAnalyticsList", id: "product_group_id" };
 
@@ -183,7 +213,8 @@ function noteRedrawn(fiber) {
     const isComponent = typeof one.type === "function" || typeof one.type === "object";
     if (isComponent && one.type && one.flags & PERFORMED_WORK) {
       redrawn.all += 1;
-      if (one.memoizedProps.item?.number && one.memoizedProps.onPress) redrawn.rows += 1;
+      const { item, message, onPress, onRepliedPress } = one.memoizedProps;
+      if ((item?.number && onPress) || (message && onRepliedPress)) redrawn.rows += 1;
     }
     noteRedrawn(one);
   }

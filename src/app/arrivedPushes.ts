@@ -1,5 +1,6 @@
 import { getCurrentRoute } from "@/core/navigation";
 import type { CompoundAction } from "@/core/state";
+import { catchUp } from "@/data/messages/chats";
 import { setUnreadTicket } from "@/data/messages/tickets";
 import { type Notice, notices } from "@/platform/notices";
 import type { PushMessage } from "@/platform/push";
@@ -15,7 +16,8 @@ export const showPush =
   async (dispatch) => {
     if (!notification) return;
     dispatch(markTicketUnread(data));
-    if (!isOpenChat(data.chat_id)) await notices.show({ id, data, ...notification, channel });
+    if (isOpenChat(data.chat_id)) await dispatch(catchUp(Number(data.chat_id))).catch(() => undefined);
+    else await notices.show({ id, data, ...notification, channel });
   };
 
 /** A push that comes while the app is away. The support chat gets its own ones only: ours may hold a code to sign in with. */

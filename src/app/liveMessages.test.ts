@@ -56,21 +56,34 @@ test("chats are heard of only while they are shown", () => {
   ]);
 });
 
-test("a lost connection is tried again every five seconds, a closed one is not", () => {
+test("a closed connection is tried again every five seconds, whatever closed it", () => {
   const { getState } = signIn();
   lose(1006);
   jest.advanceTimersByTime(4999);
   expect(sockets).toHaveLength(1);
   jest.advanceTimersByTime(1);
-  lose(1006);
-  jest.advanceTimersByTime(5000);
-  expect(sockets).toHaveLength(3);
   open();
   expect(getState().messages.connected).toBe(true);
   lose(1000);
-  jest.advanceTimersByTime(60_000);
-  expect(sockets).toHaveLength(3);
   expect(getState().messages.connected).toBe(false);
+  jest.advanceTimersByTime(5000);
+  expect(sockets).toHaveLength(3);
+});
+
+test("a service that sent pings and falls silent counts as lost", () => {
+  const { getState } = signIn();
+  open();
+  jest.advanceTimersByTime(60_000);
+  expect(getState().messages.connected).toBe(true);
+  hear("", undefined, { type: "ping" });
+  jest.advanceTimersByTime(9999);
+  hear("", undefined, { type: "ping" });
+  jest.advanceTimersByTime(9999);
+  expect(getState().messages.connected).toBe(true);
+  jest.advanceTimersByTime(1);
+  expect(getState().messages.connected).toBe(false);
+  jest.advanceTimersByTime(5000);
+  expect(sockets).toHaveLength(2);
 });
 
 test("the end of a session leaves nothing of its connection", () => {
@@ -85,7 +98,7 @@ test("the end of a session leaves nothing of its connection", () => {
   expect(last().token).toBe("two");
   disconnect();
   expect(last().socket.close).toHaveBeenCalled();
-  expect([former.onmessage, last().socket.onclose]).toEqual([expect.anything(), null]);
+  expect([former.onmessage, last().socket.onclose]).toEqual([null, null]);
 });
 
 test("a message of an unknown chat is there at once, its clients follow", async () => {

@@ -21,11 +21,15 @@ const chatChannel = JSON.stringify({ channel: "ChatChannel" });
 const countsChannel = JSON.stringify({ channel: "NewMessagesNotificationChannel" });
 const accountChannel = JSON.stringify({ channel: "MessengerAccountChannel" });
 
-const LOST = 1006;
+/** Milliseconds until a closed connection is tried again. */
+const RETRY = 5000;
+/** A service that sends pings is gone when it says nothing for so long. */
+const SILENCE = 10_000;
 
 let session: { store: MiddlewareAPI<AppDispatch, RootState>; token: string } | undefined;
 let socket: WebSocket | undefined;
 let retry: ReturnType<typeof setTimeout> | undefined;
+let silence: ReturnType<typeof setTimeout> | undefined;
 let hearsChats = false;
 
 /** Opens the live connection to the messaging service as soon as there is a token for it. */
@@ -49,13 +53,19 @@ export function hearChatsOn(route: string | undefined) {
 /** Ends the connection with the session that it belongs to. */
 export function disconnect() {
   clearTimeout(retry);
-  if (socket) {
-    socket.onopen = socket.onmessage = socket.onclose = null;
-    socket.close();
-  }
+  leaveSocket();
   session?.store.dispatch(wsDisconnected());
-  session = socket = retry = undefined;
+  session = retry = undefined;
+}
+
+function leaveSocket() {
+  clearTimeout(silence);
+  silence = undefined;
   hearsChats = false;
+  if (!socket) return;
+  socket.onopen = socket.onmessage = socket.onclose = null;
+  socket.close();
+  socket = undefined;
 }
 
 function connect() {
@@ -70,16 +80,20 @@ function connect() {
     send("subscribe", accountChannel);
     hearChatsOn(getCurrentRoute()?.name);
   };
+  const lose = () => {
+    leaveSocket();
+    store.dispatch(wsDisconnected());
+    retry = setTimeout(connect, RETRY);
+  };
   socket.onmessage = ({ data }) => {
+    if (silence || JSON.parse(data).type === "ping") {
+      clearTimeout(silence);
+      silence = setTimeout(lose, SILENCE);
+    }
     // The user has been told of what failed.
     receive(data, store).catch(() => undefined);
   };
-  socket.onclose = ({ code }) => {
-    socket = undefined;
-    hearsChats = false;
-    store.dispatch(wsDisconnected());
-    if (code === LOST) retry = setTimeout(connect, 5000);
-  };
+  socket.onclose = lose;
 }
 
 const send = (command: "subscribe" | "unsubscribe", identifier: string) =>

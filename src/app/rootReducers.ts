@@ -35,6 +35,7 @@ import { clients } from "@/data/clients/clients";
 import { clientTags } from "@/data/clients/clientTags";
 import { filters } from "@/data/filters/filters";
 import { messages } from "@/data/messages/chats";
+import { drafts } from "@/data/messages/drafts";
 import { feedbacks } from "@/data/messages/feedbacks";
 import { jivo } from "@/data/messages/jivo";
 import { productsRatings } from "@/data/messages/productsRatings";
@@ -67,6 +68,7 @@ export const rootReducers = {
   tasks,
   supplies,
   messages,
+  drafts,
   tickets,
   feedbacks,
   productsRatings,

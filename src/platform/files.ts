@@ -16,9 +16,13 @@ interface DownloadOptions {
 
 /** Files of the phone, by address ("file://…") or path. */
 export const files = {
-  /** Where a download of that name lies: the documents on an iPhone, the cache on Android. */
-  pathFor: (name: string): string =>
-    `${Platform.OS === "ios" ? BlobUtil.fs.dirs.DocumentDir : BlobUtil.fs.dirs.CacheDir}/${fileName(name)}`,
+  /** Where a download of that name lies: the documents on an iPhone, the cache on Android. A folder keeps it apart from others. */
+  pathFor: (name: string, folder?: string): string =>
+    [
+      Platform.OS === "ios" ? BlobUtil.fs.dirs.DocumentDir : BlobUtil.fs.dirs.CacheDir,
+      ...(folder ? [fileName(folder)] : []),
+      fileName(name),
+    ].join("/"),
 
   /** Where a file lies that can be fetched again. A folder of its own keeps it apart from others of that name. */
   cachePathFor: (folder: string, name: string): string =>

@@ -6,7 +6,7 @@ import { record } from "./phone.web";
 
 /** A browser keeps what is downloaded until the page is left, and hands it out as an ordinary download when it is opened. */
 export const files: typeof import("./files").files = {
-  pathFor: fileName,
+  pathFor: (name, folder) => [...(folder ? [fileName(folder)] : []), fileName(name)].join("/"),
   cachePathFor: (folder, name) => `${fileName(folder)}/${fileName(name)}`,
   exists: async (path) => kept.has(path),
   remove: async (path) => void kept.delete(path),

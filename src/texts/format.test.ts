@@ -1,5 +1,13 @@
 import type dayjs from "dayjs";
-import { formatDateByGroupPeriod, formatNumber, formatSeconds, formatToDate, formatToDateTime } from "./format";
+import {
+  formatBytes,
+  formatDateByGroupPeriod,
+  formatNumber,
+  formatSeconds,
+  formatToDate,
+  formatToDateTime,
+  formatToMessageTime,
+} from "./format";
 
 test.each([
   [0, 2, "0"],
@@ -72,4 +80,28 @@ test.each([
     expect(isolatedDayjs("2024-03-01").format("D MMMM")).toBe(date);
     expect((require("./calendar") as typeof import("./calendar")).calendarNames.months[2]).toBe(month);
   });
+});
+
+test("message times name the day of the last week", () => {
+  jest.useFakeTimers({ now: new Date(2026, 11, 23, 12) });
+  const at = (day: number, hour = 8) => formatToMessageTime(new Date(2026, 11, day, hour, 30));
+  expect([at(23), at(22, 23), at(21), at(17), at(16)]).toEqual([
+    "Today at 08:30",
+    "Yesterday at 23:30",
+    "Monday at 08:30",
+    "Thursday at 08:30",
+    "16.12 08:30",
+  ]);
+  jest.useRealTimers();
+});
+
+test("file sizes take the unit that suits them", () => {
+  expect([0, 1000, 1536, 1_048_575, 123_456_789, 5e12].map((bytes) => formatBytes(bytes))).toEqual([
+    "0 Bytes",
+    "1000 Bytes",
+    "1.5 KB",
+    "1024 KB",
+    "117.74 MB",
+    "4656.61 GB",
+  ]);
 });

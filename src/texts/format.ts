@@ -42,6 +42,24 @@ export function formatToDateTime(date: Moment, withTime = false): string {
   return withTime ? `${formatToDate(date)} ${time}` : formatToDate(date);
 }
 
+/** When something was said: "Yesterday at 08:30". */
+export function formatToMessageTime(date: Moment): string {
+  const moment = dayjs(date);
+  const time = moment.format("HH:mm");
+  const days = dayjs().startOf("day").diff(moment.startOf("day"), "day");
+  if (days === 0) return strings.messageTime.today(time);
+  if (days === 1) return strings.messageTime.yesterday(time);
+  if (days > 1 && days < 7) return strings.messageTime.weekday({ day: moment.day(), time });
+  return formatToDateTime(date, true);
+}
+
+/** "1.5 KB" */
+export function formatBytes(bytes: number, decimals = 2): string {
+  const units = strings.byteUnits;
+  const unit = bytes > 0 ? Math.min(Math.floor(Math.log(bytes) / Math.log(1024)), units.length - 1) : 0;
+  return `${Number((bytes / 1024 ** unit).toFixed(Math.max(decimals, 0)))} ${units[unit]}`;
+}
+
 /** Labels a point on a chart that is grouped by days or months. */
 export function formatDateByGroupPeriod(date: Moment, period = "day"): string {
   return dayjs(date).format(period === "month" ? "YYYY.MM" : "DD.MM");

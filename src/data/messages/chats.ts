@@ -14,6 +14,7 @@ import type { CompoundAction, RootState } from "@/core/state";
 import { files } from "@/platform/files";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { BlobDescription, Chat, ChatClient, DirectUpload, Message, MessengerChannel } from "./chat";
+import type { LostMessage } from "./sending";
 
 /** A page of chats: found by a text `q`, or chosen by the dialogs filter. Their clients have to be asked for next. */
 export const [getLastChats, getLastChatsThunk] = createMessengersThunk<
@@ -42,6 +43,12 @@ export const [deleteChat, deleteChatThunk] = createMessengersThunk<Chat["id"]>("
 /** A page of a chat's messages, newest first. */
 export const [getMessages, getMessagesThunk] = createMessengersThunk<{ id: Chat["id"]; page: number }, Message[]>(
   "index/messages",
+  (query) => ({ url: "~chats/messages", about: `messages/${query.id}`, params: query }),
+);
+
+/** The same for `catchUp`, which joins the pages itself. */
+const [getMissedMessages] = createMessengersThunk<{ id: Chat["id"]; page: number }, Message[]>(
+  "missed/messages",
   (query) => ({ url: "~chats/messages", about: `messages/${query.id}`, params: query }),
 );
 
@@ -114,6 +121,8 @@ export const uploadAttachment =
 interface ChatsState extends RecordsState<Chat> {
   /** What is written in the chats, newest first; only of those that were opened. */
   messages: RecordsState<Message>;
+  /** What may have been sent: by chat, the last message whose answer was lost. */
+  lost: Partial<Record<Chat["id"], LostMessage>>;
   /** The web socket is open. */
   connected: boolean;
   /** There are unread chats. */
@@ -138,6 +147,7 @@ const clientsAdapter = createEntityAdapter<ChatClient>();
 const initialState = (): ChatsState => ({
   ...records.initialState(),
   messages: written.initialState(),
+  lost: {},
   connected: false,
   badge: false,
   clients: clientsAdapter.getInitialState(),
@@ -149,6 +159,20 @@ const slice = createSlice({
   name: "messages",
   initialState,
   reducers: {
+    noteLost(state, { payload: { id, lost } }: PayloadAction<{ id: Chat["id"]; lost?: LostMessage }>) {
+      state.lost[id] = lost;
+    },
+    joinMissed(state, { payload: { id, missed } }: PayloadAction<{ id: Chat["id"]; missed: Message[] }>) {
+      const list = inChat(id);
+      for (const message of missed) written.receive(state.messages, message);
+      written.putFirst(
+        state.messages,
+        missed.map((message) => message.id),
+        list,
+      );
+      // A still newer one may have come over the web socket meanwhile.
+      state.messages.lists[list]?.ids.sort((a, b) => Number(b) - Number(a));
+    },
     addMessage: (state, { payload }: PayloadAction<Chat>) => mergeLiveMessage(state, payload),
     setBadge(state, { payload }: PayloadAction<boolean>) {
       state.badge = payload;
@@ -205,7 +229,8 @@ const slice = createSlice({
 });
 
 export const { reducer: messages } = slice;
-export const { addMessage, setBadge, wsConnected, wsDisconnected, setAlertClosed, changeChannelState } = slice.actions;
+export const { addMessage, noteLost, setBadge, wsConnected, wsDisconnected, setAlertClosed, changeChannelState } =
+  slice.actions;
 
 /** Chats come with the ids of their clients, whose names are asked for next. */
 const withClients =
@@ -225,9 +250,29 @@ export const chatsList = records.searchable({
 
 export const chatRecord = records.single(getChat);
 
-/** What is written in a chat, see `usePagedList`. */
+/** Brings what was written in an opened chat while nobody listened: page by page, until they reach what is there. */
+export const catchUp =
+  (id: Chat["id"]): CompoundAction<Promise<void>> =>
+  async (dispatch, getState) => {
+    const known = new Set(written.selectRows(getState(), inChat(id)).map((message) => message.id));
+    const missed: Message[] = [];
+    for (let page = 1; ; page++) {
+      const messages = await dispatch(getMissedMessages({ id, page }));
+      missed.push(...messages);
+      if (!known.size || !messages.length || messages.some((message) => known.has(message.id))) break;
+    }
+    dispatch(slice.actions.joinMissed({ id, missed }));
+  };
+
+/** What is written in a chat, see `usePagedList`. Loaded again, it grows by what is new and loses nothing. */
 export const messagesList = (id: Chat["id"]) =>
-  written.paged({ list: inChat(id), load: (page) => getMessages({ id, page }) });
+  written.paged({
+    list: inChat(id),
+    load: (page) => (dispatch, getState) =>
+      page === 1 && written.selectRows(getState(), inChat(id)).length
+        ? dispatch(catchUp(id))
+        : dispatch(getMessages({ id, page })),
+  });
 
 export const chatClientsSelectors = clientsAdapter.getSelectors((state: RootState) => state.messages.clients);
 

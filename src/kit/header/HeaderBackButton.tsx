@@ -1,4 +1,5 @@
 import { useNavigation, useRoute } from "@react-navigation/native";
+import { useBack } from "@/core/hooks/useBack";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { Route, ScreenNavigation } from "@/core/navigation";
 import { BackButton } from "./BackButton";
@@ -13,6 +14,8 @@ export function HeaderBackButton() {
   const navigation = useNavigation() as unknown as ScreenNavigation<Params>;
   const { editMode, resetFunc, backFunc } = (useRoute() as Route<Params>).params;
   const [, runOnce] = useRunOnce();
+  // The phone's own button leads the same way.
+  useBack(backFunc && !editMode ? backFunc : undefined);
 
   const leaveEditMode = async () => {
     const isLeaving = (await resetFunc?.()) !== false;

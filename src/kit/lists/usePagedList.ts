@@ -33,7 +33,7 @@ export function usePagedList<Row, Filter>(source: PagedSource<Row, Filter>) {
   // Before the next picture: no row of the old filter stands under the new one.
   useLayoutEffect(restart, [filter]);
 
-  return { ...list, noAccess: isRefused || list.failure === "noAccess" };
+  return { ...list, restart, noAccess: isRefused || list.failure === "noAccess" };
 }
 
 interface Source<Row> {

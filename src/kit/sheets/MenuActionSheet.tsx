@@ -10,6 +10,8 @@ export interface MenuOption {
   /** Can ask whether the menu is still open: who has closed it waits for nothing more. */
   callback: (isOpen: () => boolean) => unknown;
   icon?: TarveloIconName;
+  /** A messaging channel, whose logo stands in for the icon. */
+  channel?: string;
   color?: string;
   isHidden?: boolean;
   /** The sheet shows a spinner and stays until the command has ended. */
@@ -50,6 +52,7 @@ function Commands({ data, closeModal, isClosing }: InSheet<MenuData>) {
               key={index}
               text={option.text}
               icon={option.icon}
+              channel={option.channel}
               color={option.color}
               isLoading={isLoading && option.withLoading}
               onPress={() => run(option)}

@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet } from "react-native";
 import { colors } from "@/theme/palettes";
+import { ChannelLogo } from "../basics/ChannelLogo";
 import { CustomText } from "../basics/CustomText";
 import { NativeTouchable } from "../basics/NativeTouchable";
 import { TarveloIcon, type TarveloIconName } from "../basics/TarveloIcon";
@@ -8,12 +9,13 @@ interface Props {
   text: string;
   onPress: () => void;
   icon?: TarveloIconName;
+  channel?: string;
   color?: string;
   isLoading?: boolean;
 }
 
 /** One line of a sheet that lists choices or commands. */
-export function SheetRow({ text, onPress, icon, color = colors.text, isLoading = false }: Props) {
+export function SheetRow({ text, onPress, icon, channel, color = colors.text, isLoading = false }: Props) {
   return (
     <NativeTouchable
       style={styles.row}
@@ -21,6 +23,7 @@ export function SheetRow({ text, onPress, icon, color = colors.text, isLoading =
       accessibilityRole="button"
       accessibilityState={{ busy: isLoading }}
     >
+      {channel && <ChannelLogo handle={channel} size={18} />}
       {icon && <TarveloIcon name={icon} size={18} color={color} />}
       <CustomText style={[styles.text, { color }]}>{text}</CustomText>
       {isLoading && <ActivityIndicator size="small" color={color} />}

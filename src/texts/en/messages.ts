@@ -27,4 +27,14 @@ export const messages = {
   fromAvitoApp: "From Avito app",
 
   withComment: "With a comment",
+
+  ticketAttachmentAdd: "Add attachment",
+  /** When a message was written. */
+  messageTime: {
+    today: (time: string) => `Today at ${time}`,
+    yesterday: (time: string) => `Yesterday at ${time}`,
+    weekday: ({ day, time }: { day: number; time: string }) =>
+      `${["Sunday", "Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday"][day]} at ${time}`,
+  },
+  byteUnits: ["Bytes", "KB", "MB", "GB"],
 };

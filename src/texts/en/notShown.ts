@@ -61,7 +61,6 @@ export const notShown = {
   statusFilters: "Statuses",
   syncMobileClient: "Sync this device",
   testPushNotifications: "Send a test notification",
-  ticketAttachmentAdd: "Add attachment",
   ticketAttachments: "Attachments",
   ticketMessage: "Message",
   ticketRatePlaceholder: "Write a comment",

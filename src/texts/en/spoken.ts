@@ -38,4 +38,11 @@ export const spoken = {
     "deep-purple": "Violet",
     "#2A2E32": "Black",
   },
+  record: "Record a voice message",
+  stop: "Stop",
+  play: "Play",
+  pause: "Pause",
+  sent: "Sent",
+  delivered: "Delivered",
+  notDelivered: "Not delivered",
 };

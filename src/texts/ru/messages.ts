@@ -29,4 +29,13 @@ export const messages: Texts<typeof en> = {
   fromAvitoApp: "Из приложения Avito",
 
   withComment: "C комментарием",
+
+  ticketAttachmentAdd: "Добавить вложение",
+  messageTime: {
+    today: (time) => `Сегодня в ${time}`,
+    yesterday: (time) => `Вчера в ${time}`,
+    weekday: ({ day, time }) =>
+      `${["В воскресенье", "В понедельник", "Во вторник", "В среду", "В четверг", "В пятницу", "В субботу"][day]} в ${time}`,
+  },
+  byteUnits: ["Б", "КБ", "МБ", "ГБ"],
 };

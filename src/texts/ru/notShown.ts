@@ -63,7 +63,6 @@ export const notShown: Texts<typeof en> = {
   statusFilters: "Статусы",
   syncMobileClient: "Синхронизировать устройство",
   testPushNotifications: "Отправить тестовое уведомление",
-  ticketAttachmentAdd: "Добавить вложение",
   ticketAttachments: "Вложения",
   ticketMessage: "Сообщение",
   ticketRatePlaceholder: "Напишите комментарий",

@@ -38,4 +38,11 @@ export const spoken: Texts<typeof en> = {
     "deep-purple": "Тёмно-фиолетовый",
     "#2A2E32": "Чёрный",
   },
+  record: "Записать голосовое сообщение",
+  stop: "Остановить",
+  play: "Воспроизвести",
+  pause: "Пауза",
+  sent: "Отправлено",
+  delivered: "Доставлено",
+  notDelivered: "Не доставлено",
 };

@@ -1,19 +1,20 @@
-import type { Chat } from "@/data/messages/chat";
 import type { Feedback } from "@/data/messages/feedbacks";
 import type { Ticket } from "@/data/messages/ticket";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
+import { DialogScreen } from "@/screens/messages/chats/DialogScreen";
+import { DialogsFiltersScreen } from "@/screens/messages/chats/DialogsFiltersScreen";
+import { DialogsScreen } from "@/screens/messages/chats/DialogsScreen";
+import { OneDialogTitle } from "@/screens/messages/chats/OneDialogTitle";
 import { strings } from "@/texts/strings";
-import { filtersHeader, header, idOfParams, titleOfParams } from "../options";
+import { filtersHeader, header, idOfParams } from "../options";
 import { PlainScreen } from "../PlainScreen";
+import { framed } from "../ScreenFrame";
 import { tab } from "../topTabs";
 
 declare module "@/core/navigation" {
   interface Routes {
-    Dialogs: { selectMode?: boolean };
     FeedbacksOverview: undefined;
     Tickets: undefined;
-    Dialog: { id: Chat["id"]; fromOrder?: boolean };
-    DialogsFilters: ResetParams;
     Ticket: {
       /** None for a new ticket. */
       id?: Ticket["id"];
@@ -27,14 +28,14 @@ declare module "@/core/navigation" {
 }
 
 export const messageTabs = {
-  Dialogs: { getComponent: () => PlainScreen, options: tab(strings.dialogs), initialParams: { selectMode: false } },
+  Dialogs: { getComponent: () => DialogsScreen, options: tab(strings.dialogs), initialParams: { selectMode: false } },
   FeedbacksOverview: { getComponent: () => PlainScreen, options: tab(strings.feedback.title) },
   Tickets: { getComponent: () => PlainScreen, options: tab(strings.goToTicket) },
 };
 
 export const messageRoutes = {
-  Dialog: { getComponent: () => PlainScreen, options: header(titleOfParams), getId: idOfParams },
-  DialogsFilters: { getComponent: () => PlainScreen, options: filtersHeader },
+  Dialog: { getComponent: () => DialogScreen, options: { header: framed(OneDialogTitle as never) }, getId: idOfParams },
+  DialogsFilters: { getComponent: () => DialogsFiltersScreen, options: filtersHeader },
   Ticket: {
     getComponent: () => PlainScreen,
     options: header(({ id }) => (id ? `${strings.ticketTitle} #${id}` : strings.createTicketTitle)),

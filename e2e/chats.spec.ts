@@ -1,0 +1,122 @@
+import type { Page } from "@playwright/test";
+import { button, enterStore, expect, services, test } from "./app";
+
+test.use({
+  permissions: ["microphone"],
+  launchOptions: async ({ launchOptions }, use) =>
+    use({
+      ...launchOptions,
+      args: [
+        ...(launchOptions.args ?? []),
+        "--use-fake-device-for-media-stream",
+        "--use-fake-ui-for-media-stream",
+        "--autoplay-policy=no-user-gesture-required",
+      ],
+    }),
+});
+
+const sending = "/api/messengers/dialog/v1/chats/send_message";
+
+const openChats = async (page: Page) => {
+  await enterStore(page);
+  await page.getByRole("tab", { name: /^Dialogs/ }).click();
+};
+const chat = (page: Page, name: string) => page.getByRole("button", { name: new RegExp(`^${name}`) }).first();
+const openChat = async (page: Page, name = "Noah Hughes") => {
+  await openChats(page);
+  await chat(page, name).click();
+  await expect(input(page)).toBeVisible();
+};
+const input = (page: Page) => page.getByRole("textbox", { name: "Type a text..." });
+/** A message in the chat in front: the list behind it shows the latest one, too. */
+const said = (page: Page, text: string) => page.getByText(text, { exact: true }).and(page.locator(":not([inert] *)"));
+const write = async (page: Page, text: string) => {
+  await input(page).fill(text);
+  await button(page, "Send").click();
+};
+
+test("a customer is answered and writes again, also after the connection was cut", async ({ page }) => {
+  await openChat(page);
+  await write(page, "It arrives tomorrow.");
+  await expect(said(page, "It arrives tomorrow.")).toHaveCount(1);
+  await expect(input(page)).toHaveValue("");
+  await services.cutSockets();
+  await write(page, "Between nine and ten.");
+  await expect(said(page, "Between nine and ten.")).toHaveCount(1);
+});
+
+test("what could not be sent stays in the input; a lost answer sends nothing twice", async ({ page }) => {
+  await openChat(page);
+  await services.answer({ path: sending, status: 422, body: { errors: { body: ["is too rude"] } } });
+  await write(page, "A refused text");
+  await expect(page.getByText(/is too rude/)).toBeVisible();
+  await expect(input(page)).toHaveValue("A refused text");
+
+  await services.answer({ path: sending, lost: true });
+  await write(page, "Nobody says that it arrived");
+  await expect(said(page, "Nobody says that it arrived")).toHaveCount(1);
+  await expect(input(page)).toHaveValue("");
+});
+
+test("a half written text waits while another chat is looked at", async ({ page }) => {
+  await openChat(page);
+  await input(page).fill("Half a sent");
+  await button(page, "Back").last().click();
+  await chat(page, "Arthur Okafor").click();
+  await expect(input(page).last()).toHaveValue("");
+  await button(page, "Back").last().click();
+  await chat(page, "Noah Hughes").click();
+  await expect(input(page)).toHaveValue("Half a sent");
+});
+
+test("a picture and a voice message are sent", async ({ page }) => {
+  await openChat(page);
+  await button(page, "Add attachment").click();
+  const choosing = page.waitForEvent("filechooser");
+  await page.getByRole("dialog").getByText("Gallery").click();
+  await (await choosing).setFiles("demo/messages/files/blue-mug.jpg");
+  await expect(button(page, "Photo, blue-mug.jpg")).toBeVisible();
+  await button(page, "Send").click();
+  await expect(button(page, "Delete, blue-mug.jpg")).toHaveCount(0);
+  await expect(button(page, "Photo, blue-mug.jpg")).toBeVisible();
+
+  await button(page, "Record a voice message").click();
+  await expect(page.getByText("00:01")).toBeVisible();
+  await button(page, "Stop").click();
+  await button(page, "Send").click();
+  await expect(page.getByText(/^audio_message_\d{6}_\d{8}\.ogg$/)).toBeVisible();
+  await page.getByRole("button", { name: /^Play, audio_message/ }).click();
+  await expect(page.getByText(/\/ 0:0[1-9]/)).toBeVisible();
+});
+
+test("chats are found, narrowed, and several marked at once", async ({ page }) => {
+  await openChats(page);
+  await page.getByRole("searchbox", { name: "Search" }).last().fill("Okafor");
+  await expect(chat(page, "Arthur Okafor")).toBeVisible();
+  await expect(chat(page, "Noah Hughes")).not.toBeVisible();
+  await button(page, "Cancel").click();
+
+  await button(page, "Refine").click();
+  await page.getByText("Unread", { exact: true }).click();
+  await button(page, "Apply").click();
+  await expect(chat(page, "Arthur Okafor")).toHaveCount(0);
+  await button(page, "Select").click();
+  const boxes = page.getByRole("checkbox");
+  await boxes.nth(0).click();
+  await boxes.nth(1).click();
+  await expect(page.getByText("Selected 2")).toBeVisible();
+  await button(page, "Menu").click();
+  await page.getByRole("dialog").getByText("Mark as read").click();
+  await expect(page.getByText("Completed successfully")).toBeVisible();
+  await expect(boxes).toHaveCount(0);
+});
+
+test("from a chat to its order and back", async ({ page }) => {
+  await openChat(page);
+  await button(page, "Menu").last().click();
+  await page.getByRole("dialog").getByText("Go to last order").click();
+  await expect(page.getByRole("heading", { name: /^#\d+/ })).toBeVisible();
+  await button(page, "Back").click();
+  await expect(input(page)).toBeVisible();
+  await expect(page.getByRole("heading", { name: "Noah Hughes" })).toBeVisible();
+});

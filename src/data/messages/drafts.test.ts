@@ -1,0 +1,44 @@
+import { draftActions as actions, drafts, type InputBarState, selectDraft } from "./drafts";
+
+const draft = "chat/1";
+const file = { path: "a", filename: "a.jpg", content_type: "image/jpeg", byte_size: 1 };
+
+const after = (...done: Parameters<typeof drafts>[1][]) =>
+  selectDraft({ drafts: done.reduce(drafts, {}) } as never, draft);
+
+const picked = (id: string) => actions.loadingAttachment({ draft, id, attachment: file });
+const loaded = (id: string) => actions.attachmentLoaded({ draft, id, blob_id: `blob ${id}` });
+
+test("uploads stand in the order in which they ended, and a deleted one stays away", () => {
+  const state = after(
+    picked("1"),
+    picked("2"),
+    picked("3"),
+    loaded("2"),
+    actions.deleteAttachment({ draft, id: "3" }),
+    loaded("3"),
+    loaded("1"),
+  );
+  expect(state.attachments.map(({ id }) => id)).toEqual(["2", "1"]);
+  expect(state.blob_ids).toEqual(["blob 2", "blob 1"]);
+});
+
+test("what could not be sent comes back before what was typed since", () => {
+  const written = [picked("1"), loaded("1"), actions.setMessage({ draft, message: "First" })];
+  const sent: InputBarState = after(...written);
+  const since = [
+    ...written,
+    actions.sendingMessage({ draft }),
+    actions.setMessage({ draft, message: "Second" }),
+    picked("2"),
+  ];
+  expect(after(...since, actions.messageNotSent({ draft, sent }), loaded("2"))).toMatchObject({
+    message: "First\nSecond",
+    sendingMessage: false,
+    blob_ids: ["blob 1", "blob 2"],
+  });
+  expect(after(...since, actions.messageSent({ draft, sent }))).toMatchObject({
+    message: "Second",
+    attachments: [{ id: "2" }],
+  });
+});

@@ -1,0 +1,126 @@
+import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import type { RootState } from "@/core/state";
+import type { DirectUpload } from "./chat";
+
+/** A file of the phone that is to be sent. */
+export interface LocalAttachment {
+  path: string;
+  filename: string;
+  content_type: string;
+  byte_size: number;
+  /** It was made for this message, and goes with it. */
+  isTemporary?: boolean;
+}
+
+export type BlobId = string | number;
+
+export interface ComposerAttachment extends LocalAttachment {
+  id: string;
+  /** How its upload goes. */
+  loading: "request" | "success" | "failure";
+  blob_id?: BlobId;
+}
+
+/** What someone is about to say in a conversation. */
+export interface InputBarState {
+  attachments: ComposerAttachment[];
+  message: string;
+  sendingMessage: boolean;
+  /** Of the uploaded attachments, as they became ready. */
+  blob_ids: BlobId[];
+  aiMessageGenerating: boolean;
+  /** The text came from a suggestion, however much it was changed since. */
+  aiMessageGenerated: boolean;
+}
+
+/** By conversation: "chat/12". A look into another one loses nothing. */
+type Drafts = Partial<Record<string, InputBarState>>;
+
+declare module "@/core/state" {
+  interface RootState {
+    drafts: Drafts;
+  }
+}
+
+const nothing: InputBarState = {
+  attachments: [],
+  message: "",
+  sendingMessage: false,
+  blob_ids: [],
+  aiMessageGenerating: false,
+  aiMessageGenerated: false,
+};
+
+const initialState = (): Drafts => ({});
+
+/** Lets a reducer change the draft that the action names. */
+const inDraft =
+  <Payload>(change: (draft: InputBarState, payload: Payload) => void) =>
+  (state: Drafts, { payload }: PayloadAction<Payload & { draft: string }>) => {
+    state[payload.draft] ??= { ...nothing, attachments: [], blob_ids: [] };
+    change(state[payload.draft] as InputBarState, payload);
+  };
+
+const slice = createSlice({
+  name: "drafts",
+  initialState,
+  reducers: {
+    setMessage: inDraft<{ message: string }>((draft, { message }) => {
+      draft.message = message;
+      if (!message) draft.aiMessageGenerated = false;
+    }),
+    sendingMessage: inDraft((draft) => {
+      Object.assign(draft, { sendingMessage: true, message: "", blob_ids: [], aiMessageGenerated: false });
+    }),
+    /** Only what was sent goes: more may have been added meanwhile. */
+    messageSent: inDraft<{ sent: InputBarState }>((draft, { sent }) => {
+      draft.sendingMessage = false;
+      draft.attachments = draft.attachments.filter(({ id }) => !sent.attachments.some((other) => other.id === id));
+    }),
+    /** Puts back what could not be sent, before what was typed since. */
+    messageNotSent: inDraft<{ sent: InputBarState }>((draft, { sent }) => {
+      draft.sendingMessage = false;
+      draft.message = [sent.message, draft.message].filter(Boolean).join("\n");
+      draft.aiMessageGenerated ||= sent.aiMessageGenerated;
+      const isThere = (blob: BlobId) => draft.attachments.some(({ blob_id }) => blob_id === blob);
+      draft.blob_ids = [...sent.blob_ids.filter(isThere), ...draft.blob_ids];
+    }),
+    deleteAttachment: inDraft<{ id: string }>((draft, { id }) => {
+      const deleted = draft.attachments.find((one) => one.id === id);
+      draft.attachments = draft.attachments.filter((one) => one !== deleted);
+      draft.blob_ids = draft.blob_ids.filter((blob) => blob !== deleted?.blob_id);
+    }),
+    loadingAttachment: inDraft<{ id: string; attachment: LocalAttachment }>((draft, { id, attachment }) => {
+      draft.attachments.push({ ...attachment, id, loading: "request", blob_id: undefined });
+    }),
+    attachmentLoaded: inDraft<{ id: string; blob_id: BlobId }>((draft, { id, blob_id }) => {
+      if (moveToEnd(draft, id, { loading: "success", blob_id })) draft.blob_ids.push(blob_id);
+    }),
+    attachmentFailed: inDraft<{ id: string }>((draft, { id }) => {
+      moveToEnd(draft, id, { loading: "failure" });
+    }),
+    aiMessageGenerating: inDraft<{ isGenerating: boolean }>((draft, { isGenerating }) => {
+      draft.aiMessageGenerating = isGenerating;
+    }),
+    /** What was typed while the suggestion was awaited stays below it. */
+    aiMessageGenerated: inDraft<{ message: string; before: string }>((draft, { message, before }) => {
+      const typed = draft.message === before ? "" : draft.message;
+      draft.message = [message, typed].filter(Boolean).join("\n");
+      Object.assign(draft, { aiMessageGenerated: true, aiMessageGenerating: false });
+    }),
+  },
+});
+
+/** A deleted attachment stays deleted when its upload ends. */
+function moveToEnd(draft: InputBarState, id: string, changes: Partial<ComposerAttachment>): boolean {
+  const attachment = draft.attachments.find((one) => one.id === id);
+  if (!attachment) return false;
+  draft.attachments = [...draft.attachments.filter((one) => one !== attachment), { ...attachment, ...changes }];
+  return true;
+}
+
+export const { reducer: drafts, actions: draftActions } = slice;
+
+export const selectDraft = ({ drafts }: RootState, draft: string): InputBarState => drafts[draft] ?? nothing;
+
+export const blobIdOf = ({ signed_id, id }: Pick<DirectUpload, "signed_id" | "id">): BlobId => signed_id ?? id ?? "";

@@ -1,0 +1,89 @@
+/** @jest-environment node */
+import axios, { type AxiosAdapter, AxiosError, type InternalAxiosRequestConfig } from "axios";
+import { state as demo } from "../../../demo/base/state";
+import { chats } from "../../../demo/messages/chats";
+import { openDemoStore } from "../../../scripts/demoStore";
+import { catchUp, chatRecord, messages, messagesList } from "./chats";
+import { draftActions, drafts, selectDraft } from "./drafts";
+import { chatDraft, sendInChat, settleLost } from "./sending";
+
+jest.mock("@/platform/files", () => jest.requireActual("@/platform/files.web"));
+
+/** The chat with years of messages. */
+const id = 3;
+
+async function openChat() {
+  const { dispatch, getState } = openDemoStore({ messages, drafts });
+  const answer = axios.defaults.adapter as AxiosAdapter;
+  /** What becomes of a request: it arrives and its answer is lost, or it doesn't arrive. */
+  const network = { loses: (_: InternalAxiosRequestConfig): "answer" | "all" | undefined => undefined };
+  axios.defaults.adapter = async (config) => {
+    const lost = network.loses(config);
+    const response = lost === "all" ? undefined : await answer(config);
+    if (lost) throw new AxiosError("Network Error", AxiosError.ERR_NETWORK, config);
+    return response as NonNullable<typeof response>;
+  };
+  await dispatch(chatRecord.load(id));
+  await dispatch(messagesList(id).browsed.load(1, undefined as never));
+
+  const store = demo.stores.mugs;
+  if (!store) throw new Error("There is no such store");
+  const held = () => chats.get(store, id).messages;
+  const shown = () => messagesList(id).browsed.rows(getState());
+  return { dispatch, getState, network, held, shown };
+}
+
+const isSending = ({ url }: InternalAxiosRequestConfig) => !!url?.includes("send_message");
+const sameTexts = (list: { message_body?: string | null }[], text: string) =>
+  list.filter(({ message_body }) => message_body === text).length;
+
+test("a message whose answer was lost stands in the chat once", async () => {
+  const { dispatch, network, held, shown } = await openChat();
+  network.loses = (config) => (isSending(config) ? "answer" : undefined);
+  await dispatch(sendInChat({ id, body: "On its way", blob_ids: [] }));
+  expect([sameTexts(held(), "On its way"), sameTexts(shown(), "On its way")]).toEqual([1, 1]);
+});
+
+test("after a tunnel a message is sent again only if it had not arrived", async () => {
+  for (const [lost, text] of [
+    ["answer", "It had arrived"],
+    ["all", "It had not"],
+  ] as const) {
+    const { dispatch, network, held } = await openChat();
+    const message = { id, body: text, blob_ids: [] };
+    network.loses = (config) => (isSending(config) ? lost : "all");
+    await expect(dispatch(sendInChat(message))).rejects.toBeDefined();
+    // Nothing may be sent before the chat can be asked.
+    await expect(dispatch(sendInChat(message))).rejects.toBeDefined();
+    network.loses = () => undefined;
+    await dispatch(sendInChat(message));
+    expect(sameTexts(held(), text)).toBe(1);
+  }
+});
+
+test("a text that turns out to have been sent leaves the input", async () => {
+  const { dispatch, getState, network } = await openChat();
+  const draft = chatDraft(id);
+  network.loses = (config) => (isSending(config) ? "answer" : "all");
+  await expect(dispatch(sendInChat({ id, body: "Hello", blob_ids: [] }))).rejects.toBeDefined();
+  dispatch(draftActions.setMessage({ draft, message: "Hello" }));
+  network.loses = () => undefined;
+  await dispatch(catchUp(id));
+  dispatch(settleLost(id));
+  expect(selectDraft(getState(), draft).message).toBe("");
+});
+
+test("whatever was missed comes in order, without a gap", async () => {
+  const { dispatch, held, shown } = await openChat();
+  const [latest] = held();
+  if (!latest) throw new Error("The chat is empty");
+  for (let more = 1; more <= 50; more++) held().unshift({ ...latest, id: latest.id + more });
+  await dispatch(messagesList(id).browsed.load(1, undefined as never));
+  const ids = shown().map((message) => message.id);
+  expect(ids).toEqual(
+    held()
+      .slice(0, ids.length)
+      .map((message) => message.id),
+  );
+  expect(ids.length).toBeGreaterThan(60);
+});

@@ -1,0 +1,18 @@
+import { View } from "react-native";
+import { NotificationRow } from "@/kit/notices/NotificationRow";
+import { strings } from "@/texts/strings";
+import { channelName } from "./chatTexts";
+
+/** Why nothing can be written in a chat any more. */
+export function ChannelNotice({ handle, isArchived }: { handle: string; isArchived: boolean }) {
+  const { integrationDisabled, integrationFailure } = strings.notifications.dialogs;
+  const title = (isArchived ? integrationDisabled : integrationFailure)(channelName(handle));
+  const actions = [
+    { title: strings.buttons.tune, iosVisible: true, mobile_path: `/admin2/chats_accounts/${handle}/edit` },
+  ];
+  return (
+    <View style={{ paddingHorizontal: 12 }}>
+      <NotificationRow item={{ type: isArchived ? "warning" : "error", title, actions }} />
+    </View>
+  );
+}

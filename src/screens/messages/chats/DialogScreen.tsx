@@ -1,0 +1,140 @@
+import { useEffect, useRef } from "react";
+import { Keyboard, StyleSheet, View } from "react-native";
+import { useOnSight } from "@/core/hooks/useOnSight";
+import { useStableCallback } from "@/core/hooks/useStableCallback";
+import type { ScreenProps } from "@/core/navigation";
+import { removeDisplayedNotifications } from "@/core/shownNotices";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { trackEvent } from "@/core/tracking";
+import { usersSelector } from "@/data/dictionarySelectors";
+import { loadAttachment } from "@/data/messages/attachments";
+import type { Chat, Message } from "@/data/messages/chat";
+import { chatClientsSelectors, chatRecord, markMessagesAsReaded, messagesList } from "@/data/messages/chats";
+import type { InputBarState } from "@/data/messages/drafts";
+import { chatDraft, sendInChat, settleLost } from "@/data/messages/sending";
+import { ChatList, type ChatListHandle } from "@/kit/lists/ChatList";
+import { LoadFailure } from "@/kit/lists/LoadFailure";
+import { usePagedList } from "@/kit/lists/usePagedList";
+import { NoRecord } from "@/kit/record/NoRecord";
+import { useRecord } from "@/kit/record/useRecord";
+import { afterFirstPicture } from "@/platform/firstPicture";
+import { redesignColors } from "@/theme/palettes";
+import { DialogMessage } from "../conversation/DialogMessage";
+import { InputBar } from "../conversation/InputBar";
+import { ChannelNotice } from "./ChannelNotice";
+import { getClientName, isChannelArchived, isChannelInactive } from "./chatTexts";
+import { messageLook } from "./messageLook";
+
+declare module "@/core/navigation" {
+  interface Routes {
+    Dialog: { id: Chat["id"]; fromOrder?: boolean };
+  }
+}
+
+/** What is written with one customer through one channel. */
+export function DialogScreen({ route }: ScreenProps<"Dialog">) {
+  const dispatch = useAppDispatch();
+  const id = Number(route.params.id);
+  const card = useRecord(chatRecord, id);
+  const messages = usePagedList(messagesList(id));
+  const list = useRef<ChatListHandle>(null);
+  const chat = card.record;
+  const channel = useTypeSelector((state) => state.messages.channels.find(({ handle }) => handle === chat?.handle));
+  const isConnected = useTypeSelector((state) => state.messages.connected);
+  const clientName = getClientName(chat, useTypeSelector(chatClientsSelectors.selectEntities));
+  const currentUserId = useTypeSelector((state) => state.loginData.currentUserId);
+  const staff = useTypeSelector(usersSelector);
+  const known = { handle: chat?.handle, clientName, currentUserId, staff };
+
+  useReading(card);
+  useFirstPages(messages);
+
+  // Nobody listens while another screen is in front or the connection is down.
+  const isOpened = useRef(false);
+  useOnSight(() => {
+    removeDisplayedNotifications({ chat_id: id });
+    if (isOpened.current) messages.restart();
+    isOpened.current = true;
+  }, isConnected);
+  useEffect(() => {
+    dispatch(settleLost(id));
+  }, [id, messages.rows]);
+
+  const send = async ({ message, blob_ids }: InputBarState) => {
+    await dispatch(sendInChat({ id, body: message, blob_ids })).catch((error) => {
+      Keyboard.dismiss();
+      throw error;
+    });
+    trackEvent("send_message_to_messengers");
+    // The list has to lay it out first.
+    afterFirstPicture(() => list.current?.toNewest());
+  };
+  const jumpTo = useStableCallback((message: number) => list.current?.jumpTo(message));
+
+  // Made here, it stays the same when a message arrives, and so do the others.
+  const renderMessage = (message: Message) => (
+    <DialogMessage message={message} {...messageLook(message, known)} onRepliedPress={jumpTo} />
+  );
+
+  if (!chat) return <NoRecord card={card} />;
+  const hasStopped = isChannelInactive(channel) || isChannelArchived(channel);
+  const oldestFirst = [...messages.rows].reverse();
+
+  return (
+    <View style={styles.screen}>
+      {messages.rows.length > 0 || (!messages.refreshing && !messages.failure) ? (
+        <>
+          {messages.failure && <LoadFailure failure={messages.failure} repeat={messages.refresh} />}
+          <ChatList
+            ref={list}
+            messages={oldestFirst}
+            renderItem={renderMessage}
+            loadOlder={messages.loadMore}
+            older={messages.loadingMore ? "loading" : messages.moreFailure && "failed"}
+            footer={
+              hasStopped ? (
+                <ChannelNotice handle={chat.handle} isArchived={isChannelArchived(channel)} />
+              ) : (
+                <View style={styles.end} />
+              )
+            }
+          />
+        </>
+      ) : (
+        <NoRecord card={messages} />
+      )}
+      {chat.active && !hasStopped && (
+        <InputBar
+          draft={chatDraft(id)}
+          onSendMessage={send}
+          uploadAttachment={(file) => dispatch(loadAttachment(file))}
+          attachmentLimit={chat.handle === "avito" ? 0 : 1}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Whoever has a chat in sight has read it, also what comes meanwhile. */
+function useReading({ record, isWhole }: { record?: Chat; isWhole: boolean }) {
+  const dispatch = useAppDispatch();
+  const isUnread = isWhole && record?.readed === false;
+  useOnSight(() => {
+    if (record && isUnread) dispatch(markMessagesAsReaded(record.id)).catch(() => undefined);
+  }, isUnread && record?.messages[0]?.id);
+}
+
+const FIRST_PAGES = 3;
+
+/** The newest messages come at once, some older ones right after them. */
+function useFirstPages({ rows, loadMore }: { rows: unknown[]; loadMore: () => void }) {
+  const pages = useRef(0);
+  useEffect(() => {
+    if (rows.length > 0 && ++pages.current < FIRST_PAGES) loadMore();
+  }, [rows.length]);
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: redesignColors.backgroundCommonColor },
+  end: { height: 8 },
+});

@@ -1,0 +1,106 @@
+import { getCurrentRoute, navigate, navigationRef, type ScreenNavigation } from "@/core/navigation";
+import { createRightSelector } from "@/core/rights";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { Toast } from "@/core/toast";
+import { whenInSight } from "@/core/whenInSight";
+import type { Client } from "@/data/clients/client";
+import type { Chat } from "@/data/messages/chat";
+import { hasFullChatRights } from "@/data/messages/chatRights";
+import {
+  attachClientToChat,
+  chatClientsSelectors,
+  deleteChat,
+  getChatsByOrder,
+  getClientsChatsInfo,
+} from "@/data/messages/chats";
+import { getClientOrders } from "@/data/orders/orders";
+import { useLoad } from "@/kit/lists/useLoad";
+import type { MenuOption } from "@/kit/sheets/MenuActionSheet";
+import { alert } from "@/platform/alert";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+
+/** The ways from a chat: to the customer's other chats, their order and their card. Nothing where there are none. */
+export function useDialogMenu(navigation: ScreenNavigation, chat?: Chat): MenuOption[] | undefined {
+  const dispatch = useAppDispatch();
+  const { client_ids, last_order_id, user_info } = chat ?? {};
+  const clients = useTypeSelector(chatClientsSelectors.selectEntities);
+  const mayDelete = useTypeSelector(hasFullChatRights);
+  const mayRead = useTypeSelector(createRightSelector("clients_reading"));
+  const mayCreate = useTypeSelector(createRightSelector("clients_editing"));
+
+  const { answer = [] } = useLoad(() => getChatsByOrder(last_order_id ?? 0), last_order_id ?? null);
+  const others = answer.filter(({ id }) => id !== chat?.id);
+  const unknown = client_ids?.filter((id) => !clients[id]) ?? [];
+  useLoad(() => getClientsChatsInfo(unknown), unknown.length ? unknown.join() : null);
+
+  const clientId = client_ids?.find((id) => clients[id]) ?? client_ids?.[0];
+  if (!chat || !(last_order_id || others.length || clientId || mayDelete)) return undefined;
+
+  const backToChat = () => navigation.navigate("Dialog", { id: chat.id }, { pop: true });
+
+  const openOrder = () => {
+    if (!last_order_id) return;
+    // The order's card turns over to the client's other ones.
+    if (clientId) dispatch(getClientOrders(clientId)).catch(() => undefined);
+    const backFunc = () => {
+      const order = getCurrentRoute()?.key;
+      navigationRef.goBack();
+      // Unsaved typing may hold the user there.
+      if (getCurrentRoute()?.key !== order)
+        navigate("MessagesStack", { screen: "Dialog", params: { id: chat.id }, initial: false });
+    };
+    const params = { id: last_order_id, number: chat.last_order_number ?? undefined, fromChat: true, backFunc };
+    navigation.navigate("OrdersStack", { screen: "Order", params, initial: false });
+  };
+  const openClient = () => {
+    if (clientId) {
+      navigation.navigate("ClientPreview", { clientId, backFunc: backToChat, fromChat: true });
+      return;
+    }
+    navigation.navigate("CreateClient", {
+      backFunc: backToChat,
+      clientAttributes: {
+        phone: user_info?.phone ?? "",
+        contact_name: [user_info?.first_name, user_info?.last_name].filter(Boolean).join(" "),
+        type: "Client::Individual",
+      },
+      onResult: attach,
+      fromChat: true,
+    });
+  };
+  const attach = ({ id, name, surname, middlename, contact_name }: Client) => {
+    const fullName = [name, surname, middlename].filter(Boolean).join(" ") || contact_name || "";
+    dispatch(attachClientToChat({ chat_id: chat.id, client_id: id, name: fullName })).catch(() => undefined);
+  };
+  const remove = async () => {
+    try {
+      await dispatch(deleteChat(chat.id));
+      whenInSight(navigation, navigation.goBack);
+      Toast.showSuccess(strings.texts.successDone);
+    } catch {
+      Toast.showError(strings.texts.failedDone);
+    }
+  };
+  const askToDelete = () =>
+    alert(strings.deleteDialog, strings.canNotUndone, [
+      { text: strings.buttons.cancel, style: "cancel" },
+      { text: strings.buttons.delete, style: "destructive", onPress: remove },
+    ]);
+
+  return [
+    ...others.map(({ id, handle }) => ({
+      text: strings.goToDialog,
+      channel: handle,
+      callback: () => navigation.replace("Dialog", { id }),
+    })),
+    { text: strings.goToLastOrder, icon: "cat-cart", callback: openOrder, isHidden: !last_order_id },
+    {
+      text: clientId ? strings.goToClient : strings.createClient,
+      icon: "client",
+      callback: openClient,
+      isHidden: !(clientId ? mayRead : mayCreate),
+    },
+    { text: strings.buttons.delete, icon: "remove", color: colors.danger, callback: askToDelete, isHidden: !mayDelete },
+  ];
+}

@@ -1,0 +1,117 @@
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { useTypeSelector } from "@/core/state";
+import type { Message } from "@/data/messages/chat";
+import { AvatarBadge } from "@/kit/basics/AvatarBadge";
+import { readablePhone } from "@/kit/fields/inputMasks";
+import { InlineLink } from "@/kit/html/InlineLink";
+import { TextWithLinks } from "@/kit/html/TextWithLinks";
+import { CustomText } from "@/kit/uiKitIndex";
+import { openUrl } from "@/platform/links";
+import { formatToMessageTime } from "@/texts/format";
+import { colors } from "@/theme/palettes";
+import { Attachment } from "./Attachment";
+import { type AnyAttachment, toAttachmentFile } from "./attachmentFile";
+import { DeliveryStatus } from "./DeliveryStatus";
+import { RepliedMessage } from "./RepliedMessage";
+
+/** What a chat, a review and a support ticket have in common. */
+export interface ShownMessage extends Partial<Omit<Message, "id" | "created_at" | "attachments">> {
+  id: number;
+  created_at: string;
+  attachments?: AnyAttachment[];
+  /** The text, where tickets hold it. */
+  message?: string;
+}
+
+export interface DialogMessageProps {
+  message: ShownMessage;
+  /** Who wrote it. */
+  title?: string;
+  /** Stands before the time. */
+  label?: string;
+  /** The channel whose logo is the avatar. */
+  handle?: string;
+  withAvatar?: boolean;
+  /** Tells whether it was delivered. */
+  withStatus?: boolean;
+  side?: "left" | "centre" | "right";
+  background?: string;
+  /** Shows what it answers, and is called with its id. */
+  onRepliedPress?: (id: number) => void;
+}
+
+/** One message of a conversation. */
+export function DialogMessage({
+  message,
+  title = "",
+  label,
+  handle,
+  withAvatar = true,
+  withStatus = false,
+  side = "left",
+  background = colors.white,
+  onRepliedPress,
+}: DialogMessageProps) {
+  const { width } = useWindowDimensions();
+  const ticketsToken = useTypeSelector((state) => state.loginData.ticketsToken);
+  const { reply_message, link_attachment, attachments = [] } = message;
+  const text = message.message_body || message.message;
+  const name = readablePhone(title);
+
+  return (
+    <View style={[styles.row, { justifyContent: places[side] }]}>
+      {withAvatar && <AvatarBadge name={title} messager={handle} size={36} />}
+      <View
+        style={[
+          styles.bubble,
+          side === "centre" && styles.square,
+          { backgroundColor: background, maxWidth: width * 0.7 + (withAvatar ? 0 : 36) },
+        ]}
+      >
+        {!!name && (
+          <CustomText type="caption1-medium" color="secondaryText" numberOfLines={1}>
+            {name}
+          </CustomText>
+        )}
+        {reply_message && onRepliedPress && (
+          <RepliedMessage name={name} message={reply_message} onPress={() => onRepliedPress(reply_message.id)} />
+        )}
+        {!!text && (
+          <TextWithLinks selectable style={styles.text}>
+            {text}
+          </TextWithLinks>
+        )}
+        {attachments.map((attachment) => (
+          <Attachment key={attachment.id} file={toAttachmentFile(attachment, ticketsToken)} />
+        ))}
+        {!!link_attachment && <LinkCard html={link_attachment} />}
+        <View style={styles.foot}>
+          <CustomText type="caption2" color="secondaryText">
+            {[label, formatToMessageTime(message.created_at)].filter(Boolean).join(" ")}
+          </CustomText>
+          {withStatus && <DeliveryStatus message={message} />}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** The first link of an HTML text. */
+function LinkCard({ html }: { html: string }) {
+  const text = />([^<]+)<\/a>/.exec(html)?.[1];
+  const url = html.split('"').find((piece) => piece.includes("http"));
+  if (!text) return null;
+  // The address comes from outside: nothing but a web page may open.
+  if (!url || !/^https?:\/\//i.test(url)) return <CustomText color="link">{text}</CustomText>;
+  return <InlineLink onPress={() => openUrl(url).catch(() => undefined)}>{text}</InlineLink>;
+}
+
+const places = { left: "flex-start", centre: "center", right: "flex-end" } as const;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "flex-end", gap: 8, paddingHorizontal: 12, paddingVertical: 4 },
+  bubble: { flexShrink: 1, gap: 4, paddingHorizontal: 12, paddingVertical: 8, borderRadius: 16 },
+  square: { borderRadius: 0 },
+  text: { lineHeight: 20 },
+  foot: { flexDirection: "row", alignItems: "center", justifyContent: "flex-end", gap: 4 },
+});

@@ -1,0 +1,182 @@
+import { randomUUID } from "expo-crypto";
+import type { ReactNode } from "react";
+import { ActivityIndicator, Platform, ScrollView, StyleSheet, TextInput, View } from "react-native";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { Toast } from "@/core/toast";
+import type { DirectUpload } from "@/data/messages/chat";
+import {
+  blobIdOf,
+  type ComposerAttachment,
+  draftActions,
+  type InputBarState,
+  type LocalAttachment,
+  selectDraft,
+} from "@/data/messages/drafts";
+import { KeyboardSpacer } from "@/kit/fields/KeyboardSpacer";
+import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
+import { attemptLater } from "@/platform/attempt";
+import { files } from "@/platform/files";
+import { textSizeLimit } from "@/platform/textSize";
+import { strings } from "@/texts/strings";
+import { fonts } from "@/theme/fonts";
+import { colors } from "@/theme/palettes";
+import { AttachmentPicker } from "./AttachmentPicker";
+import { AudioRecorder } from "./AudioRecorder";
+import { composerStyles } from "./composerStyles";
+import { InputBarAttachment } from "./InputBarAttachment";
+
+interface InputBarProps {
+  /** Names the conversation. What is written for it stays until it is sent. */
+  draft: string;
+  /** Sends all of it. When it rejects, text and attachments come back. */
+  onSendMessage: (state: InputBarState) => Promise<unknown>;
+  /** Sends one file up. Without it there are no attachments. */
+  uploadAttachment?: (file: LocalAttachment) => Promise<Pick<DirectUpload, "signed_id" | "id">>;
+  withAudioRecorder?: boolean;
+  withAttachmentPicker?: boolean;
+  /** With a limit of one, an attachment needs no text. */
+  attachmentLimit?: number;
+  inputPlaceholder?: string;
+  /** Stands at the left of the input. */
+  children?: ReactNode;
+}
+
+/** Where messages are written, with their attachments. */
+export function InputBar({
+  draft,
+  onSendMessage,
+  uploadAttachment,
+  withAudioRecorder = true,
+  withAttachmentPicker = true,
+  attachmentLimit = 10,
+  inputPlaceholder = strings.dialogInputPlaceholder,
+  children,
+}: InputBarProps) {
+  const dispatch = useAppDispatch();
+  const state = useTypeSelector((root) => selectDraft(root, draft));
+  const { attachments, message, sendingMessage, aiMessageGenerating } = state;
+
+  const isBusy = attachments.some(({ loading }) => loading !== "success");
+  const hasRoom = attachments.length < attachmentLimit;
+  const hasContent = !!message.trim() || (attachmentLimit === 1 && attachments.length > 0);
+  const maySend = hasContent && !isBusy && !aiMessageGenerating && !sendingMessage;
+
+  const attach = async (attachment: LocalAttachment) => {
+    if (!uploadAttachment) return;
+    const id = randomUUID();
+    dispatch(draftActions.loadingAttachment({ draft, id, attachment }));
+    try {
+      dispatch(draftActions.attachmentLoaded({ draft, id, blob_id: blobIdOf(await uploadAttachment(attachment)) }));
+    } catch {
+      dispatch(draftActions.attachmentFailed({ draft, id }));
+      Toast.showError(strings.errors.loadDataError);
+    }
+  };
+  const remove = (attachment: ComposerAttachment) => {
+    dispatch(draftActions.deleteAttachment({ draft, id: attachment.id }));
+    clean([attachment]);
+  };
+  const reload = ({ id, loading: _, blob_id: __, ...attachment }: ComposerAttachment) => {
+    dispatch(draftActions.deleteAttachment({ draft, id }));
+    attach(attachment);
+  };
+  const send = async () => {
+    dispatch(draftActions.sendingMessage({ draft }));
+    try {
+      await onSendMessage(state);
+      dispatch(draftActions.messageSent({ draft, sent: state }));
+      clean(state.attachments);
+    } catch {
+      dispatch(draftActions.messageNotSent({ draft, sent: state }));
+    }
+  };
+
+  return (
+    <View style={styles.bar}>
+      {attachments.length > 0 && (
+        <ScrollView
+          horizontal
+          keyboardShouldPersistTaps="handled"
+          showsHorizontalScrollIndicator={false}
+          style={styles.strip}
+          contentContainerStyle={styles.attachments}
+        >
+          {attachments.map((attachment) => (
+            <InputBarAttachment
+              key={attachment.id}
+              attachment={attachment}
+              deleteAttachment={() => remove(attachment)}
+              reloadAttachment={() => reload(attachment)}
+            />
+          ))}
+        </ScrollView>
+      )}
+      <View style={styles.row}>
+        {children}
+        {withAttachmentPicker && (
+          <AttachmentPicker
+            disabled={!hasRoom || isBusy}
+            pickCallback={attach}
+            selectionLimit={attachmentLimit - attachments.length}
+          />
+        )}
+        <TextInput
+          value={message}
+          onChangeText={(text) => dispatch(draftActions.setMessage({ draft, message: text }))}
+          multiline
+          placeholder={inputPlaceholder}
+          placeholderTextColor={colors.secondaryText}
+          accessibilityLabel={inputPlaceholder}
+          underlineColorAndroid="transparent"
+          style={[styles.input, textSizeLimit(1.5), growing]}
+        />
+        {withAudioRecorder && attachmentLimit > 0 && (
+          <AudioRecorder disabled={attachments.length > 0} recordCallback={attach} />
+        )}
+        {sendingMessage ? (
+          <View style={composerStyles.button}>
+            <ActivityIndicator size="small" color={colors.loader} accessibilityLabel={strings.send} />
+          </View>
+        ) : (
+          <NativeTouchable
+            onPress={send}
+            disabled={!maySend}
+            accessibilityLabel={strings.send}
+            style={composerStyles.button}
+          >
+            <TarveloIcon name="paper-plane" size={28} color={maySend ? colors.primary : colors.secondaryText} />
+          </NativeTouchable>
+        )}
+      </View>
+      <KeyboardSpacer />
+    </View>
+  );
+}
+
+/** Voice messages were recorded for this one message. */
+function clean(attachments: ComposerAttachment[]) {
+  for (const { path, isTemporary } of attachments) if (isTemporary) attemptLater(() => files.remove(path));
+}
+
+/** Phones let the field grow by themselves. */
+const growing = Platform.OS === "web" && ({ fieldSizing: "content" } as object);
+
+const styles = StyleSheet.create({
+  bar: { borderTopWidth: 1, borderTopColor: colors.border, backgroundColor: colors.screenBackground },
+  strip: { flexGrow: 0 },
+  attachments: { gap: 16, paddingHorizontal: 16, paddingTop: 12, paddingBottom: 4 },
+  row: { flexDirection: "row", alignItems: "flex-end", paddingHorizontal: 4, paddingVertical: 4 },
+  input: {
+    ...fonts.regular,
+    flex: 1,
+    minWidth: 0,
+    minHeight: 44,
+    maxHeight: 160,
+    paddingHorizontal: 4,
+    paddingVertical: 11,
+    fontSize: 16,
+    color: colors.text,
+    outlineStyle: "solid",
+    outlineWidth: 0,
+  },
+});

@@ -1,0 +1,77 @@
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { getAttachmentType } from "@/data/messages/attachments";
+import type { ComposerAttachment } from "@/data/messages/drafts";
+import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
+import { Image } from "@/platform/image";
+import { spokenName } from "@/texts/spokenName";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { Attachment } from "./Attachment";
+
+interface InputBarAttachmentProps {
+  attachment: ComposerAttachment;
+  deleteAttachment: () => void;
+  reloadAttachment: () => void;
+}
+
+/** A file on its way into a message: a failed one can be sent up again, and each can be taken out. */
+export function InputBarAttachment({ attachment, deleteAttachment, reloadAttachment }: InputBarAttachmentProps) {
+  const { loading, path, filename } = attachment;
+  return (
+    <View style={styles.tile}>
+      <View style={styles.content}>
+        {loading === "success" ? (
+          <Attachment file={attachment} minMode />
+        ) : (
+          <>
+            {getAttachmentType(attachment) === "image" && <Image source={path} style={styles.faded} aria-hidden />}
+            {loading === "request" ? (
+              <ActivityIndicator size="small" color={colors.loader} accessibilityLabel={filename} />
+            ) : (
+              <NativeTouchable
+                onPress={reloadAttachment}
+                accessibilityLabel={spokenName(strings.buttons.repeat, filename)}
+                style={styles.reload}
+              >
+                <TarveloIcon name="refresh" size={24} color={colors.primary} />
+              </NativeTouchable>
+            )}
+          </>
+        )}
+      </View>
+      <NativeTouchable
+        onPress={deleteAttachment}
+        accessibilityLabel={spokenName(strings.buttons.delete, filename)}
+        hitSlop={8}
+        style={styles.delete}
+      >
+        <TarveloIcon name="close" size={16} color={colors.white} />
+      </NativeTouchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { width: 80, height: 80 },
+  content: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    overflow: "hidden",
+    borderRadius: 12,
+    backgroundColor: colors.gray_7,
+  },
+  faded: { ...StyleSheet.absoluteFill, opacity: 0.3 },
+  reload: { width: 80, height: 80, alignItems: "center", justifyContent: "center" },
+  delete: {
+    position: "absolute",
+    top: -8,
+    right: -8,
+    width: 28,
+    height: 28,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 14,
+    backgroundColor: colors.primary,
+  },
+});
