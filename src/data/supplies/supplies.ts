@@ -1,9 +1,11 @@
-import { createSlice } from "@reduxjs/toolkit";
+import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import type { SalesChannel } from "@/core/dictionaries";
 import type { Query } from "@/core/query";
 import { createThunk } from "@/core/requests";
+import type { CompoundAction, RootState } from "@/core/state";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { Decimal, Order } from "../orders/order";
+import { SupplyStatuses } from "./supplyStatuses";
 
 /** Marketplace orders that go to the marketplace together, on one day. */
 export interface Supply {
@@ -38,6 +40,16 @@ export const [getSupplies, getSuppliesThunk] = createThunk<Query & { page: numbe
   "index/supplies",
   (query) => ({ url: "~mobile/supplies.json", about: "supplies", params: query }),
 );
+
+/** The supplies of a channel that orders can still join. */
+export const [getOpenSupplies, getOpenSuppliesThunk] = createThunk<
+  Query & { page: number; sales_channel_id: SalesChannel["id"] },
+  Supply[]
+>("open/supplies", (query) => ({
+  url: "~mobile/supplies.json",
+  about: "supplies",
+  params: { ...query, supply_statuses: [SupplyStatuses.NEW] },
+}));
 
 export const [getSupply, getSupplyThunk] = createThunk<Supply["id"], Supply>("show/supplies", (id) => ({
   url: `~mobile/supplies/${id}.json`,
@@ -116,25 +128,42 @@ export const [getSupplyAct, getSupplyActThunk] = createThunk<
   url: `~mobile/supplies/${supply_id}/shipment_act/${act_id}.json`,
 }));
 
+/** A step is under way, or the supply could not be loaded again after it. */
+type Step = "running" | "stale";
+
+interface SuppliesState extends RecordsState<Supply> {
+  steps: Partial<Record<Supply["id"], Step>>;
+}
+
 declare module "@/core/state" {
   interface RootState {
-    supplies: RecordsState<Supply>;
+    supplies: SuppliesState;
   }
 }
 
 const records = createRecords<Supply>("supplies", (state) => state.supplies);
+const openIn = (channelId: SalesChannel["id"]) => `open in ${channelId}`;
 
-export const { reducer: supplies } = createSlice({
+export const {
+  reducer: supplies,
+  actions: { noteStep },
+} = createSlice({
   name: "supplies",
-  initialState: records.initialState,
-  reducers: {},
-  extraReducers: (builder) =>
+  initialState: (): SuppliesState => ({ ...records.initialState(), steps: {} }),
+  reducers: {
+    noteStep: ({ steps }, { payload: { id, step } }: PayloadAction<{ id: Supply["id"]; step?: Step }>) => {
+      steps[id] = step;
+    },
+  },
+  extraReducers: (builder) => {
     records.follow(builder, {
       pages: getSuppliesThunk,
       opened: getSupplyThunk,
       created: createSupplyThunk,
       changed: [attachOrdersThunk, approveSupplyThunk],
-    }),
+    });
+    records.followList(builder, getOpenSuppliesThunk, ({ sales_channel_id }) => openIn(sales_channel_id));
+  },
 });
 
 export const suppliesList = records.paged({
@@ -142,7 +171,51 @@ export const suppliesList = records.paged({
   load: (page, filter) => getSupplies({ page, ...filter }),
 });
 
-export const supplyRecord = records.single(getSupply);
+/** Apart from what the user browses, whose filter stays as it is. */
+export const openSupplies = (channelId: SalesChannel["id"]) =>
+  records.paged({
+    list: openIn(channelId),
+    filter: () => channelId,
+    load: (page) => getOpenSupplies({ page, sales_channel_id: channelId }),
+  });
+
+/** What can be done with a supply depends on its orders as well, so both are loaded or none. */
+const loadWhole =
+  (id: Supply["id"]): CompoundAction<Promise<unknown>> =>
+  (dispatch) =>
+    Promise.all([dispatch(getSupply(id)), dispatch(getSupplyOrders(id))]);
+
+export const supplyRecord = records.single(
+  (id): CompoundAction<Promise<void>> =>
+    async (dispatch, getState) => {
+      const step = stepSelector(getState(), id);
+      await dispatch(loadWhole(id));
+      if (step === "stale") dispatch(noteStep({ id }));
+    },
+);
+
+export const stepSelector = ({ supplies: { steps } }: RootState, id: Supply["id"]) => steps[id];
+
+/**
+ * Takes a step that can't be undone and loads the supply again: one step at a time, whichever screen asks for it. The
+ * marketplace needs `pause` milliseconds until it tells the outcome.
+ */
+export const takeStep =
+  (id: Supply["id"], request: CompoundAction<Promise<unknown>>, pause = 5000): CompoundAction<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (stepSelector(getState(), id)) return;
+    dispatch(noteStep({ id, step: "running" }));
+    try {
+      await dispatch(request);
+      await new Promise((resolve) => setTimeout(resolve, pause));
+    } finally {
+      // After a failure as well: a lost answer doesn't tell whether the step was taken.
+      await dispatch(loadWhole(id)).then(
+        () => dispatch(noteStep({ id })),
+        () => dispatch(noteStep({ id, step: "stale" })),
+      );
+    }
+  };
 
 /** The ids travel in the query; the body stays empty. */
 function changeWithOrders(change: string) {

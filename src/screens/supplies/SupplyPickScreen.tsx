@@ -1,0 +1,64 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { useRunOnce } from "@/core/hooks/useRunOnce";
+import type { ScreenProps } from "@/core/navigation";
+import { type CompoundAction, useAppDispatch } from "@/core/state";
+import { Toast } from "@/core/toast";
+import { whenInSight } from "@/core/whenInSight";
+import type { Order } from "@/data/orders/order";
+import { attachOrders, createSupply, openSupplies, type Supply } from "@/data/supplies/supplies";
+import { PagedList } from "@/kit/lists/PagedList";
+import { usePagedList } from "@/kit/lists/usePagedList";
+import { ActionButton } from "@/kit/sharedComponentsIndex";
+import { ActivityIndicatorCustom } from "@/kit/uiKitIndex";
+import { strings } from "@/texts/strings";
+import suppliesPicture from "../../../assets/empty-list/supplies.png";
+import { SupplyRow } from "./SupplyRow";
+import { useMayCreateSupply } from "./useMayCreateSupply";
+
+declare module "@/core/navigation" {
+  interface Routes {
+    SuppliesInOrder: { salesChannelId: Supply["sales_channel_id"]; orderId: Order["id"] };
+  }
+}
+
+/** Puts an order into a supply that is still being filled, or into a new one. */
+export function SupplyPickScreen({ navigation, route }: ScreenProps<"SuppliesInOrder">) {
+  const { salesChannelId = 0, orderId = 0 } = route.params;
+  const dispatch = useAppDispatch();
+  const [source] = useState(() => openSupplies(salesChannelId));
+  const list = usePagedList(source);
+  const mayCreate = useMayCreateSupply();
+  const [isBusy, runOnce] = useRunOnce();
+
+  const putInto = (request: CompoundAction<Promise<unknown>>) =>
+    runOnce(async () => {
+      await dispatch(request);
+      Toast.showNormal(strings.texts.successDone);
+      whenInSight(navigation, navigation.goBack);
+    });
+
+  return (
+    <View style={{ flex: 1 }}>
+      <ActivityIndicatorCustom fetching={isBusy} />
+      <PagedList
+        list={list}
+        renderItem={(supply, press) => <SupplyRow item={supply} onPress={press} />}
+        onPress={({ id }) => putInto(attachOrders({ supply_id: id, order_ids: [orderId] }))}
+        bottom={96}
+        empty={{
+          image: suppliesPicture,
+          text: strings.supplies.noSupplies,
+          secondaryText: strings.supplies.emptyDescription,
+          noAccess: list.noAccess,
+        }}
+      />
+      {mayCreate && !list.noAccess && (
+        <ActionButton
+          label={strings.supplies.createSupply}
+          onPress={() => putInto(createSupply({ sales_channel_id: salesChannelId, order_ids: [orderId] }))}
+        />
+      )}
+    </View>
+  );
+}
