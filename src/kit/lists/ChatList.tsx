@@ -65,7 +65,13 @@ export function ChatList<Message extends WithId>({
   }));
 
   return (
-    <View style={[styles.fill, messages.length > 0 && !isDrawn && styles.unseen]}>
+    <View
+      // The keyboard and a growing input take room from the list, not from the newest message.
+      onLayout={() => {
+        if (isAtEnd.current) list.current?.scrollToEnd();
+      }}
+      style={[styles.fill, messages.length > 0 && !isDrawn && styles.unseen]}
+    >
       <FlashList
         ref={list}
         data={messages}
