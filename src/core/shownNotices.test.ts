@@ -45,3 +45,12 @@ test("a tapped notice and the others of its order are counted once, whoever asks
   expect(phone.notices().map(({ id }) => id)).toContain("other");
   expect(shownNotices.badge).toBe(3);
 });
+
+test("the support chat takes the notices of its own channel away", async () => {
+  shownNotices.add({ id: "support", data: {}, channel: "jivo_sdk_message" });
+  shownNotices.add({ id: "chat", data: { chat_id: "4" }, channel: "app" });
+  await removeDisplayedNotifications({ jivo_sdk_message: true });
+  const left = phone.notices().map(({ id }) => id);
+  expect(left).toContain("chat");
+  expect(left).not.toContain("support");
+});

@@ -10,13 +10,15 @@ interface Shown {
   supply_id?: number;
   /** The list of advertising campaigns, which is where notices of all of them lead. */
   advertising_campaign?: boolean;
+  /** The chat with the support team, which shows its notices in a channel of this name. */
+  jivo_sdk_message?: boolean;
   path?: { screen: string; params: { id?: unknown } };
 }
 
 /** Takes the notices that lead to what is shown off the phone's screen. */
 export const removeDisplayedNotifications = (shown: Shown) =>
   attemptLater(async () => {
-    const ids = (await notices.list()).filter(({ data }) => leadsTo(data, shown)).map(({ id }) => id);
+    const ids = (await notices.list()).filter((notice) => leadsTo(notice, shown)).map(({ id }) => id);
     await remove(ids, device.os === "ios");
   });
 
@@ -35,10 +37,11 @@ async function remove(ids: string[], lowersBadge: boolean) {
 
 const idFields = ["order_id", "ticket_id", "chat_id", "supply_id"] as const;
 
-function leadsTo(data: Notice["data"], shown: Shown): boolean {
+function leadsTo({ data, channel }: Notice, shown: Shown): boolean {
   return (
     idFields.some((field) => data[field] && Number(data[field]) === shown[field]) ||
     Boolean(shown.advertising_campaign && data.advertising_campaign_id) ||
+    Boolean(shown.jivo_sdk_message && channel === "jivo_sdk_message") ||
     Boolean(shown.path && data.path && isPathTo(data.path, shown.path))
   );
 }

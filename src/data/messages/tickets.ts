@@ -1,11 +1,10 @@
 import { createEntityAdapter, createSlice, type EntityState, type PayloadAction } from "@reduxjs/toolkit";
 import { createTicketsFileBlob } from "@/core/fileTransfer";
-import { UNAUTHORIZED } from "@/core/httpStatus";
-import { createTicketsThunk, type RequestFailure } from "@/core/requests";
-import { getTicketsToken } from "@/core/signIn";
-import type { CompoundAction, RootState } from "@/core/state";
+import { createTicketsThunk } from "@/core/requests";
+import type { RootState } from "@/core/state";
 import { createRecords, type RecordsState, type TellingPage } from "../lists/records";
 import type { NewTicket, Ticket, TicketCategory, TicketMessage, TicketOpinion, TicketTag } from "./ticket";
+import { withToken } from "./withToken";
 
 export const [getTickets, getTicketsThunk] = createTicketsThunk<
   { page: number },
@@ -156,22 +155,12 @@ const slice = createSlice({
 export const { reducer: tickets } = slice;
 export const { setUnreadTicket, deleteUnreadTicket } = slice.actions;
 
-/** The ticket service wants a token of its own, which is fetched when there is none, and once more when it is refused. */
-const withToken =
-  <Answer>(load: CompoundAction<Promise<Answer>>): CompoundAction<Promise<Answer>> =>
-  async (dispatch, getState) => {
-    if (!getState().loginData.ticketsToken) await dispatch(getTicketsToken());
-    try {
-      return await dispatch(load);
-    } catch (failure) {
-      if ((failure as RequestFailure).response?.status !== UNAUTHORIZED) throw failure;
-      await dispatch(getTicketsToken());
-      return dispatch(load);
-    }
-  };
+export const ticketsList = records.paged({ load: (page) => withToken("ticketsToken", getTickets({ page })) });
+/** Whether the support team's answer to the current store waits in it. */
+export const isTicketUnread = ({ loginData, tickets }: RootState, id: Ticket["id"]): boolean =>
+  !!tickets.unreadTickets[loginData.currentAccountId ?? 0]?.includes(id);
 
-export const ticketsList = records.paged({ load: (page) => withToken(getTickets({ page })) });
-export const ticketRecord = records.single((id) => withToken(getTicket(id)));
+export const ticketRecord = records.single((id) => withToken("ticketsToken", getTicket(id)));
 
 export const ticketCategoriesSelectors = categoriesAdapter.getSelectors((state: RootState) => state.tickets.categories);
 export const ticketSubcategoriesSelectors = categoriesAdapter.getSelectors(

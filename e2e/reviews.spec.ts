@@ -1,0 +1,39 @@
+import type { Page } from "@playwright/test";
+import { button, enterStore, expect, services, test } from "./app";
+
+const openReviews = async (page: Page) => {
+  await enterStore(page);
+  await page.getByRole("tab", { name: /^Dialogs/ }).click();
+  await page.getByRole("tab", { name: /^Reviews/ }).click();
+};
+const asked = async (path: string) =>
+  (await services.requests()).filter((request) => request.path.endsWith(path)).map(({ query }) => query);
+
+test("the overview leads to the reviews that it counts, with no filter left from before", async ({ page }) => {
+  await openReviews(page);
+  await button(page, "All reviews").click();
+  await button(page, "Refine").click();
+  await page.getByText("With a comment").click();
+  await button(page, "Apply").click();
+  await expect(page.getByRole("button", { name: "Refine, filters are set" })).toBeVisible();
+  await button(page, "Back").last().click();
+
+  await services.forgetRequests();
+  await page.getByRole("button", { name: /^Negative/ }).click();
+  await expect(page.getByText("Without answer").first()).toBeVisible();
+  const [query] = await asked("/mobile/feedbacks.json");
+  expect(query?.filter(([key]) => key === "rating[]").map(([, stars]) => stars)).toEqual(["3", "2", "1"]);
+  expect(query).toContainEqual(["state", "new"]);
+  expect(query?.map(([key]) => key)).not.toContain("comments");
+});
+
+test("products' ratings show how they moved only for a period", async ({ page }) => {
+  await openReviews(page);
+  await button(page, "Product rating").click();
+  const rows = page.getByRole("button", { name: /Rating/ });
+  await expect(rows.first()).toBeVisible();
+  await expect(page.getByLabel("down")).toHaveCount(0);
+  await button(page, "All the time").click();
+  await page.getByRole("dialog").getByText("In 7 days").click();
+  await expect(page.getByLabel("down").first()).toBeVisible();
+});

@@ -1,0 +1,20 @@
+import { UNAUTHORIZED } from "@/core/httpStatus";
+import type { RequestFailure } from "@/core/requests";
+import { getMessengersToken, getTicketsToken } from "@/core/signIn";
+import type { CompoundAction } from "@/core/state";
+
+const fetchToken = { ticketsToken: getTicketsToken, messengersToken: getMessengersToken };
+
+/** Some services want a token of their own. It is fetched when there is none, and once more when it is refused. */
+export const withToken =
+  <Answer>(token: keyof typeof fetchToken, load: CompoundAction<Promise<Answer>>): CompoundAction<Promise<Answer>> =>
+  async (dispatch, getState) => {
+    if (!getState().loginData[token]) await dispatch(fetchToken[token]());
+    try {
+      return await dispatch(load);
+    } catch (failure) {
+      if ((failure as RequestFailure).response?.status !== UNAUTHORIZED) throw failure;
+      await dispatch(fetchToken[token]());
+      return dispatch(load);
+    }
+  };

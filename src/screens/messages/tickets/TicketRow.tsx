@@ -1,0 +1,53 @@
+import { StyleSheet, View } from "react-native";
+import { navigate } from "@/core/navigation";
+import { useTypeSelector } from "@/core/state";
+import type { Ticket } from "@/data/messages/ticket";
+import { TicketStatuses, ticketStatusesColors } from "@/data/messages/ticketStatuses";
+import { isTicketUnread } from "@/data/messages/tickets";
+import { Status } from "@/kit/sharedComponentsIndex";
+import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
+import { formatToDateTime } from "@/texts/format";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { UnreadDot } from "../UnreadDot";
+
+/** A ticket in the list; opens it. */
+export function TicketRow({ id, status, subject, user_attended_at }: Ticket) {
+  const isUnread = useTypeSelector((state) => isTicketUnread(state, id));
+  const color = status === TicketStatuses.Archived ? "gray_3" : "text";
+
+  return (
+    <NativeTouchable onPress={() => navigate("Ticket", { id })} style={styles.row}>
+      <View style={styles.line}>
+        <Status text={strings[`ticket${status}`]} backgroundColor={ticketStatusesColors[status]} />
+        {!!user_attended_at && (
+          <CustomText type="caption1" color="secondaryText">
+            {formatToDateTime(user_attended_at)}
+          </CustomText>
+        )}
+      </View>
+      <CustomText type="caption1" color={color}>
+        {`№${id}`}
+      </CustomText>
+      <View style={styles.line}>
+        <CustomText numberOfLines={1} color={color} style={styles.subject}>
+          {subject}
+        </CustomText>
+        {isUnread && <UnreadDot />}
+      </View>
+    </NativeTouchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    gap: 6,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border,
+    backgroundColor: colors.screenBackground,
+  },
+  line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 12 },
+  subject: { flexShrink: 1 },
+});
