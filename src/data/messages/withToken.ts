@@ -3,11 +3,16 @@ import type { RequestFailure } from "@/core/requests";
 import { getMessengersToken, getTicketsToken } from "@/core/signIn";
 import type { CompoundAction } from "@/core/state";
 
-const fetchToken = { ticketsToken: getTicketsToken, messengersToken: getMessengersToken };
+type Token = "ticketsToken" | "messengersToken";
+
+const fetchToken: Record<Token, () => CompoundAction<Promise<unknown>>> = {
+  ticketsToken: getTicketsToken,
+  messengersToken: getMessengersToken,
+};
 
 /** Some services want a token of their own. It is fetched when there is none, and once more when it is refused. */
 export const withToken =
-  <Answer>(token: keyof typeof fetchToken, load: CompoundAction<Promise<Answer>>): CompoundAction<Promise<Answer>> =>
+  <Answer>(token: Token, load: CompoundAction<Promise<Answer>>): CompoundAction<Promise<Answer>> =>
   async (dispatch, getState) => {
     if (!getState().loginData[token]) await dispatch(fetchToken[token]());
     try {
