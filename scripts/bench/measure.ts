@@ -14,6 +14,7 @@ declare const probe: {
   fillOrders: (count: number) => void;
   fillProducts: (count: number) => void;
   fillChat: (count: number) => void;
+  fillCatalogue: (categories: number, products: number) => void;
   fillCharts: (count: number) => Promise<void>;
   framesOfMove: () => Promise<number[]>;
   addPages: (count: number) => Promise<number[]>;
@@ -131,6 +132,23 @@ async function measure() {
     print("a message arrives: messages drawn", `${rows} (${all} components)`, "2", rows <= 2);
     const ours = await page.evaluate(() => probe.scroll(-200));
     compare("scrolling 5,000 messages, frame", at(ours, 0.5), at(frames.app, 0.5), 1.2, "orders");
+  });
+
+  await withPage(browser, signedIn, async (page) => {
+    await start(page, app);
+    await page.getByRole("tab", { name: "Products" }).tap();
+    await page.getByText("Item ID").first().waitFor();
+    await page.waitForLoadState("networkidle");
+    await page.evaluate(() => probe.fillCatalogue(500, 2000));
+    await steer("answers", { delay: 5000, times: 0 });
+    const toCategory: number[] = [];
+    for (let round = 0; round < ROUNDS; round++) toCategory.push(await tap(page, /^Presents$/, "Presents"));
+    await steer("reset");
+    keep("tap to one of 500 categories, without answers", at(toCategory, 0.5), 100);
+
+    await page.evaluate(() => probe.fillCatalogue(1, 2000));
+    const ours = await page.evaluate(() => probe.scroll());
+    compare("scrolling the catalogue's 2,000 products", at(ours, 0.5), at(frames.app, 0.5), 1.2, "orders");
   });
   await browser.close();
 }

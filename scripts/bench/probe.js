@@ -50,6 +50,9 @@ window.probe = {
     });
   },
 
+  /** Puts so many categories and products into the first level of the catalogue. */
+  fillCatalogue: (categories, count) => answer(collections, 1, categories) + answer(catalogue, 1, count),
+
   /** Gives the charts so many days. */
   async fillCharts(count) {
     const store = findStore();
@@ -171,14 +174,16 @@ async function countRedrawn(action, text) {
 
 const orders = { slice: "orders", request: "index/orders", id: "id" };
 const products = { slice: "productAnalytics", request: "index/productAnalyticsList", id: "product_group_id" };
+const collections = { slice: "collections", request: "index/collections", id: "id", list: "below 1", first: 1001 };
+const catalogue = { slice: "products", request: "index/products", id: "id", list: "collection 1" };
 
 /** Hands an answer with new records to the store, and gives how long that takes, in ms. */
-function answer({ slice, request, id }, page, length) {
+function answer({ slice, request, id, list = "browsed", first = 1 }, page, length) {
   const store = findStore();
   const { records, lists } = store.getState()[slice];
-  const { ids, asked } = lists.browsed;
+  const { ids, asked } = lists[list];
   const samples = ids.slice(0, 20).map((key) => records[key]);
-  const next = page === 1 ? 1 : ids.length + 1;
+  const next = page === 1 ? first : ids.length + first;
   const action = {
     type: `${request}/fulfilled`,
     payload: Array.from({ length }, (_, index) => ({ ...structuredClone(samples[index % 20]), [id]: next + index })),

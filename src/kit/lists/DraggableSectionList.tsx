@@ -92,7 +92,10 @@ export function DraggableSectionList<Row>({
           renderItem={({ item, index }) => renderEntry(item, index, false)}
           keyExtractor={keyOf}
           getItemType={({ key, section }) => (section ? key : "gap")}
-          CellRendererComponent={DraggingCell}
+          // Cells that can move cost time in a fast scroll.
+          CellRendererComponent={sections.some(({ onDragEnd }) => onDragEnd) ? DraggingCell : undefined}
+          // A first screenful at once, not in four steps.
+          overrideProps={{ initialDrawBatchSize: 8 }}
           maintainVisibleContentPosition={{ disabled: true }}
           scrollEnabled={dragging.from === undefined}
           refreshControl={

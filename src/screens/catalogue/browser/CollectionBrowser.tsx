@@ -116,7 +116,7 @@ export function CollectionBrowser({ navigation, route, collection }: Props) {
               dragged={canOrder ? row : undefined}
             />
           )}
-          order={order}
+          order={canOrder ? order : undefined}
           empty={{
             image: productsPicture,
             text: strings.emptyProductsPlaceholderMain,

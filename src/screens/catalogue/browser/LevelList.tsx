@@ -17,8 +17,8 @@ interface Props extends Scrolling {
   products: PagedRows<Product>;
   renderCollection: (collection: Collection) => ReactElement;
   renderProduct: (row: DraggableRow<Product>) => ReactElement;
-  /** Gets the products as they were put by hand. */
-  order: (ids: Product["id"][]) => void;
+  /** Gets the products as they were put by hand, where they can be. */
+  order?: (ids: Product["id"][]) => void;
   refresh: () => void;
   /** Something else than the rows is waited for. */
   isBusy: boolean;
@@ -60,9 +60,11 @@ export function LevelList({
       key: "products",
       data: products.rows,
       renderItem: renderProduct,
-      onDragEnd: ({ data, from, to }) => {
-        if (from !== to) order(data.map(({ id }) => id));
-      },
+      onDragEnd:
+        order &&
+        (({ data, from, to }) => {
+          if (from !== to) order(data.map(({ id }) => id));
+        }),
     };
     sections.push(section as DraggableSection<Collection | Product>);
   }
