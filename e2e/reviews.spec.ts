@@ -37,3 +37,37 @@ test("products' ratings show how they moved only for a period", async ({ page })
   await page.getByRole("dialog").getByText("In 7 days").click();
   await expect(page.getByLabel("down").first()).toBeVisible();
 });
+
+test("a negative review is answered with a suggested text, and counts as answered", async ({ page }) => {
+  await openReviews(page);
+  await page.getByRole("button", { name: /^Negative/ }).click();
+  await page
+    .getByRole("button", { name: /Without answer/ })
+    .first()
+    .click();
+  const input = page.getByRole("textbox", { name: "Write or generate..." });
+  await input.fill("Typed before");
+
+  const suggesting = "*/generate_ai_message.json";
+  const suggest = async (wishes: string) => {
+    await button(page, "Generating a response using a neural network").click();
+    await page.getByLabel("Additional conditions").fill(wishes);
+    await button(page, "Generate").click();
+  };
+  await services.answer({ path: suggesting, body: { result: "" } });
+  await suggest("");
+  await expect(page.getByText("The neural network is not responding — try again")).toBeVisible();
+  await expect(input).toHaveValue("Typed before");
+  await suggest("Come again!");
+  await expect(input).toHaveValue(/Come again!$/);
+
+  await services.answer({ path: "*/chats/send_message", lost: true });
+  await button(page, "Send").click();
+  await expect(page.getByText(/Come again!$/)).toHaveCount(1);
+  await expect(input).toHaveCount(0);
+  await expect(page.getByText("Answered", { exact: true }).last()).toBeVisible();
+  const sent = (await services.requests()).filter(({ path }) => path.endsWith("/chats/send_message"));
+  expect(sent.map(({ body }) => body)).toEqual([
+    expect.objectContaining({ message_body_generated_by_ai: true, rejected: false }),
+  ]);
+});

@@ -6,6 +6,7 @@ import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { TextButton } from "../basics/TextButton";
 import { ActionButton } from "./ActionButton";
+import type { RefreshControlProps } from "./RefreshControl";
 import { useKeptPlace } from "./useKeptPlace";
 
 interface WithId {
@@ -29,6 +30,7 @@ interface ChatListProps<Message> {
   older?: "loading" | "failed";
   /** Stands below the newest message. */
   footer?: ReactElement | null;
+  refreshControl?: ReactElement<RefreshControlProps>;
 }
 
 /** Messages with the newest at the bottom. What is in sight keeps its place while others come above and below. */
@@ -39,6 +41,7 @@ export function ChatList<Message extends WithId>({
   loadOlder,
   older,
   footer,
+  refreshControl,
 }: ChatListProps<Message>) {
   const list = useRef<FlashListRef<Message>>(null);
   const { note, settle } = useKeptPlace(list, messages);
@@ -79,6 +82,7 @@ export function ChatList<Message extends WithId>({
         onLoad={() => setDrawn(true)}
         keyExtractor={({ id }) => String(id)}
         maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 }}
+        refreshControl={refreshControl}
         onStartReached={loadOlder}
         onStartReachedThreshold={0.5}
         onContentSizeChange={(_width, height) => {

@@ -1,0 +1,163 @@
+import { useEffect, useRef } from "react";
+import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import type { ScreenProps } from "@/core/navigation";
+import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
+import { trackEvent } from "@/core/tracking";
+import { NotificationTypes } from "@/data/account/notificationTypes";
+import { usersSelector } from "@/data/dictionarySelectors";
+import type { Message } from "@/data/messages/chat";
+import type { InputBarState } from "@/data/messages/drafts";
+import {
+  type Feedback,
+  feedbackMessagesByChatIdSelector,
+  feedbackRecord,
+  getFeedbackChatMessages,
+  getFeedbackTotals,
+  markFeedbackMessagesAsRead,
+  sendFeedbackMessage,
+} from "@/data/messages/feedbacks";
+import { sendOnce } from "@/data/messages/sendOnce";
+import { withToken } from "@/data/messages/withToken";
+import { LoadFailure } from "@/kit/lists/LoadFailure";
+import { RefreshControl } from "@/kit/lists/RefreshControl";
+import { NoRecord } from "@/kit/record/NoRecord";
+import { useBeside, useRecord } from "@/kit/record/useRecord";
+import { NotificationRow } from "@/kit/sharedComponentsIndex";
+import { keyboard } from "@/platform/keyboard";
+import { strings } from "@/texts/strings";
+import { colors, redesignColors } from "@/theme/palettes";
+import { DialogMessage } from "../conversation/DialogMessage";
+import { InputBar } from "../conversation/InputBar";
+import { FeedbackAIGeneratorButton } from "./FeedbackAIGeneratorButton";
+import { FeedbackRow } from "./FeedbackRow";
+import { feedbackMessageLook } from "./feedbackMessageLook";
+import { useSuggestion } from "./useSuggestion";
+
+declare module "@/core/navigation" {
+  interface Routes {
+    FeedbackDialog: { feedbackId: Feedback["id"] };
+  }
+}
+
+const texts = strings.feedback.dialog;
+
+/** A review and what is answered to it. */
+export function FeedbackDialogScreen({ route }: ScreenProps<"FeedbackDialog">) {
+  const feedbackId = Number(route.params.feedbackId);
+  const card = useRecord(feedbackRecord, feedbackId);
+  const feedback = card.record;
+  const chatId = feedback?.chat_id ?? null;
+  const load = useBeside(card, () => loadMessages(chatId ?? 0), chatId);
+  const messages = useTypeSelector((state) => feedbackMessagesByChatIdSelector(state, chatId));
+  const currentUserId = useTypeSelector((state) => state.loginData.currentUserId);
+  const staff = useTypeSelector(usersSelector);
+  const list = useRef<ScrollView>(null);
+  useReading(feedback);
+
+  if (!feedback) return <NoRecord card={card} />;
+  const isClosed = feedback.state === "completed" || feedback.state === "rejected";
+  const failure = card.failure ?? load.failure;
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView
+        ref={list}
+        refreshControl={<RefreshControl refreshing={card.refreshing} onRefresh={card.refresh} />}
+        onContentSizeChange={() => list.current?.scrollToEnd()}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        {failure && <LoadFailure failure={failure} repeat={card.refresh} />}
+        <FeedbackRow item={feedback} visibleComment={false} />
+        {!isClosed && (
+          <View style={styles.notice}>
+            <NotificationRow item={{ type: NotificationTypes.Warning, text: texts.notification.warn }} />
+          </View>
+        )}
+        {[...messages].reverse().map((message) => (
+          <DialogMessage
+            key={message.id}
+            message={message}
+            {...feedbackMessageLook(message, { buyer: feedback.user_name, currentUserId, staff })}
+          />
+        ))}
+        {load.refreshing && !messages.length && <ActivityIndicator size="large" color={colors.loader} />}
+      </ScrollView>
+      {!isClosed && chatId !== null && (
+        <Answer feedbackId={feedbackId} chatId={chatId} messages={messages} onSent={card.refreshQuietly} />
+      )}
+    </View>
+  );
+}
+
+const loadMessages = (chatId: number): CompoundAction<Promise<Message[]>> =>
+  withToken("messengersToken", getFeedbackChatMessages(chatId));
+
+/** Counts the review as read, and the others anew. */
+function useReading(feedback?: Feedback) {
+  const dispatch = useAppDispatch();
+  const chatId = feedback?.chat_id;
+  const isUnread = feedback?.was_viewed === "false";
+  useEffect(() => {
+    if (!chatId || !isUnread) return;
+    dispatch(withToken("messengersToken", markFeedbackMessagesAsRead(chatId)))
+      .then(() => dispatch(getFeedbackTotals()))
+      .catch(() => undefined);
+  }, [chatId]);
+}
+
+interface AnswerProps {
+  feedbackId: Feedback["id"];
+  chatId: number;
+  messages: Message[];
+  onSent: () => void;
+}
+
+function Answer({ feedbackId, chatId, messages, onSent }: AnswerProps) {
+  const dispatch = useAppDispatch();
+  const currentUserId = useTypeSelector((state) => state.loginData.currentUserId);
+  const draft = `feedback/${feedbackId}`;
+  const { generate, isGenerating } = useSuggestion(feedbackId, draft);
+
+  const send = async ({ message: body, aiMessageGenerated }: InputBarState) => {
+    const conversation = {
+      name: draft,
+      known: messages,
+      newest: () => dispatch(loadMessages(chatId)),
+      isSame: ({ owner_id, message_body }: Message, { text }: { text: string }) =>
+        owner_id === currentUserId && message_body?.trim() === text.trim(),
+    };
+    const answer = { id: chatId, body, message_body_generated_by_ai: aiMessageGenerated, rejected: false } as const;
+    try {
+      await sendOnce(conversation, { text: body, files: 0 }, () =>
+        dispatch(withToken("messengersToken", sendFeedbackMessage(answer))),
+      );
+    } catch (failure) {
+      keyboard.hide();
+      throw failure;
+    }
+    trackEvent(aiMessageGenerated ? "send_ai_generated_feedback_to_messengers" : "send_input_feedback_to_messengers");
+    // It counts as answered now, in the lists as well.
+    onSent();
+    dispatch(getFeedbackTotals()).catch(() => undefined);
+  };
+
+  return (
+    <InputBar
+      draft={draft}
+      onSendMessage={send}
+      withAttachmentPicker={false}
+      withAudioRecorder={false}
+      inputPlaceholder={texts.inputPlaceholder}
+    >
+      <FeedbackAIGeneratorButton onGeneratePress={generate} generating={isGenerating} />
+    </InputBar>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: redesignColors.backgroundCommonColor },
+  content: { paddingBottom: 8 },
+  notice: { paddingHorizontal: 12 },
+});

@@ -1,0 +1,163 @@
+import { useNavigation } from "@react-navigation/native";
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { useOnSight } from "@/core/hooks/useOnSight";
+import { useRunOnce } from "@/core/hooks/useRunOnce";
+import type { ScreenNavigation } from "@/core/navigation";
+import { removeDisplayedNotifications } from "@/core/shownNotices";
+import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
+import { trackEvent } from "@/core/tracking";
+import { whenInSight } from "@/core/whenInSight";
+import type { InputBarState } from "@/data/messages/drafts";
+import { sendOnce } from "@/data/messages/sendOnce";
+import type { Ticket, TicketMessage } from "@/data/messages/ticket";
+import { TicketStatuses } from "@/data/messages/ticketStatuses";
+import {
+  addTicketMessage,
+  closeTicket,
+  deleteUnreadTicket,
+  getTicketMessages,
+  isTicketUnread,
+  rateTicket,
+  ticketRecord,
+} from "@/data/messages/tickets";
+import { withToken } from "@/data/messages/withToken";
+import { ChatList } from "@/kit/lists/ChatList";
+import { LoadFailure } from "@/kit/lists/LoadFailure";
+import { RefreshControl } from "@/kit/lists/RefreshControl";
+import { NoRecord } from "@/kit/record/NoRecord";
+import { useBeside, useRecord } from "@/kit/record/useRecord";
+import { TextButton } from "@/kit/uiKitIndex";
+import { keyboard } from "@/platform/keyboard";
+import { strings } from "@/texts/strings";
+import { redesignColors } from "@/theme/palettes";
+import { DialogMessage } from "../conversation/DialogMessage";
+import { InputBar } from "../conversation/InputBar";
+import { ArchivedTicket } from "./ArchivedTicket";
+import { TicketRate } from "./TicketRate";
+import { uploadToTicket } from "./uploadToTicket";
+
+/** What is written with the support team about one thing. */
+export function ExistingTicket({ id }: { id: Ticket["id"] }) {
+  const dispatch = useAppDispatch();
+  const [isChanging, runOnce] = useRunOnce();
+  const card = useRecord(ticketRecord, id);
+  const loadMessages = () => withToken("ticketsToken", getTicketMessages(id));
+  const load = useBeside(card, loadMessages, id);
+  const messages = useTypeSelector((state) => state.tickets.messages[id]);
+  const ticket = card.record;
+
+  useLeaving(card.failure === "gone" || card.failure === "noAccess");
+  useReading(id, card.refreshQuietly);
+
+  const draft = `ticket/${id}`;
+  const send = async ({ message, blob_ids }: InputBarState) => {
+    trackEvent("send_message_to_tickets");
+    const conversation = {
+      name: draft,
+      known: messages ?? [],
+      newest: () => dispatch(loadMessages()),
+      isSame: (one: TicketMessage, { text, files }: { text: string; files: number }) =>
+        isOwn(one) && one.message.trim() === text.trim() && (one.attachments?.length ?? 0) === files,
+    };
+    const data = { message, file_ids: blob_ids };
+    const add = withToken("ticketsToken", addTicketMessage({ ticketId: id, data }));
+    try {
+      await sendOnce(conversation, { text: message, files: blob_ids.length }, async () => {
+        await dispatch(add);
+        return undefined;
+      });
+    } catch (failure) {
+      keyboard.hide();
+      throw failure;
+    }
+    await dispatch(loadMessages()).catch(() => undefined);
+    // An answer opens it again.
+    if (ticket?.status === TicketStatuses.Closed) card.refreshQuietly();
+  };
+
+  const change = (request: CompoundAction<Promise<Ticket>>) => {
+    keyboard.hide();
+    runOnce(() => dispatch(withToken("ticketsToken", request)));
+  };
+
+  if (!ticket) return <NoRecord card={card} />;
+  const { status, opinion } = ticket;
+  const isOpen = status === TicketStatuses.Open || status === TicketStatuses.Waiting;
+
+  return (
+    <View style={styles.screen}>
+      {messages ? (
+        <>
+          {load.failure && <LoadFailure failure={load.failure} repeat={load.refresh} />}
+          <ChatList
+            messages={[...messages].reverse()}
+            renderItem={renderMessage}
+            refreshControl={<RefreshControl refreshing={load.refreshing} onRefresh={load.refresh} />}
+            footer={
+              <View style={styles.foot}>
+                {isOpen && (
+                  <TextButton
+                    title={strings.ticketRate.acceptButton}
+                    onPress={() => change(closeTicket(id))}
+                    disabled={isChanging}
+                  />
+                )}
+                {status === TicketStatuses.Closed && !opinion && (
+                  <TicketRate onRateTicket={(data) => change(rateTicket({ id, data }))} disabled={isChanging} />
+                )}
+              </View>
+            }
+          />
+        </>
+      ) : (
+        <NoRecord card={load} />
+      )}
+      {status === TicketStatuses.Archived ? (
+        <ArchivedTicket ticket={ticket} />
+      ) : (
+        <InputBar
+          draft={draft}
+          onSendMessage={send}
+          uploadAttachment={(file) => dispatch(uploadToTicket(file))}
+          withAudioRecorder={false}
+        />
+      )}
+    </View>
+  );
+}
+
+const isOwn = ({ user, manager }: TicketMessage) => !!user || !manager;
+
+const renderMessage = (message: TicketMessage) =>
+  isOwn(message) ? (
+    <DialogMessage message={message} side="right" background="#e5eff9" withAvatar={false} />
+  ) : (
+    <DialogMessage message={message} title={message.manager?.full_name} />
+  );
+
+/** There is nothing to see for whom the service refuses. */
+function useLeaving(isRefused: boolean) {
+  const navigation = useNavigation<ScreenNavigation>();
+  useEffect(() => {
+    if (isRefused) whenInSight(navigation, navigation.goBack);
+  }, [isRefused]);
+}
+
+/** Whoever has a ticket in sight reads its answers, also one that comes meanwhile. */
+function useReading(id: Ticket["id"], refresh: () => void) {
+  const dispatch = useAppDispatch();
+  const accountId = useTypeSelector((state) => state.loginData.currentAccountId) ?? 0;
+  const isUnread = useTypeSelector((state) => isTicketUnread(state, id));
+  useOnSight(() => {
+    removeDisplayedNotifications({ ticket_id: id });
+    if (!isUnread) return;
+    dispatch(deleteUnreadTicket({ accountId, ticketId: id }));
+    refresh();
+  }, isUnread);
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: redesignColors.backgroundCommonColor },
+  foot: { padding: 16 },
+});

@@ -1,0 +1,164 @@
+import { useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import type { InputBarState } from "@/data/messages/drafts";
+import { sendOnce } from "@/data/messages/sendOnce";
+import type { Ticket, TicketCategory, TicketTag } from "@/data/messages/ticket";
+import {
+  createTicket,
+  getTicketCategories,
+  getTickets,
+  getTicketTags,
+  ticketCategoriesSelectors,
+  ticketSubcategoriesSelectors,
+  ticketsList,
+  ticketTagsSelectors,
+} from "@/data/messages/tickets";
+import { withToken } from "@/data/messages/withToken";
+import { LoadFailure } from "@/kit/lists/LoadFailure";
+import { useLoad } from "@/kit/lists/useLoad";
+import { useLeaveQuestion } from "@/kit/record/useLeaveQuestion";
+import { Card, CustomAnimatedInput, CustomText, SelectRow, Toast } from "@/kit/uiKitIndex";
+import { device } from "@/platform/device";
+import { keyboard } from "@/platform/keyboard";
+import { strings } from "@/texts/strings";
+import { redesignColors } from "@/theme/palettes";
+import { InputBar } from "../conversation/InputBar";
+import { uploadToTicket } from "./uploadToTicket";
+
+const DRAFT = "ticket/new";
+
+/** What a ticket is about. Its first message creates it. */
+export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }) {
+  const dispatch = useAppDispatch();
+  const tickets = useTypeSelector(ticketsList.browsed.rows);
+  const [tag, setTag] = useState<TicketTag>();
+  const [category, setCategory] = useState<TicketCategory>();
+  const [subcategory, setSubcategory] = useState<TicketCategory>();
+  const [subject, setSubject] = useState("");
+  const choices = useChoices(tag, category);
+  useLeaveQuestion(() => subject !== "");
+
+  const chooseTag = (chosen: TicketTag) => {
+    setTag(chosen);
+    setCategory(undefined);
+    setSubcategory(undefined);
+  };
+  const chooseCategory = (chosen: TicketCategory) => {
+    setCategory(chosen);
+    setSubcategory(undefined);
+  };
+
+  const send = async ({ message, blob_ids }: InputBarState) => {
+    keyboard.hide();
+    if (!tag || !category || !subject || (choices.subcategories.length && !subcategory)) {
+      Toast.showError(strings.errors.ticketHasErrors);
+      throw new Error("The ticket isn't complete");
+    }
+    const ticket = {
+      message,
+      subject,
+      tag_ids: tag.id,
+      category_ids: [category.id, ...(subcategory ? [subcategory.id] : [])],
+      file_ids: blob_ids,
+      referer: device.os,
+    };
+    const conversation = {
+      name: DRAFT,
+      known: tickets,
+      newest: async () => (await dispatch(withToken("ticketsToken", getTickets({ page: 1 })))).rows,
+      isSame: (one: Ticket, { text }: { text: string }) => one.subject === text,
+    };
+    const created = await sendOnce(
+      conversation,
+      { text: subject, files: blob_ids.length },
+      async () => (await dispatch(withToken("ticketsToken", createTicket(ticket)))).ticket,
+    );
+    if (created) onCreated(created);
+  };
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {choices.failure && <LoadFailure failure={choices.failure} repeat={choices.refresh} />}
+        <Card>
+          <Choice title={strings.selectTicketTag} collection={choices.tags} chosen={tag} onChange={chooseTag} />
+          {tag && (
+            <Choice
+              title={strings.selectCategory}
+              collection={choices.categories}
+              chosen={category}
+              onChange={chooseCategory}
+            />
+          )}
+          {choices.subcategories.length > 0 && (
+            <Choice
+              title={strings.selectSubcategory}
+              collection={choices.subcategories}
+              chosen={subcategory}
+              onChange={setSubcategory}
+            />
+          )}
+          <CustomAnimatedInput
+            value={subject}
+            onChangeText={setSubject}
+            placeholder={strings.headlinePlaceholder}
+            required
+            multiline
+            fontSize={15}
+          />
+        </Card>
+        <View style={styles.advice}>
+          <CustomText type="body-medium">{strings.emptyTicket.toCreateTicket}</CustomText>
+          {[strings.selectCategory, strings.headlinePlaceholder, strings.emptyTicket.createDiscription].map((step) => (
+            <CustomText key={step} color="secondaryText">{`- ${step}`}</CustomText>
+          ))}
+        </View>
+      </ScrollView>
+      <InputBar
+        draft={DRAFT}
+        onSendMessage={send}
+        uploadAttachment={(file) => dispatch(uploadToTicket(file))}
+        withAudioRecorder={false}
+      />
+    </View>
+  );
+}
+
+interface ChoiceProps<Item> {
+  title: string;
+  collection: readonly Item[];
+  chosen?: Item;
+  onChange: (item: Item) => void;
+}
+
+const Choice = <Item extends TicketTag | TicketCategory>({ title, chosen, ...row }: ChoiceProps<Item>) => (
+  <SelectRow {...row} currentItemId={chosen?.id} placeholder={title} screenTitle={title} required fontSize={15} />
+);
+
+/** Each choice narrows the next one. */
+function useChoices(tag?: TicketTag, category?: TicketCategory) {
+  const loads = [
+    useLoad(() => withToken("ticketsToken", getTicketTags())),
+    useLoad(() => withToken("ticketsToken", getTicketCategories())),
+  ];
+  const tags = useTypeSelector(ticketTagsSelectors.selectAll);
+  const categories = useTypeSelector(ticketCategoriesSelectors.selectAll);
+  const subcategories = useTypeSelector(ticketSubcategoriesSelectors.selectAll);
+
+  return {
+    tags,
+    categories: categories.filter(({ public_tag_id }) => public_tag_id === tag?.id),
+    subcategories: category ? subcategories.filter(({ parent_id }) => parent_id === category.id) : [],
+    failure: loads.find(({ failure }) => failure)?.failure,
+    refresh: () => {
+      for (const load of loads) load.refresh();
+    },
+  };
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: redesignColors.backgroundCommonColor },
+  content: { flexGrow: 1, paddingTop: 16 },
+  advice: { gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
+});
