@@ -11,7 +11,7 @@ const asked = async (path: string) =>
 
 test("the overview leads to the reviews that it counts, with no filter left from before", async ({ page }) => {
   await openReviews(page);
-  await button(page, "All reviews").click();
+  await page.getByRole("button", { name: /^All reviews/ }).click();
   await button(page, "Refine").click();
   await page.getByText("With a comment").click();
   await button(page, "Apply").click();

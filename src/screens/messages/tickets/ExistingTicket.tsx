@@ -1,5 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
-import { useEffect } from "react";
+import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useOnSight } from "@/core/hooks/useOnSight";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
@@ -22,7 +22,7 @@ import {
   ticketRecord,
 } from "@/data/messages/tickets";
 import { withToken } from "@/data/messages/withToken";
-import { ChatList } from "@/kit/lists/ChatList";
+import { ChatList, type ChatListHandle } from "@/kit/lists/ChatList";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { RefreshControl } from "@/kit/lists/RefreshControl";
 import { NoRecord } from "@/kit/record/NoRecord";
@@ -45,6 +45,7 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
   const loadMessages = () => withToken("ticketsToken", getTicketMessages(id));
   const load = useBeside(card, loadMessages, id);
   const messages = useTypeSelector((state) => state.tickets.messages[id]);
+  const list = useRef<ChatListHandle>(null);
   const ticket = card.record;
 
   useLeaving(card.failure === "gone" || card.failure === "noAccess");
@@ -91,6 +92,7 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
         <>
           {load.failure && <LoadFailure failure={load.failure} repeat={load.refresh} />}
           <ChatList
+            ref={list}
             messages={[...messages].reverse()}
             renderItem={renderMessage}
             refreshControl={<RefreshControl refreshing={load.refreshing} onRefresh={load.refresh} />}
@@ -104,7 +106,10 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
                   />
                 )}
                 {status === TicketStatuses.Closed && !opinion && (
-                  <TicketRate onRateTicket={(data) => change(rateTicket({ id, data }))} disabled={isChanging} />
+                  // On a low screen its faces would stay out of sight.
+                  <View onLayout={() => list.current?.toNewest()}>
+                    <TicketRate onRateTicket={(data) => change(rateTicket({ id, data }))} disabled={isChanging} />
+                  </View>
                 )}
               </View>
             }
