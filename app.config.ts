@@ -27,6 +27,7 @@ const settings = {
   storeScheme: env.AUTH_DOMAIN ? "https" : "http",
   ...(Object.fromEntries(Object.entries(demo).map(([name, address]) => [name, env[name] || address])) as typeof demo),
   JIVO_WIDGET_ID: env.JIVO_WIDGET_ID ?? "",
+  VIDEO_SITE: env.AUTH_DOMAIN ? "https://www.youtube.com" : "http://outside.localhost:4010/videos",
   MIXPANEL_TOKEN: env.MIXPANEL_TOKEN ?? "",
   BUGSNAG_API_KEY: env.BUGSNAG_API_KEY ?? "",
   APP_STORE_ID: env.APP_STORE_ID ?? "",

@@ -4,11 +4,15 @@ import { button, enterStore, expect, services, test, untilLoaded } from "./app";
 
 declare const phone: typeof playedPhone;
 
-const openProduct = async (page: Page, id: number) => {
+const openById = async (page: Page, id: number) => {
   await enterStore(page, "Mugs", "vera@staff.example");
   await untilLoaded(page);
   const path = JSON.stringify({ stack: "ProductsStack", screen: "Product", params: { id } });
   await page.evaluate((data) => phone.push({ id: "a", data }, "opened"), { account_id: 1, user_id: 1, path });
+};
+
+const openProduct = async (page: Page, id: number) => {
+  await openById(page, id);
   await expect(page.getByText("Prices and remains")).toBeVisible();
 };
 
@@ -144,4 +148,76 @@ test("a description is edited as formatted text, and saved with the card", async
   await button(page, "Save").click();
   await expect(button(page, "Edit")).toBeVisible();
   expect(await lastSent("PUT")).toEqual({ short_description: expect.stringMatching(/<b>Painted(<br>)?<\/b>/) });
+});
+
+test("a bundle known only by its id shows what it consists of, which is changed while a title is typed", async ({
+  page,
+}) => {
+  await openById(page, 37);
+  const components = page.getByRole("button", { name: /In Bundle:/ });
+  await expect(components).toHaveCount(3);
+  await expect(page.getByText("Prices and remains")).toHaveCount(0);
+  await button(page, "Edit").click();
+  await page.getByLabel("Title").fill("Half a title");
+
+  await enter(page, /^Teapot.*In Bundle:/, "2,5");
+  await expect(components.first()).toContainText("In Bundle: 2.5");
+  expect(await lastSent("PUT")).toEqual({
+    product_bundle_components_attributes: [{ id: expect.any(Number), quantity: 2.5 }],
+  });
+  await page.getByRole("button", { name: /^Delete, Teapot/ }).click();
+  await expect(components).toHaveCount(2);
+
+  await enter(page, /^Bundle total/, "1234.5");
+  await expect(page.getByRole("button", { name: /^Bundle total/ })).toContainText("1235");
+  expect(await lastSent("PUT")).toEqual({ price: 1234.5 });
+  await expect(page.getByLabel("Title")).toHaveValue("Half a title");
+});
+
+test("videos are played, added and taken away", async ({ page }) => {
+  await openProduct(page, 1);
+  const videos = page.getByRole("button", { name: /^(Delete, )?Video, \d$/ });
+  await expect(videos).toHaveCount(2);
+  await videos.first().click();
+  await expect(page.frameLocator("iframe").locator("video")).toBeVisible();
+  await button(page, "Back").last().click();
+
+  await button(page, "Add, Video").click();
+  const link = page.getByRole("dialog").getByRole("textbox");
+  await link.fill("https://youtu.be/new-mug");
+  await services.answer({ method: "POST", path: "/admin/mobile/video_links.json", status: 500 });
+  await page.getByRole("dialog").getByRole("button", { name: "Add" }).click();
+  await expect(link).toHaveValue("https://youtu.be/new-mug");
+  await page.getByRole("dialog").getByRole("button", { name: "Add" }).click();
+  await expect(videos).toHaveCount(3);
+  await button(page, "Edit").click();
+  await page.getByRole("button", { name: "Delete, Video, 3" }).click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Yes" }).click();
+  await expect(page.getByRole("button", { name: /^Delete, Video/ })).toHaveCount(2);
+});
+
+test("a new product gets its category and two pictures, one of them cut", async ({ page }) => {
+  await enterStore(page);
+  await page.getByRole("tab", { name: "Products" }).click();
+  await button(page, "Tea").click();
+  await expect(heading(page, "Tea")).toBeVisible();
+  await button(page, "Add").last().click();
+  await button(page, "Product").click();
+  await page.getByLabel("Title").fill("Zebra tea");
+  await enter(page, /^Price \*/, "100");
+
+  await button(page, "Add, Photo").click();
+  const choosing = page.waitForEvent("filechooser");
+  await page.getByText("Choose from Camera Roll").click();
+  await (await choosing).setFiles(["demo/messages/files/blue-mug.jpg", "demo/messages/files/blue-mug.jpg"]);
+  await button(page, "Ok").click();
+  await button(page, "Don’t edit").click();
+  await expect(page.getByRole("button", { name: /^(Photo|Delete), \d$/ })).toHaveCount(2);
+  await button(page, "Save").click();
+
+  await expect(heading(page, "Zebra tea")).toBeVisible();
+  await expect(page.getByRole("button", { name: /^Photo, \d$/ })).toHaveCount(2);
+  await button(page, "Back").click();
+  await expect(heading(page, "Tea")).toBeVisible();
+  await expect(page.getByRole("button", { name: /^Zebra tea/ })).toBeVisible();
 });

@@ -1,3 +1,4 @@
+import { applicationId } from "expo-application";
 import Constants from "expo-constants";
 import { type Ref, useImperativeHandle, useRef } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
@@ -24,6 +25,8 @@ export interface WebViewProps {
   onError?: () => void;
   /** The server answered with an error, which the page shows. */
   onHttpError?: () => void;
+  /** The page is a player, whose video begins by itself. */
+  isPlayer?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -39,7 +42,7 @@ export interface WebViewHandle {
 }
 
 /** A web page inside the app. */
-export function WebView({ ref, source, title, onMessage, onNavigate, follow, ...props }: WebViewProps) {
+export function WebView({ ref, source, title, onMessage, onNavigate, follow, isPlayer, ...props }: WebViewProps) {
   const view = useRef<PhoneView>(null);
   const isOwnPage = "html" in source;
   useImperativeHandle(
@@ -62,6 +65,12 @@ export function WebView({ ref, source, title, onMessage, onNavigate, follow, ...
       {...(follow && {
         onShouldStartLoadWithRequest: ({ url, mainDocumentURL, navigationType }) =>
           navigationType === "formsubmit" || follow(url, mainDocumentURL),
+      })}
+      {...(isPlayer && {
+        // Video sites play only for those who say who they are.
+        source: { ...source, headers: { Referer: `https://${applicationId}` } },
+        allowsInlineMediaPlayback: true,
+        mediaPlaybackRequiresUserAction: false,
       })}
       {...(isOwnPage && {
         scrollEnabled: false,

@@ -3,7 +3,17 @@ import { StyleSheet } from "react-native";
 import type { WebViewProps } from "./webView";
 
 /** A frame: it shows the page, but a foreign page does not let us see where its links lead. */
-export function WebView({ ref, source, title, onMessage, onNavigate, onLoadStart, onLoadEnd, style }: WebViewProps) {
+export function WebView({
+  ref,
+  source,
+  title,
+  onMessage,
+  onNavigate,
+  onLoadStart,
+  onLoadEnd,
+  isPlayer,
+  style,
+}: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const isOwnPage = "html" in source;
   const address = isOwnPage ? "about:srcdoc" : source.uri;
@@ -19,6 +29,7 @@ export function WebView({ ref, source, title, onMessage, onNavigate, onLoadStart
       {...(isOwnPage ? { srcDoc: withPhoneBridge(source.html) } : { src: source.uri })}
       // Without an origin of its own, our page can't read the session. Foreign pages may not take over the window.
       sandbox={isOwnPage ? "allow-scripts" : "allow-scripts allow-same-origin allow-forms allow-popups allow-downloads"}
+      allow={isPlayer ? "autoplay; fullscreen" : undefined}
       onLoad={() => {
         onLoadEnd?.();
         onNavigate?.({ url: address, loading: false, canGoBack: false });

@@ -6,11 +6,11 @@ import { AddTile, HorizontalList, useTileSize } from "@/kit/lists/HorizontalList
 import { type GalleryHandle, GalleryModal } from "@/kit/media/GalleryModal";
 import type { PickedPicture } from "@/kit/media/getPicture";
 import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
-import { alert } from "@/platform/alert";
 import { Image } from "@/platform/image";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
+import { askYesOrNo } from "./askYesOrNo";
 import { DeleteVeil } from "./DeleteVeil";
 
 /** A picture of the store, or one that is still to be sent there. */
@@ -41,10 +41,7 @@ export function ImagesList<Item extends ShownImage>({
   const fileOf = useLocalFiles();
 
   const askToDelete = (image: Item) =>
-    alert(strings.deletingPhotoTitle, strings.deletingPhotoTitleAdditional, [
-      { text: strings.noLabel, style: "cancel" },
-      { text: strings.yesLabel, onPress: () => deleteImage?.(image) },
-    ]);
+    askYesOrNo(strings.deletingPhotoTitle, strings.deletingPhotoTitleAdditional, () => deleteImage?.(image));
   const open = (initialIndex: number) =>
     gallery.current?.show({
       imageUris: images.map((image) => fileOf(image) ?? image.original_url ?? image.path ?? ""),

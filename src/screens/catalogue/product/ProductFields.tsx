@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { type Control, type UseFormSetValue, useWatch } from "react-hook-form";
 import type { ScreenNavigation } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
@@ -16,6 +17,8 @@ interface ProductTextsProps<Values extends Texts> {
   editMode: boolean;
   /** Marks the title. */
   required?: boolean;
+  /** Further fields of the same card. */
+  children?: ReactNode;
 }
 
 /** What a product is called, and its descriptions, which have an editor of their own. */
@@ -24,6 +27,7 @@ export function ProductTexts<Values extends Texts>({
   navigation,
   editMode,
   required,
+  children,
 }: ProductTextsProps<Values>) {
   const { control, setValue } = form as unknown as ProductTextsProps<Texts>["form"];
   const [short, full] = useWatch({ control, name: ["short_description", "description"] });
@@ -50,9 +54,14 @@ export function ProductTexts<Values extends Texts>({
         editMode={editMode}
         onClick={edit("description", full)}
       />
+      {children}
     </FieldsCard>
   );
 }
+
+export const HiddenCheckBox = ({ editMode }: { editMode: boolean }) => (
+  <RfStyledCheckBox name="is_hidden" label={strings.productHidden} editMode={editMode} />
+);
 
 /** Whether the site shows a product, and in what it is counted. */
 export function ProductSettings({ editMode }: { editMode: boolean }) {
@@ -61,7 +70,7 @@ export function ProductSettings({ editMode }: { editMode: boolean }) {
 
   return (
     <FieldsCard>
-      <RfStyledCheckBox name="is_hidden" label={strings.productHidden} editMode={editMode} />
+      <HiddenCheckBox editMode={editMode} />
       <RfStyledPicker
         name="currency_code"
         label={strings.currency}

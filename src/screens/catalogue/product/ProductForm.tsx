@@ -13,8 +13,10 @@ import { getPicture } from "@/kit/media/getPicture";
 import { RecordForm } from "@/kit/record/RecordForm";
 import type { useRecord } from "@/kit/record/useRecord";
 import { useRecordForm } from "@/kit/record/useRecordForm";
+import { ProductVideos } from "../videos/ProductVideos";
+import { BundleComponents } from "./BundleComponents";
 import { ImagesList } from "./ImagesList";
-import { ProductSettings, ProductTexts } from "./ProductFields";
+import { HiddenCheckBox, ProductSettings, ProductTexts } from "./ProductFields";
 import { CategoriesLink, ProductLinks } from "./ProductLinks";
 import { RelatedProducts } from "./RelatedProducts";
 import { useProductImages } from "./useProductImages";
@@ -31,6 +33,7 @@ export function ProductForm({ navigation, route, product, card }: ProductFormPro
   const mayEdit = useTypeSelector(createRightSelector("products_info_editing"));
   const { id } = product;
   const { choiseMode = false } = route.params;
+  const isBundle = route.name.startsWith("Bundle");
   // What a list has of the product may lack a text, which typing would replace unseen.
   const editMode = !!route.params.editMode && mayEdit && card.isWhole;
 
@@ -72,11 +75,20 @@ export function ProductForm({ navigation, route, product, card }: ProductFormPro
         }
         uploading={uploading}
       />
-      <ProductLinks product={product} navigation={navigation} card={card} />
-      <ProductTexts form={form} navigation={navigation} editMode={editMode} />
-      <VariantsCard product={product} navigation={navigation} route={route} editMode={editMode} />
-      <ProductSettings editMode={editMode} />
-      <CategoriesLink product={product} navigation={navigation} card={card} />
+      <ProductVideos product={product} editMode={editMode} />
+      <ProductLinks product={product} navigation={navigation} card={card} isBundle={isBundle} />
+      <ProductTexts form={form} navigation={navigation} editMode={editMode}>
+        {isBundle && <HiddenCheckBox editMode={editMode} />}
+      </ProductTexts>
+      {isBundle ? (
+        <BundleComponents product={product} navigation={navigation} route={route} card={card} editMode={editMode} />
+      ) : (
+        <>
+          <VariantsCard product={product} navigation={navigation} route={route} editMode={editMode} />
+          <ProductSettings editMode={editMode} />
+          <CategoriesLink product={product} navigation={navigation} card={card} />
+        </>
+      )}
       {!choiseMode && (
         <>
           <RelatedProducts kind="supplementaries" {...{ product, navigation, route, card, editMode }} />

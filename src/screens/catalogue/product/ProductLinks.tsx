@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { openBackOfficePath } from "@/core/backOffice";
 import type { ScreenNavigation } from "@/core/navigation";
 import { createRightSelector } from "@/core/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -18,8 +19,11 @@ interface ProductLinksProps {
   card: { refreshQuietly: () => void };
 }
 
-/** Leads to the properties and options. What is chosen there is saved at once, without the card's typing. */
-export function ProductLinks({ product, navigation, card }: ProductLinksProps) {
+/**
+ * Leads to the properties and options. What is chosen there is saved at once, without the card's typing. A bundle has no
+ * options, but a page in the back office.
+ */
+export function ProductLinks({ product, navigation, card, isBundle }: ProductLinksProps & { isBundle: boolean }) {
   const dispatch = useAppDispatch();
   const accessProductEdit = useTypeSelector(createRightSelector("products_info_editing"));
   const { id } = product;
@@ -37,10 +41,14 @@ export function ProductLinks({ product, navigation, card }: ProductLinksProps) {
         onPress={() => navigation.navigate("Properties", { ...part, saveProperties: save })}
       />
       <View style={styles.line} />
-      <Link
-        title={strings.productOptions}
-        onPress={() => navigation.navigate("Options", { ...part, saveOptions: save })}
-      />
+      {isBundle ? (
+        <Link title={strings.productParametres} onPress={() => dispatch(openBackOfficePath(`products/${id}`))} />
+      ) : (
+        <Link
+          title={strings.productOptions}
+          onPress={() => navigation.navigate("Options", { ...part, saveOptions: save })}
+        />
+      )}
     </CardNB>
   );
 }

@@ -1,15 +1,25 @@
+import { useEffect } from "react";
 import type { ScreenProps } from "@/core/navigation";
 import { productRecord } from "@/data/catalogue/products";
 import { NoRecord } from "@/kit/record/NoRecord";
 import { useRecord } from "@/kit/record/useRecord";
+import { cardRouteOf } from "./cardRouteOf";
 import { ProductForm } from "./ProductForm";
 
-/** The card of a product: at once what a list or another screen knows of it, then all. */
+/** The card of a product or bundle: at once what a list or another screen knows of it, then all. */
 export function ProductScreen(props: ScreenProps<"Product">) {
   const { cachedProduct } = props.route.params;
   // A notice may name it as a text.
   const id = Number(props.route.params.id);
   const card = useRecord(productRecord, id);
+  // Where only its id was known, the other kind of card may have been opened.
+  useEffect(() => {
+    if (!card.isWhole || !card.record) return;
+    const { name, params } = props.route;
+    const rightRoute = cardRouteOf(card.record, name);
+    if (rightRoute !== name) props.navigation.replace(rightRoute, { ...params, id, title: card.record.title });
+  }, [card.isWhole]);
+
   const product = card.record ?? (card.failure ? undefined : cachedProduct);
 
   if (!product) return <NoRecord card={card} />;

@@ -1,17 +1,15 @@
-import { StyleSheet, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { createRightSelector } from "@/core/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { Toast } from "@/core/toast";
 import type { Product, Variant } from "@/data/catalogue/product";
 import { deleteVariant } from "@/data/catalogue/variants";
-import { CardNB, CustomText, NativeTouchable, TarveloIcon, TextButton } from "@/kit/uiKitIndex";
+import { TextButton } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { getSymbol } from "@/texts/currency";
-import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
-import { colors } from "@/theme/palettes";
 import { ProductRow } from "../ProductRow";
+import { DeleteRowButton, RowsCard } from "./RowsCard";
 
 interface VariantsCardProps extends ScreenProps<"Product"> {
   product: Product;
@@ -53,13 +51,10 @@ export function VariantsCard({ product, navigation, route, editMode }: VariantsC
     ]);
 
   return (
-    <CardNB style={styles.card}>
-      <View style={styles.header}>
-        <CustomText type="body-medium" accessibilityRole="header" style={styles.title}>
-          {strings.productVariants}
-        </CustomText>
-        {mayEdit && !choiseMode && <TextButton title={strings.addVariant} onPress={add} />}
-      </View>
+    <RowsCard
+      title={strings.productVariants}
+      action={mayEdit && !choiseMode && <TextButton title={strings.addVariant} onPress={add} />}
+    >
       {variants.map((variant) => (
         <ProductRow
           key={variant.id}
@@ -72,31 +67,11 @@ export function VariantsCard({ product, navigation, route, editMode }: VariantsC
           onPress={() => open(variant)}
           rightComponent={
             editMode && mayDelete ? (
-              <NativeTouchable
-                onPress={() => askToDelete(variant)}
-                accessibilityLabel={spokenName(strings.buttons.delete, variant.title || title)}
-                style={styles.delete}
-              >
-                <TarveloIcon name="delete" size={24} color={colors.danger} />
-              </NativeTouchable>
+              <DeleteRowButton title={variant.title || title} onPress={() => askToDelete(variant)} />
             ) : undefined
           }
         />
       ))}
-    </CardNB>
+    </RowsCard>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { borderBottomWidth: 0 },
-  header: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 12,
-    paddingHorizontal: 16,
-    paddingTop: 12,
-    paddingBottom: 4,
-  },
-  title: { flex: 1 },
-  delete: { alignSelf: "stretch", width: 48, alignItems: "center", justifyContent: "center" },
-});

@@ -1,0 +1,9 @@
+import { VIDEO_SITE } from "@/core/addresses";
+import { createThunk } from "@/core/requests";
+
+/** What the video site tells about one of its videos. */
+export const [getVideo] = createThunk<string, { thumbnail_url?: string }>("show/video", (id) => ({
+  url: `${VIDEO_SITE}/oembed`,
+  params: { url: `${VIDEO_SITE}/watch?v=${encodeURIComponent(id)}`, format: "json" },
+  meta: { skipToast: true },
+}));

@@ -1,0 +1,151 @@
+import { useRef } from "react";
+import { ActivityIndicator, StyleSheet } from "react-native";
+import { useRunOnce } from "@/core/hooks/useRunOnce";
+import type { ScreenProps } from "@/core/navigation";
+import { createRightSelector } from "@/core/rights";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { Toast } from "@/core/toast";
+import type { BundleComponent, Product } from "@/data/catalogue/product";
+import { getProductsByIds, selectProductsByIds, updateBundleComponent } from "@/data/catalogue/products";
+import { updateVariant } from "@/data/catalogue/variants";
+import { unitByIdSelector } from "@/data/dictionarySelectors";
+import type { Decimal } from "@/data/orders/order";
+import { LoadFailure } from "@/kit/lists/LoadFailure";
+import { useBeside } from "@/kit/record/useRecord";
+import type { SheetHandle } from "@/kit/sheets/withAnimation";
+import { getSymbol } from "@/texts/currency";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+import { PriceEditor } from "../PriceEditor";
+import { ProductRow } from "../ProductRow";
+import { QuantityEditor } from "../QuantityEditor";
+import { PriceCard } from "../variant/PriceCard";
+import { cardRouteOf } from "./cardRouteOf";
+import { DeleteRowButton, RowsCard } from "./RowsCard";
+
+interface BundleComponentsProps extends ScreenProps<"Product"> {
+  product: Product;
+  card: { round: number };
+  editMode: boolean;
+}
+
+/** What a bundle consists of, and its price as a whole. Each change is saved at once. */
+export function BundleComponents({ product: bundle, card, editMode, navigation, route }: BundleComponentsProps) {
+  const dispatch = useAppDispatch();
+  const mayRemove = useTypeSelector(createRightSelector("products_prices_and_variants_editing"));
+  const components = bundle.product_bundle_components;
+  const ids = [...new Set(components.map(({ product_id }) => product_id))];
+  const products = useTypeSelector((state) => selectProductsByIds(state, ids));
+  const { refreshing, failure, refresh } = useBeside(card, () => getProductsByIds(ids), ids.join());
+  const quantitySheet =
+    useRef<SheetHandle<{ id?: BundleComponent["id"]; quantity?: Decimal | null; unit?: string }>>(null);
+  const [, runOnce] = useRunOnce();
+
+  const change = async (componentId: BundleComponent["id"], quantity?: number) => {
+    const destroyMode = quantity === undefined;
+    await dispatch(updateBundleComponent({ bundleId: bundle.id, componentId, quantity, destroyMode }));
+    Toast.showNormal(strings.successResponse);
+  };
+
+  const open = (product: Product) =>
+    navigation.navigate(cardRouteOf(product, route.name), {
+      id: product.id,
+      title: product.title,
+      cachedProduct: product,
+    });
+
+  return (
+    <RowsCard title={strings.bundleInners}>
+      {components.map((component) => {
+        const product = products.find(({ id }) => id === component.product_id);
+        return (
+          product && (
+            <ComponentRow
+              key={component.id}
+              component={component}
+              product={product}
+              symbol={getSymbol(bundle.currency_code)}
+              onPress={(unit) => {
+                const { id, quantity } = component;
+                if (editMode) quantitySheet.current?.show({ id, quantity, unit });
+                else open(product);
+              }}
+              onDelete={editMode && mayRemove ? () => runOnce(() => change(component.id), component.id) : undefined}
+            />
+          )
+        );
+      })}
+      {refreshing && products.length < ids.length && (
+        <ActivityIndicator size="large" color={colors.loader} style={styles.loader} />
+      )}
+      {failure && <LoadFailure failure={failure} repeat={refresh} />}
+      <BundlePrice bundle={bundle} editMode={editMode} />
+      <QuantityEditor
+        ref={quantitySheet}
+        placeholder={strings.inBundle}
+        onChange={({ id, quantity }) => id !== undefined && change(id, quantity ?? 0)}
+      />
+    </RowsCard>
+  );
+}
+
+interface ComponentRowProps {
+  component: BundleComponent;
+  product: Product;
+  symbol: string;
+  onPress: (unit?: string) => void;
+  onDelete?: () => void;
+}
+
+function ComponentRow({ component, product, symbol, onPress, onDelete }: ComponentRowProps) {
+  const unit = useTypeSelector((state) => unitByIdSelector(state, product.unit)?.title);
+  const variant = product.variants.find(({ id }) => id === component.variant_id);
+  if (!variant) return null;
+
+  return (
+    <ProductRow
+      cardType="bundle"
+      title={product.title}
+      quantity={variant.quantity}
+      quantityInProduct={component.quantity}
+      unitKey={product.unit}
+      price={variant.price}
+      symbol={symbol}
+      imageUrl={product.images[0]?.medium_url ?? null}
+      styleForImage={picture}
+      onPress={() => onPress(unit)}
+      rightComponent={onDelete && <DeleteRowButton title={product.title} onPress={onDelete} />}
+    />
+  );
+}
+
+/** It stands on the bundle's only variant. */
+function BundlePrice({ bundle, editMode }: { bundle: Product; editMode: boolean }) {
+  const dispatch = useAppDispatch();
+  const sheet = useRef<SheetHandle<{ sale_price?: Decimal | null; title?: string }>>(null);
+  const [variant] = bundle.variants;
+  const title = strings.totalBundle;
+
+  const save = async (price: number | null) => {
+    if (!variant) return;
+    // The store refuses an empty price and says so.
+    await dispatch(updateVariant({ productId: bundle.id, variantId: variant.id, data: { price: price ?? "" } }));
+    Toast.showNormal(strings.successResponse);
+  };
+
+  return (
+    <>
+      <PriceCard
+        name={title}
+        value={`${Math.round(Number(variant?.price)) || "-"} ${getSymbol(bundle.currency_code)}`}
+        color={editMode ? undefined : "text"}
+        onPress={editMode && variant ? () => sheet.current?.show({ sale_price: variant.price || 0, title }) : undefined}
+      />
+      <PriceEditor ref={sheet} onChange={({ sale_price }) => save(sale_price)} />
+    </>
+  );
+}
+
+const picture = { contentFit: "cover" } as const;
+
+const styles = StyleSheet.create({ loader: { padding: 16 } });

@@ -1,0 +1,51 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { CardNB, CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
+import { spokenName } from "@/texts/spokenName";
+import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
+
+interface RowsCardProps {
+  title: string;
+  /** Stands beside the title. */
+  action?: ReactNode;
+  children: ReactNode;
+}
+
+/** What a product is sold as, or consists of, in rows. */
+export const RowsCard = ({ title, action, children }: RowsCardProps) => (
+  <CardNB style={styles.card}>
+    <View style={styles.header}>
+      <CustomText type="body-medium" accessibilityRole="header" style={styles.title}>
+        {title}
+      </CustomText>
+      {action}
+    </View>
+    {children}
+  </CardNB>
+);
+
+/** Stands at the end of a row. */
+export const DeleteRowButton = ({ title, onPress }: { title: string; onPress: () => void }) => (
+  <NativeTouchable
+    onPress={onPress}
+    accessibilityLabel={spokenName(strings.buttons.delete, title)}
+    style={styles.delete}
+  >
+    <TarveloIcon name="delete" size={24} color={colors.danger} />
+  </NativeTouchable>
+);
+
+const styles = StyleSheet.create({
+  card: { borderBottomWidth: 0 },
+  header: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingTop: 12,
+    paddingBottom: 4,
+  },
+  title: { flex: 1 },
+  delete: { alignSelf: "stretch", width: 48, alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,35 @@
+import { useRef } from "react";
+import { createRightSelector } from "@/core/rights";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { Toast } from "@/core/toast";
+import type { Product, VideoLink } from "@/data/catalogue/product";
+import { createVideoUrl, deleteVideoUrl } from "@/data/catalogue/productImages";
+import type { SheetHandle } from "@/kit/sheets/withAnimation";
+import { strings } from "@/texts/strings";
+import { VideoLinkSheet } from "./VideoLinkSheet";
+import { VideosList } from "./VideosList";
+
+/** The videos of a product. They come and go at once, without the card's typing. */
+export function ProductVideos({ product, editMode }: { product: Product; editMode: boolean }) {
+  const dispatch = useAppDispatch();
+  const mayEdit = useTypeSelector(createRightSelector("products_info_editing"));
+  const sheet = useRef<SheetHandle<undefined>>(null);
+  const { id: product_id, video_links = [] } = product;
+  const tell = () => Toast.showNormal(strings.successResponse);
+
+  const deleteVideo = (id: VideoLink["id"]) => () =>
+    dispatch(deleteVideoUrl({ product_id, id })).then(tell, () => undefined);
+
+  if (!mayEdit && video_links.length === 0) return null;
+  return (
+    <>
+      <VideosList
+        videoUrls={video_links}
+        editable={editMode}
+        deleteVideo={deleteVideo}
+        addVideo={mayEdit ? () => sheet.current?.show() : undefined}
+      />
+      <VideoLinkSheet ref={sheet} onSubmit={(url) => dispatch(createVideoUrl({ product_id, url })).then(tell)} />
+    </>
+  );
+}

@@ -1,0 +1,45 @@
+import type { VideoLink } from "@/data/catalogue/product";
+import { AddTile, HorizontalList } from "@/kit/lists/HorizontalList";
+import { spokenName } from "@/texts/spokenName";
+import { strings } from "@/texts/strings";
+import { askYesOrNo } from "../product/askYesOrNo";
+import { DeleteVeil } from "../product/DeleteVeil";
+import { SvgComponent } from "./SvgComponent";
+import { YoutubeAttachment } from "./YoutubeAttachment";
+
+interface VideosListProps {
+  videoUrls: readonly VideoLink[];
+  /** A press deletes. */
+  editable: boolean;
+  deleteVideo: (id: VideoLink["id"]) => () => void;
+  addVideo?: () => void;
+}
+
+/** A record's videos in a strip. */
+export function VideosList({ videoUrls, editable, deleteVideo, addVideo }: VideosListProps) {
+  const { buttons, videoLinks } = strings;
+  const askToDelete = (id: VideoLink["id"]) => () =>
+    askYesOrNo(videoLinks.deletingVideoTitle, videoLinks.deletingVideoAdditional, deleteVideo(id));
+
+  return (
+    <HorizontalList
+      data={videoUrls}
+      header={
+        addVideo && (
+          <AddTile onPress={addVideo} label={spokenName(buttons.add, buttons.video)}>
+            <SvgComponent />
+          </AddTile>
+        )
+      }
+      renderItem={({ item: { id, url }, index }) => (
+        <YoutubeAttachment
+          videoUrl={url}
+          label={spokenName(editable ? buttons.delete : undefined, buttons.video, String(index + 1))}
+          onPress={editable ? askToDelete(id) : undefined}
+        >
+          {editable && <DeleteVeil />}
+        </YoutubeAttachment>
+      )}
+    />
+  );
+}
