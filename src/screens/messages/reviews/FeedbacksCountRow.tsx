@@ -17,7 +17,12 @@ export const FeedbacksCountRow = ({ kind, count, ...row }: FeedbacksCountRowProp
   <ButtonNavRow
     {...row}
     renderRight={() => (
-      <CustomText type="caption1-medium" color="lightText" style={[styles.badge, { backgroundColor: kinds[kind] }]}>
+      <CustomText
+        type="caption1-medium"
+        color="lightText"
+        numberOfLines={1}
+        style={[styles.badge, { backgroundColor: kinds[kind] }]}
+      >
         {formatNumber(count, 0)}
       </CustomText>
     )}
@@ -28,6 +33,7 @@ const kinds = { good: colors.green, bad: colors.red, all: colors.gray_2 };
 
 const styles = StyleSheet.create({
   badge: {
+    flexShrink: 0,
     minWidth: 28,
     overflow: "hidden",
     paddingHorizontal: 8,

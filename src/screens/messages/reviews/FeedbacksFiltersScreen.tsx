@@ -1,21 +1,19 @@
-import { useForm } from "react-hook-form";
 import { View } from "react-native";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
-import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { feedbackChannelsSelector } from "@/data/dictionarySelectors";
 import {
-  type FeedbacksFilter,
   feedbackCommentTypes,
   feedbackRatingOptions,
   feedbacksSorts,
   getFeedbackSalesChannels,
 } from "@/data/filters/feedbacksFilter";
-import { FiltersNames, resetFilter, setFilter } from "@/data/filters/filters";
+import { FiltersNames } from "@/data/filters/filters";
 import { sortTypes } from "@/data/lists/sortTypes";
 import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
 import { FormScroll } from "@/kit/forms/FormScroll";
+import { useFiltersForm } from "@/kit/forms/useFiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { BottomStickyButton, Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -28,22 +26,10 @@ declare module "@/core/navigation" {
 
 /** Narrows and sorts the list of reviews. */
 export function FeedbacksFiltersScreen({ navigation }: ScreenProps<"FeedbacksFilters">) {
-  const dispatch = useAppDispatch();
-  const filter = useTypeSelector(({ filters }) => filters.feedbacks);
   const channels = useTypeSelector(feedbackChannelsSelector);
-  const { control, handleSubmit } = useForm<FeedbacksFilter>({ defaultValues: filter });
-
-  const apply = handleSubmit((filterObject) => {
-    dispatch(setFilter({ filtersName: FiltersNames.Feedbacks, filterObject }));
-    trackEvent("feedbacks_filter_accept");
-    navigation.goBack();
-  });
-  const reset = () => {
-    dispatch(resetFilter(FiltersNames.Feedbacks));
-    trackEvent("feedbacks_filter_reset");
-    navigation.goBack();
-  };
-  useHeaderParams(navigation, { resetFunction: reset });
+  const { control, apply } = useFiltersForm(navigation, FiltersNames.Feedbacks, (end) =>
+    trackEvent(`feedbacks_filter_${end}`),
+  );
 
   return (
     <View style={{ flex: 1 }}>

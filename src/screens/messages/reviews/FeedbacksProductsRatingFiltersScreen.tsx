@@ -1,18 +1,14 @@
-import { useForm } from "react-hook-form";
 import { View } from "react-native";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
-import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { useTypeSelector } from "@/core/state";
 import { feedbackChannelsSelector } from "@/data/dictionarySelectors";
 import { getFeedbackSalesChannels } from "@/data/filters/feedbacksFilter";
-import {
-  type FeedbacksProductsRatingFilter,
-  feedbackProductRatingOptions,
-} from "@/data/filters/feedbacksProductsRatingFilter";
-import { FiltersNames, resetFilter, setFilter } from "@/data/filters/filters";
+import { feedbackProductRatingOptions } from "@/data/filters/feedbacksProductsRatingFilter";
+import { FiltersNames } from "@/data/filters/filters";
 import { sortTypes } from "@/data/lists/sortTypes";
 import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
 import { FormScroll } from "@/kit/forms/FormScroll";
+import { useFiltersForm } from "@/kit/forms/useFiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { BottomStickyButton, Card, CustomText } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -25,20 +21,8 @@ declare module "@/core/navigation" {
 
 /** Narrows and sorts the ratings of products. */
 export function FeedbacksProductsRatingFiltersScreen({ navigation }: ScreenProps<"FeedbacksProductsRatingFilters">) {
-  const dispatch = useAppDispatch();
-  const filter = useTypeSelector(({ filters }) => filters.feedbacksProductsRating);
   const channels = useTypeSelector(feedbackChannelsSelector);
-  const { control, handleSubmit } = useForm<FeedbacksProductsRatingFilter>({ defaultValues: filter });
-
-  const apply = handleSubmit((filterObject) => {
-    dispatch(setFilter({ filtersName: FiltersNames.FeedbacksProductsRating, filterObject }));
-    navigation.goBack();
-  });
-  const reset = () => {
-    dispatch(resetFilter(FiltersNames.FeedbacksProductsRating));
-    navigation.goBack();
-  };
-  useHeaderParams(navigation, { resetFunction: reset });
+  const { control, apply } = useFiltersForm(navigation, FiltersNames.FeedbacksProductsRating);
 
   return (
     <View style={{ flex: 1 }}>

@@ -97,7 +97,8 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
             renderItem={renderMessage}
             refreshControl={<RefreshControl refreshing={load.refreshing} onRefresh={load.refresh} />}
             footer={
-              <View style={styles.foot}>
+              // What can be done with the ticket would stay out of sight on a low screen.
+              <View style={styles.foot} onLayout={() => list.current?.toNewest()}>
                 {isOpen && (
                   <TextButton
                     title={strings.ticketRate.acceptButton}
@@ -106,10 +107,7 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
                   />
                 )}
                 {status === TicketStatuses.Closed && !opinion && (
-                  // On a low screen its faces would stay out of sight.
-                  <View onLayout={() => list.current?.toNewest()}>
-                    <TicketRate onRateTicket={(data) => change(rateTicket({ id, data }))} disabled={isChanging} />
-                  </View>
+                  <TicketRate onRateTicket={(data) => change(rateTicket({ id, data }))} disabled={isChanging} />
                 )}
               </View>
             }

@@ -1,13 +1,11 @@
-import { useForm } from "react-hook-form";
 import { View } from "react-native";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
-import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { FiltersNames, resetFilter, setFilter } from "@/data/filters/filters";
-import { type TasksFilter, tasksSorts } from "@/data/filters/tasksFilter";
+import { FiltersNames } from "@/data/filters/filters";
+import { tasksSorts } from "@/data/filters/tasksFilter";
 import { sortTypes } from "@/data/lists/sortTypes";
 import { FormSegmentButton, FormSelect } from "@/kit/formControlsIndex";
 import { FormScroll } from "@/kit/forms/FormScroll";
+import { useFiltersForm } from "@/kit/forms/useFiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { BottomStickyButton, Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -20,19 +18,7 @@ declare module "@/core/navigation" {
 
 /** Sorts the list of tasks. */
 export function TasksFiltersScreen({ navigation }: ScreenProps<"TasksFilters">) {
-  const dispatch = useAppDispatch();
-  const filter = useTypeSelector(({ filters }) => filters.tasks);
-  const { control, handleSubmit } = useForm<TasksFilter>({ defaultValues: filter });
-
-  const apply = handleSubmit((filterObject) => {
-    dispatch(setFilter({ filtersName: FiltersNames.Tasks, filterObject }));
-    navigation.goBack();
-  });
-  const reset = () => {
-    dispatch(resetFilter(FiltersNames.Tasks));
-    navigation.goBack();
-  };
-  useHeaderParams(navigation, { resetFunction: reset });
+  const { control, apply } = useFiltersForm(navigation, FiltersNames.Tasks);
 
   return (
     <View style={{ flex: 1 }}>
