@@ -1,3 +1,4 @@
+import type { CustomStatus } from "@/core/dictionaries";
 import { strings } from "@/texts/strings";
 import type { Order } from "./order";
 
@@ -33,3 +34,7 @@ export const financialColors: Record<Order["financial_status"], string> = {
   paid: "#10a072",
   pending: "#ff5253",
 };
+
+/** Nothing is sent any more, or it comes back. Marketplaces don't follow such a status. */
+export const isDeclinedStatus = (status?: Pick<CustomStatus, "system_status">) =>
+  ["declined", "returned", "returning"].includes(status?.system_status ?? "");

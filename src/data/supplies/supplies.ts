@@ -198,16 +198,17 @@ export const stepSelector = ({ supplies: { steps } }: RootState, id: Supply["id"
 
 /**
  * Takes a step that can't be undone and loads the supply again: one step at a time, whichever screen asks for it. The
- * marketplace needs `pause` milliseconds until it tells the outcome.
+ * marketplace needs `pause` milliseconds until it tells the outcome. Gives false where another step is under way.
  */
 export const takeStep =
-  (id: Supply["id"], request: CompoundAction<Promise<unknown>>, pause = 5000): CompoundAction<Promise<void>> =>
+  (id: Supply["id"], request: CompoundAction<Promise<unknown>>, pause = 5000): CompoundAction<Promise<boolean>> =>
   async (dispatch, getState) => {
-    if (stepSelector(getState(), id)) return;
+    if (stepSelector(getState(), id)) return false;
     dispatch(noteStep({ id, step: "running" }));
     try {
       await dispatch(request);
       await new Promise((resolve) => setTimeout(resolve, pause));
+      return true;
     } finally {
       // After a failure as well: a lost answer doesn't tell whether the step was taken.
       await dispatch(loadWhole(id)).then(

@@ -11,6 +11,8 @@ interface BottomStickyButtonProps {
   buttonStyle?: StyleProp<ViewStyle>;
   buttonTextStyle?: StyleProp<TextStyle>;
   disabled?: boolean;
+  /** Shows a spinner in place of the text. */
+  fetching?: boolean;
   withSafeArea?: boolean;
 }
 
@@ -22,6 +24,7 @@ export function BottomStickyButton({
   buttonStyle,
   buttonTextStyle,
   disabled = false,
+  fetching,
   withSafeArea = false,
 }: BottomStickyButtonProps) {
   const { bottom } = useSafeAreaInsets();
@@ -37,6 +40,7 @@ export function BottomStickyButton({
         text={buttonText}
         onPress={onPress}
         disabled={disabled}
+        fetching={fetching}
         buttonStyle={[styles.button, buttonStyle]}
         textStyle={buttonTextStyle}
       />

@@ -34,7 +34,7 @@ export const supplies = {
   needsDelivery: (date: string) => `Need to be delivered on ${date}. Change order statuses and apply markings.`,
   marketplaceStatus: "Marketplace status",
   goToStatuses: (salesChannelId: number | string) =>
-    `<div><p>To change statuses on the marketplace, first match them with the statuses in Tarvelo.</p><a href="sales_channels/${salesChannelId}/integration?tab=4">Compare</a></div>`,
+    `<div><p>In order to change statuses in the marketplace, they must be mapped to Tarvelo statuses.</p><a href="sales_channels/${salesChannelId}/integration?tab=4">Compare</a></div>`,
   notChange: "Will not change in the marketplace",
   statuses: {
     all: "All supplies",

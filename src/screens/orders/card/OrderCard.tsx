@@ -25,7 +25,7 @@ import { type OrderPartProps, OwnFields, Responsible, Statuses } from "./OrderFi
 import { OrderHistory, OrderSources } from "./OrderPast";
 import { getOrderErrors, getOrderValues, type OrderValues, toOrderChanges } from "./orderForm";
 
-interface OrderCardProps extends ScreenProps<"Order"> {
+export interface OrderCardProps extends ScreenProps<"Order"> {
   order: Order;
   /** Beside the card that is in sight its neighbours show only their upper part. */
   isShown: boolean;

@@ -12,6 +12,7 @@ import { NeighbourPages } from "@/kit/record/NeighbourPages";
 import { NoRecord } from "@/kit/record/NoRecord";
 import { useRecord } from "@/kit/record/useRecord";
 import { strings } from "@/texts/strings";
+import { MarketplaceOrder } from "./MarketplaceOrder";
 import { OrderCard } from "./OrderCard";
 import { useNeighbours } from "./useNeighbours";
 
@@ -95,5 +96,6 @@ function OrderPage({ id, ...props }: OrderPageProps) {
   }, [isSeen]);
 
   if (!card.record) return <NoRecord card={card} />;
-  return <OrderCard {...props} order={card.record} card={card} />;
+  const Card = isForeign ? MarketplaceOrder : OrderCard;
+  return <Card {...props} order={card.record} card={card} />;
 }

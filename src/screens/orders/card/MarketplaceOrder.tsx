@@ -1,0 +1,162 @@
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { navigate } from "@/core/navigation";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { Toast } from "@/core/toast";
+import { trackEvent } from "@/core/tracking";
+import { customStatusesSelector } from "@/data/dictionarySelectors";
+import type { Order } from "@/data/orders/order";
+import { orderRightsSelector } from "@/data/orders/orderRights";
+import { isDeclinedStatus } from "@/data/orders/orderStatuses";
+import { updateOrder } from "@/data/orders/orders";
+import { getProductsLabels } from "@/data/supplies/supplies";
+import { LoadFailure } from "@/kit/lists/LoadFailure";
+import { RefreshControl } from "@/kit/lists/RefreshControl";
+import { RecordForm } from "@/kit/record/RecordForm";
+import { useRecordForm } from "@/kit/record/useRecordForm";
+import { NotificationRow } from "@/kit/sharedComponentsIndex";
+import { CardNB, CustomText } from "@/kit/uiKitIndex";
+import { getSymbol } from "@/texts/currency";
+import { formatToDate } from "@/texts/format";
+import { strings } from "@/texts/strings";
+import { DownloadButton } from "../documents/DownloadButton";
+import { useDocument } from "../documents/useDocument";
+import { OrderLineRow } from "../lines/OrderLineRow";
+import { useLineProducts } from "../lines/useLineProducts";
+import { MarketplaceFields, type MarketplaceValues } from "./MarketplaceFields";
+import { OrderTasks } from "./OrderBeside";
+import type { OrderCardProps } from "./OrderCard";
+import { OrderHistory } from "./OrderPast";
+import { getOrderErrors } from "./orderForm";
+
+const { supplies, buttons } = strings;
+
+/** An order that a marketplace keeps: packed here and put into a supply, hardly changed. */
+export function MarketplaceOrder({ navigation, order, isShown, onTyping, card }: OrderCardProps) {
+  const dispatch = useAppDispatch();
+  const { id, comment, custom_status, responsible_user_id, fulfillment_orders_supply_id: supply_id } = order;
+  const { accessInfoEdit } = useTypeSelector((state) => orderRightsSelector(state, order));
+  const [isFetching, openDocument] = useDocument(navigation);
+
+  const form = useRecordForm<MarketplaceValues, Order>(
+    { comment, responsible_user_id, custom_status_permalink: custom_status?.permalink },
+    { send: (data) => dispatch(updateOrder({ id, data })), formatErrors: getOrderErrors },
+  );
+  const isTyping = form.openFields.length > 0;
+  useEffect(() => onTyping(isTyping), [isTyping]);
+
+  return (
+    <RecordForm
+      form={form}
+      refreshControl={<RefreshControl refreshing={card.refreshing || isFetching} onRefresh={card.refresh} />}
+    >
+      {card.failure && <LoadFailure failure={card.failure} repeat={card.refresh} />}
+      {card.isWhole && <SupplyNotice order={order} />}
+      <OrderTasks order={order} card={card} isShown={isShown} />
+      <MarketplaceFields order={order} mayEdit={accessInfoEdit && card.isWhole} choose={form.saveNow} />
+      {isShown && (
+        <Lines
+          order={order}
+          onLabels={
+            supply_id
+              ? () => openDocument(strings.products, getProductsLabels({ supply_id, order_ids: [id] }))
+              : undefined
+          }
+        />
+      )}
+      <OrderHistory order={order} />
+    </RecordForm>
+  );
+}
+
+/** Whether the order is in a supply, and the way there. */
+function SupplyNotice({ order }: { order: Order }) {
+  const { id, external_service, sales_channel_id, delivery_date, fulfillment_orders_supply_id: supplyId } = order;
+  const status = useTypeSelector(customStatusesSelector).find(
+    ({ permalink }) => permalink === order.custom_status?.permalink,
+  );
+  if (!supplyId && isDeclinedStatus(status)) return null;
+
+  const follow = (go: () => void) => () => {
+    trackEvent("to_supply_from_marketplace_order");
+    go();
+  };
+  const inSupply = () => ({
+    title: supplies.orderInSupply,
+    text: supplies.needsDelivery(delivery_date ? formatToDate(delivery_date) : "-"),
+    actions: [
+      { title: buttons.inSupply, inAppNavigate: follow(() => supplyId && navigate("Supply", { id: supplyId })) },
+    ],
+  });
+  const toBeAdded = () => ({
+    title: supplies.wb.addToSupply,
+    text: supplies.wb.processOrders,
+    actions: [
+      {
+        title: buttons.add,
+        inAppNavigate: follow(
+          () => sales_channel_id && navigate("SuppliesInOrder", { salesChannelId: sales_channel_id, orderId: id }),
+        ),
+      },
+    ],
+  });
+  const awaited = () => ({ title: supplies.ozon.addOrderSoon, text: supplies.ozon.receiveResponse });
+
+  const notice = supplyId ? inSupply() : external_service === "wildberries" ? toBeAdded() : awaited();
+  return (
+    <View style={styles.notice}>
+      <NotificationRow item={{ type: "info", ...notice }} />
+    </View>
+  );
+}
+
+/** What belongs into the parcel. */
+function Lines({ order, onLabels }: { order: Order; onLabels?: () => void }) {
+  const { order_lines: lines = noLines, currency_code = "RUR", total_price, external_service } = order;
+  const { products, isRemoved } = useLineProducts(lines);
+  const weight = lines.reduce((sum, line) => sum + Number(line.weight ?? 0) * line.quantity, 0);
+
+  return (
+    <CardNB>
+      {external_service === "wildberries" && (
+        <View style={styles.labels}>
+          <DownloadButton text={supplies.downloadQr} disabled={!onLabels} onPress={onLabels} />
+        </View>
+      )}
+      {lines.map((line, index) => (
+        <OrderLineRow
+          key={line.id}
+          item={line}
+          index={index}
+          products={products}
+          currencyCode={currency_code}
+          onLineClick={({ product_id }, product) => {
+            if (product) navigate("ProductInOrder", { id: product.id, title: product.title, cachedProduct: product });
+            // Only an answer without the product tells that the store doesn't have it.
+            else if (!product_id || isRemoved(product_id)) Toast.showNormal(supplies.noAdditionalInfo);
+          }}
+        />
+      ))}
+      <View style={styles.sums}>
+        {order.order_lines && <Sum title={strings.weight} value={weight.toFixed(2)} />}
+        <Sum title={strings.total} value={`${total_price ?? 0} ${getSymbol(currency_code)}`} />
+      </View>
+    </CardNB>
+  );
+}
+
+const noLines: [] = [];
+
+const Sum = ({ title, value }: { title: string; value: string }) => (
+  <View style={styles.sum}>
+    <CustomText type="body-medium">{`${title}:`}</CustomText>
+    <CustomText type="body-medium">{value}</CustomText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  notice: { paddingHorizontal: 16 },
+  labels: { padding: 16 },
+  sums: { gap: 8, padding: 16 },
+  sum: { flexDirection: "row", justifyContent: "space-between", gap: 12 },
+});

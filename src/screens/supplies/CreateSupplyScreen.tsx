@@ -1,0 +1,89 @@
+import { useState } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
+import { useRunOnce } from "@/core/hooks/useRunOnce";
+import type { ScreenProps } from "@/core/navigation";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { Toast } from "@/core/toast";
+import { trackEvent } from "@/core/tracking";
+import { whenInSight } from "@/core/whenInSight";
+import { salesChannelsSelector } from "@/data/dictionarySelectors";
+import type { Order } from "@/data/orders/order";
+import { createSupply } from "@/data/supplies/supplies";
+import type { AcceptParams } from "@/kit/header/AcceptButton";
+import { ActivityIndicatorCustom, Card, Select } from "@/kit/uiKitIndex";
+import { strings } from "@/texts/strings";
+import { OrderRow } from "../orders/OrderRow";
+import { SupplyOrders } from "./SupplyOrders";
+import { supplyTitle } from "./supplyState";
+
+declare module "@/core/navigation" {
+  interface Routes {
+    CreateSupply: AcceptParams;
+  }
+}
+
+/** Makes a supply for Wildberries of orders that are in none yet. */
+export function CreateSupplyScreen({ navigation }: ScreenProps<"CreateSupply">) {
+  const dispatch = useAppDispatch();
+  const channels = useTypeSelector(salesChannelsSelector).filter(({ key }) => key === "wildberries");
+  const [chosenId, setChannelId] = useState<number>();
+  const channelId = chosenId ?? channels[0]?.id;
+  const [orders, setOrders] = useState<readonly Order[]>([]);
+  const [isCreating, runOnce] = useRunOnce();
+
+  const chooseChannel = (id: number) => {
+    if (id === channelId) return;
+    setChannelId(id);
+    // They belong to the other shop.
+    setOrders([]);
+  };
+  const create = () => {
+    if (!channelId || orders.length === 0) return Toast.showError(strings.errors.addOrdersForSupply);
+    runOnce(async () => {
+      const order_ids = orders.map(({ id }) => id);
+      const supply = await dispatch(createSupply({ sales_channel_id: channelId, order_ids }));
+      trackEvent("wb_supply_create_new");
+      whenInSight(navigation, () => navigation.replace("Supply", { id: supply.id, title: supplyTitle(supply) }));
+    });
+  };
+  useHeaderParams(navigation, { acceptFunction: create, withoutGoingBack: true });
+
+  return (
+    <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      <ActivityIndicatorCustom fetching={isCreating} />
+      <Card>
+        <Select
+          // The first letter is a Cyrillic one.
+          label={strings.salesChannels.сhannel}
+          value={channelId}
+          options={channels.map(({ id, title, channel_type_title }) => ({
+            id,
+            title,
+            description: channel_type_title,
+          }))}
+          onChange={({ id }) => chooseChannel(id)}
+          editable={!isCreating}
+        />
+      </Card>
+      {!isCreating && channelId && (
+        <SupplyOrders
+          key={channelId}
+          orders={orders}
+          target={{ sales_channel_id: channelId }}
+          onAdd={(order) => setOrders((chosen) => [...chosen.filter(({ id }) => id !== order.id), order])}
+          renderItem={(order) => (
+            <OrderRow
+              key={order.id}
+              item={order}
+              onPress={({ id, number, created_at }) => navigation.push("Order", { id, number, date: created_at })}
+              onDelete={({ id }) => setOrders((chosen) => chosen.filter((other) => other.id !== id))}
+            />
+          )}
+        />
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingVertical: 16 } });

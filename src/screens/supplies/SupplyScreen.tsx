@@ -1,0 +1,166 @@
+import { useEffect, useRef } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
+import type { ScreenProps } from "@/core/navigation";
+import { removeDisplayedNotifications } from "@/core/shownNotices";
+import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
+import { trackEvent } from "@/core/tracking";
+import type { Order } from "@/data/orders/order";
+import { supplyOrdersSelector } from "@/data/orders/orders";
+import {
+  approveSupply,
+  attachOrders,
+  cancelOrders,
+  createSupplyAct,
+  type Supply,
+  stepSelector,
+  supplyRecord,
+  takeStep,
+} from "@/data/supplies/supplies";
+import { SupplyStatuses } from "@/data/supplies/supplyStatuses";
+import { LoadFailure } from "@/kit/lists/LoadFailure";
+import { RefreshControl } from "@/kit/lists/RefreshControl";
+import { NoRecord } from "@/kit/record/NoRecord";
+import { useRecord } from "@/kit/record/useRecord";
+import type { SheetHandle } from "@/kit/sheets/withAnimation";
+import { Toast } from "@/kit/uiKitIndex";
+import { alert } from "@/platform/alert";
+import { strings } from "@/texts/strings";
+import { useLineProducts } from "../orders/lines/useLineProducts";
+import { ProductsSheet } from "./ProductsSheet";
+import { StepSheet } from "./StepSheet";
+import { SupplyDetails } from "./SupplyDetails";
+import { SupplyOrderRow } from "./SupplyOrderRow";
+import { SupplyOrders } from "./SupplyOrders";
+import { SupplyProgress } from "./SupplyProgress";
+import { SupplyStep } from "./SupplyStep";
+import { isWildberries, type NextStep, nextStep, supplyTitle } from "./supplyState";
+import { useSupplyDocuments } from "./useSupplyDocuments";
+
+declare module "@/core/navigation" {
+  interface Routes {
+    Supply: { id: Supply["id"]; title?: string };
+  }
+}
+
+/** Orders that go to a marketplace together: what is in them, their labels, and what is to be done next. */
+export function SupplyScreen({ navigation, route }: ScreenProps<"Supply">) {
+  // A notice may name it as a text.
+  const id = Number(route.params.id);
+  const card = useRecord(supplyRecord, id);
+  useHeaderParams(navigation, { title: card.record ? supplyTitle(card.record) : route.params.title });
+  useEffect(() => {
+    removeDisplayedNotifications({ supply_id: id });
+  }, [id]);
+
+  if (!card.record) return <NoRecord card={card} />;
+  return <SupplyCard navigation={navigation} supply={card.record} card={card} />;
+}
+
+interface SupplyCardProps extends Pick<ScreenProps<"Supply">, "navigation"> {
+  supply: Supply;
+  card: ReturnType<typeof useRecord<Supply, Supply["id"]>>;
+}
+
+function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
+  const dispatch = useAppDispatch();
+  const { id } = supply;
+  const orders = useTypeSelector((state) => supplyOrdersSelector(state, id));
+  const step = useTypeSelector((state) => stepSelector(state, id));
+  const products = useLineProducts(orders.flatMap(({ order_lines = [] }) => order_lines));
+  const documents = useSupplyDocuments(navigation, supply);
+  const stepSheet = useRef<SheetHandle<NextStep>>(null);
+  const productsSheet = useRef<SheetHandle<Order>>(null);
+  // What a list knows of a supply may lack an order that a colleague has added.
+  const isReady = card.isWhole && !step;
+  const isOpen = isWildberries(supply) && supply.status === SupplyStatuses.NEW;
+  const next = nextStep(supply, orders);
+
+  const take = (request: CompoundAction<Promise<unknown>>, event: string, pause?: number) =>
+    dispatch(takeStep(id, request, pause)).then((isTaken) => {
+      if (!isTaken) return;
+      trackEvent(event);
+      Toast.showNormal(strings.texts.successDone);
+    }, ignoreRefusal);
+
+  const makeAct = () => take(createSupplyAct(id), "ozon_create_act");
+  const approve = () =>
+    take(
+      approveSupply({ supply_id: id, order_ids: supply.order_ids_cache }),
+      isWildberries(supply) ? "wb_supply_approve" : "ozon_supply_approve",
+    );
+  const add = (order: Order) => take(attachOrders({ supply_id: id, order_ids: [order.id] }), "attach_wb_order", 0);
+  const cancel = (order: Order) =>
+    alert(strings.supplies.cancelOrder, strings.supplies.cancelOrderWarning, [
+      { text: strings.buttons.notCancel, style: "cancel" },
+      {
+        text: strings.buttons.cancel,
+        style: "destructive",
+        onPress: () => take(cancelOrders({ supply_id: id, order_ids: [order.id] }), "cancel_wb_order"),
+      },
+    ]);
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView
+        contentContainerStyle={styles.content}
+        refreshControl={
+          <RefreshControl
+            refreshing={card.refreshing || documents.isFetching || step === "running"}
+            onRefresh={card.refresh}
+          />
+        }
+      >
+        {card.failure && <LoadFailure failure={card.failure} repeat={card.refresh} />}
+        {!next && (
+          <SupplyProgress supply={supply} disabled={!isReady} onRepeat={makeAct} onDownload={documents.openOwn} />
+        )}
+        <SupplyDetails supply={supply} disabled={!isReady} onDocuments={documents.offer} />
+        <SupplyOrders
+          orders={orders}
+          target={isOpen ? { supply_id: id } : undefined}
+          onAdd={add}
+          disabled={!isReady}
+          emptyText={card.isWhole ? strings.supplies.noOrders : undefined}
+          renderItem={(order) => (
+            <SupplyOrderRow
+              key={order.id}
+              order={order}
+              products={products.products}
+              onPress={() => navigation.push("Order", { id: order.id, number: order.number, date: order.created_at })}
+              onProducts={() => productsSheet.current?.show(order)}
+              onMenu={isReady ? () => documents.offerOf(order, isOpen ? () => cancel(order) : undefined) : undefined}
+            />
+          )}
+        />
+      </ScrollView>
+      {next && card.isWhole && (
+        <SupplyStep
+          supply={supply}
+          orders={orders}
+          next={next}
+          step={step}
+          onPress={() => stepSheet.current?.show(next)}
+          onRefresh={card.refresh}
+        />
+      )}
+      <ProductsSheet ref={productsSheet} {...products} />
+      <StepSheet
+        ref={stepSheet}
+        isForWildberries={isWildberries(supply)}
+        onConfirm={(confirmed) => (confirmed === "act" ? makeAct() : approve())}
+        onLabels={() => documents.offer("labels")}
+      />
+    </View>
+  );
+}
+
+/** The user has been told of it. */
+function ignoreRefusal(failure: unknown) {
+  if (failure instanceof Error) throw failure;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { paddingVertical: 12 },
+});

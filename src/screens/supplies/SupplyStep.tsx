@@ -1,0 +1,43 @@
+import dayjs from "dayjs";
+import type { Order } from "@/data/orders/order";
+import type { Supply } from "@/data/supplies/supplies";
+import { BottomStickyButton } from "@/kit/uiKitIndex";
+import { strings } from "@/texts/strings";
+import { dateOf, isWildberries, leftOrders, type NextStep } from "./supplyState";
+
+interface SupplyStepProps {
+  supply: Supply;
+  orders: readonly Order[];
+  next: NextStep;
+  /** What has become of the last one. */
+  step?: "running" | "stale";
+  onPress: () => void;
+  onRefresh: () => void;
+}
+
+/** What a supply that is being filled needs next. */
+export function SupplyStep({ supply, orders, next, step, onPress, onRefresh }: SupplyStepProps) {
+  const { buttons, supplies } = strings;
+  if (step === "stale") return <BottomStickyButton buttonText={strings.refresh} onPress={onRefresh} />;
+  if (leftOrders(orders).length === 0) return null;
+
+  const { deliver_at } = supply;
+  const isToday = !!deliver_at && dayjs().isSame(deliver_at, "day");
+  const isLate = !!deliver_at && dayjs().isAfter(deliver_at, "day");
+  const actText = isToday
+    ? supplies.ozon.formAct
+    : isLate
+      ? supplies.timeIsUp
+      : supplies.ozon.waitAct(dateOf(deliver_at));
+  const isAct = next === "act";
+
+  return (
+    <BottomStickyButton
+      description={isAct ? actText : supplies[isWildberries(supply) ? "wb" : "ozon"].changeStatuses}
+      buttonText={isAct ? buttons.formAct : buttons.changeStatuses}
+      onPress={onPress}
+      disabled={step === "running" || (isAct && !isToday)}
+      fetching={step === "running"}
+    />
+  );
+}
