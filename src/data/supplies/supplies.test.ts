@@ -10,8 +10,10 @@ import {
   getSupplies,
   getSupply,
   getSupplyOrders,
+  stepSelector,
   supplies,
   suppliesList,
+  takeStep,
 } from "./supplies";
 import { SupplyStatuses } from "./supplyStatuses";
 
@@ -65,4 +67,17 @@ test("an Ozon supply is ready only with its act, which takes a while", async () 
   await dispatch(getSupply(id));
   expect(listed()[0]).toMatchObject({ status: "completed", act: { status: "ready" } });
   jest.useRealTimers();
+});
+
+test("a step that can't be undone is taken once, and the supply loaded again", async () => {
+  const { dispatch, getState, listed } = openSupplies();
+  await dispatch(getSupplies({ page: 1, sales_channel_id: WILDBERRIES, supply_statuses: [SupplyStatuses.NEW] }));
+  const [{ id, order_ids_cache: order_ids } = { id: 0, order_ids_cache: [] }] = listed();
+  const approve = () => dispatch(takeStep(id, approveSupply({ supply_id: id, order_ids }), 0));
+  expect(await Promise.all([approve(), approve()])).toEqual([true, false]);
+  expect(statusesOf(supplyOrdersSelector(getState(), id))).toContain("complete");
+  expect(stepSelector(getState(), id)).toBeUndefined();
+
+  await expect(dispatch(takeStep(id, attachOrders({ supply_id: id, order_ids }), 0))).rejects.toBeDefined();
+  expect(stepSelector(getState(), id)).toBeUndefined();
 });

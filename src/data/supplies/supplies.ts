@@ -181,16 +181,17 @@ export const openSupplies = (channelId: SalesChannel["id"]) =>
 
 /** What can be done with a supply depends on its orders as well, so both are loaded or none. */
 const loadWhole =
-  (id: Supply["id"]): CompoundAction<Promise<unknown>> =>
+  (id: Supply["id"]): CompoundAction<Promise<[Supply, Order[]]>> =>
   (dispatch) =>
     Promise.all([dispatch(getSupply(id)), dispatch(getSupplyOrders(id))]);
 
 export const supplyRecord = records.single(
-  (id): CompoundAction<Promise<void>> =>
+  (id): CompoundAction<Promise<Supply>> =>
     async (dispatch, getState) => {
       const step = stepSelector(getState(), id);
-      await dispatch(loadWhole(id));
+      const [supply] = await dispatch(loadWhole(id));
       if (step === "stale") dispatch(noteStep({ id }));
+      return supply;
     },
 );
 

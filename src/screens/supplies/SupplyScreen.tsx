@@ -144,7 +144,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
           onRefresh={card.refresh}
         />
       )}
-      <ProductsSheet ref={productsSheet} {...products} />
+      <ProductsSheet ref={productsSheet} {...products} contentContainerStyle={{ paddingHorizontal: 0 }} />
       <StepSheet
         ref={stepSheet}
         isForWildberries={isWildberries(supply)}
