@@ -69,3 +69,12 @@ test("a refused token is fetched anew, and a lost connection closes no ticket", 
   await ticket.click();
   await expect(input(page)).toHaveValue("Half typed");
 });
+
+test("a ticket that is gone takes the user back to the others", async ({ page }) => {
+  await openTickets(page);
+  await services.answer({ path: "*/tickets/44.json", status: 404, times: 2 });
+  const ticket = page.getByRole("button", { name: /№44/ });
+  await ticket.click();
+  await expect(ticket).toHaveCount(0);
+  await expect(page.getByRole("button", { name: /№45/ })).toBeVisible();
+});

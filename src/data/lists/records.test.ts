@@ -148,3 +148,10 @@ test("rows stay the same array while others change", () => {
   run(getOrderThunk.fulfilled(order(7), { id: 7 }));
   expect(ordersList.browsed.rows(state())).toBe(before);
 });
+
+test("a record that is gone leaves the lists in which it stood", () => {
+  const first = { page: 1 };
+  const { browsed, run } = open(pending(first), answer(first, 1, 2));
+  run(getOrderThunk.rejected({ response: { status: 404 } }, { id: 1 }));
+  expect(browsed()).toEqual([2]);
+});

@@ -190,7 +190,9 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     if (opened) {
       on(builder, opened.fulfilled, (state, { payload }) => receive(state, payload));
       on(builder, opened.rejected, (state, { payload, meta: { arg } }) => {
-        if (payload.response?.status === NOT_FOUND) delete state.records[idIn(arg)];
+        if (payload.response?.status !== NOT_FOUND) return;
+        remove(state as State, idIn(arg));
+        delete state.records[idIn(arg)];
       });
     }
     if (created) on(builder, created.fulfilled, (state, { payload }) => addFirst(state, payload));
