@@ -51,7 +51,7 @@ export function ToastUI({ toasts }: { toasts: readonly HeldToast[] }) {
               visible.slice(index + 1).some((later) => placeOf(later) === placeOf(toast)) && styles.covered,
             ]}
           >
-            <Pill {...toast} />
+            <Pill toast={toast} />
           </View>
         ))}
       </View>
@@ -67,7 +67,7 @@ const kinds = {
 
 const neutral = { color: colors.info, icon: "alert-circle-outline" } as const;
 
-function Pill({ id, title, type }: HeldToast) {
+function Pill({ toast: { id, title, type } }: { toast: HeldToast }) {
   const { width } = useWindowDimensions();
   const { color, icon } = type ? kinds[type] : neutral;
 
