@@ -14,6 +14,7 @@ import { EditPropertyOrOptionScreen } from "@/screens/catalogue/options/EditProp
 import { OptionsScreen } from "@/screens/catalogue/options/OptionsScreen";
 import { PropertiesScreen } from "@/screens/catalogue/options/PropertiesScreen";
 import type { PickerParams } from "@/screens/catalogue/pickerParams";
+import { BundleScreen } from "@/screens/catalogue/product/BundleScreen";
 import { ProductScreen } from "@/screens/catalogue/product/ProductScreen";
 import { ProductTitle } from "@/screens/catalogue/product/ProductTitle";
 import { CreateVariantScreen } from "@/screens/catalogue/variant/CreateVariantScreen";
@@ -58,6 +59,8 @@ const productCard = {
   getId: idOfParams,
 };
 
+const bundleCard = { ...productCard, getComponent: () => BundleScreen };
+
 /** What a product's card opens, in the catalogue and in an order. */
 const partsOfProduct = {
   ProductFilters: { getComponent: () => ProductsFiltersScreen, options: filtersHeader },
@@ -75,7 +78,7 @@ export const catalogueRoutes = {
   Products: browser,
   CreateProduct: { getComponent: () => CreateProductScreen, options: header(strings.newProduct, { right: accept }) },
   Product: productCard,
-  Bundle: productCard,
+  Bundle: bundleCard,
   Collection: { getComponent: () => CollectionScreen, options: header(titleOfParams, { right: accept }) },
   CollectionsPick: {
     getComponent: () => CollectionsPickScreen,
@@ -88,7 +91,7 @@ export const catalogueRoutes = {
 export const productsInOrderRoutes = {
   ProductsInOrder: browser,
   ProductInOrder: productCard,
-  BundleInOrder: productCard,
+  BundleInOrder: bundleCard,
   ...partsOfProduct,
 };
 

@@ -22,6 +22,7 @@ import { TarveloIcon, Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors, redesignColors } from "@/theme/palettes";
 import productsPicture from "../../../../assets/empty-list/products.png";
+import { cardRouteOf } from "../product/cardRouteOf";
 import { BrowsedProduct } from "./BrowsedProduct";
 import { CollectionRow } from "./CollectionRow";
 import { LevelList } from "./LevelList";
@@ -62,14 +63,12 @@ export function CollectionBrowser({ navigation, route, collection }: Props) {
     navigation.push(isInOrder ? "ProductsInOrder" : "Products", { ...picker, collectionId: id, title }),
   );
   const openProduct = useStableCallback((product: Product) => {
-    const { id, title, variants, product_bundle_components: components } = product;
+    const { id, title, variants } = product;
     const [variant] = variants;
     if (variant && (supplementaryMode || (choiseMode && variants.length === 1))) {
       choiceCallback?.(variant, 1, keyToReturn ?? "", product);
-    } else if (components?.length) {
-      navigation.navigate(isInOrder ? "BundleInOrder" : "Bundle", { ...picker, id, title });
     } else {
-      navigation.navigate(isInOrder ? "ProductInOrder" : "Product", { ...picker, id, title });
+      navigation.navigate(cardRouteOf(product, route.name), { ...picker, id, title });
     }
   });
 

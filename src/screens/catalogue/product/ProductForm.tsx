@@ -25,15 +25,15 @@ import { VariantsCard } from "./VariantsCard";
 interface ProductFormProps extends ScreenProps<"Product"> {
   product: Product;
   card: ReturnType<typeof useRecord<Product, Product["id"]>>;
+  isBundle: boolean;
 }
 
 /** What is changed in edit mode and saved by the check; all else of a product is changed at once. */
-export function ProductForm({ navigation, route, product, card }: ProductFormProps) {
+export function ProductForm({ navigation, route, product, card, isBundle }: ProductFormProps) {
   const dispatch = useAppDispatch();
   const mayEdit = useTypeSelector(createRightSelector("products_info_editing"));
   const { id } = product;
   const { choiseMode = false } = route.params;
-  const isBundle = route.name.startsWith("Bundle");
   // What a list has of the product may lack a text, which typing would replace unseen.
   const editMode = !!route.params.editMode && mayEdit && card.isWhole;
 

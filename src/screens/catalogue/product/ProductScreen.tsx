@@ -6,8 +6,8 @@ import { useRecord } from "@/kit/record/useRecord";
 import { cardRouteOf } from "./cardRouteOf";
 import { ProductForm } from "./ProductForm";
 
-/** The card of a product or bundle: at once what a list or another screen knows of it, then all. */
-export function ProductScreen(props: ScreenProps<"Product">) {
+/** The card of a product: at once what a list or another screen knows of it, then all. */
+export function ProductScreen({ isBundle = false, ...props }: ScreenProps<"Product"> & { isBundle?: boolean }) {
   const { cachedProduct } = props.route.params;
   // A notice may name it as a text.
   const id = Number(props.route.params.id);
@@ -23,5 +23,5 @@ export function ProductScreen(props: ScreenProps<"Product">) {
   const product = card.record ?? (card.failure ? undefined : cachedProduct);
 
   if (!product) return <NoRecord card={card} />;
-  return <ProductForm key={id} {...props} product={product} card={card} />;
+  return <ProductForm key={id} {...props} isBundle={isBundle} product={product} card={card} />;
 }

@@ -72,7 +72,7 @@ export function RelatedProducts({ kind, product, card, editMode, navigation, rou
 
   const choose = useStableCallback((_variant: Variant, _quantity: number, _key: string, other: Product) => {
     const { id } = product;
-    navigation.navigate(cardRouteOf(product, route.name), { id, title: product.title }, { pop: true, merge: true });
+    navigation.navigate(route.name, { id, title: product.title }, { pop: true, merge: true });
     if (other.id === id) Toast.showError(strings.errors.productCantAddSelf);
     else if (rows.some((row) => row.id === other.id)) Toast.showError(strings.errors.productAllreadyAdded);
     else {
