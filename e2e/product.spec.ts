@@ -221,3 +221,19 @@ test("a new product gets its category and two pictures, one of them cut", async 
   await expect(heading(page, "Tea")).toBeVisible();
   await expect(page.getByRole("button", { name: /^Zebra tea/ })).toBeVisible();
 });
+
+test("a similar product is picked for a bundle, and opens on a product's card", async ({ page }) => {
+  await openById(page, 37);
+  await expect(page.getByText("Bundle components")).toBeVisible();
+  await button(page, "Add").last().click();
+  await button(page, "Mugs").click();
+  await page
+    .getByRole("button", { name: /^Porcelain mug “Quiet forest”, 350 ml.*Item ID/ })
+    .first()
+    .click();
+  await expect(heading(page, "Tea for two “Quiet forest”")).toBeVisible();
+  await button(page, "Porcelain mug “Quiet forest”, 350 ml").click();
+  await expect(page.getByText("Prices and remains")).toBeVisible();
+  await button(page, "Back").click();
+  await expect(page.getByText("Bundle components")).toBeVisible();
+});
