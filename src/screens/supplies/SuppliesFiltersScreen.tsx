@@ -1,16 +1,15 @@
-import { useForm } from "react-hook-form";
 import { View } from "react-native";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
-import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { useTypeSelector } from "@/core/state";
 import { salesChannelsSelector } from "@/data/dictionarySelectors";
-import { FiltersNames, resetFilter, setFilter } from "@/data/filters/filters";
-import { type SuppliesFilter, suppliesSorts } from "@/data/filters/suppliesFilter";
+import { FiltersNames } from "@/data/filters/filters";
+import { suppliesSorts } from "@/data/filters/suppliesFilter";
 import { sortTypes } from "@/data/lists/sortTypes";
 import { isMarketplaceChannel } from "@/data/orders/marketplaces";
 import { channelOptions } from "@/kit/fields/channelOptions";
 import { FormSegmentButton, FormSelect } from "@/kit/formControlsIndex";
 import { FormScroll } from "@/kit/forms/FormScroll";
+import { useFiltersForm } from "@/kit/forms/useFiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { BottomStickyButton, Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -23,20 +22,8 @@ declare module "@/core/navigation" {
 
 /** Narrows and sorts the list of supplies. */
 export function SuppliesFiltersScreen({ navigation }: ScreenProps<"SuppliesFilters">) {
-  const dispatch = useAppDispatch();
-  const filter = useTypeSelector(({ filters }) => filters.supplies);
   const channels = useTypeSelector(salesChannelsSelector).filter(({ key }) => isMarketplaceChannel(key));
-  const { control, handleSubmit } = useForm<SuppliesFilter>({ defaultValues: filter });
-
-  const apply = handleSubmit((filterObject) => {
-    dispatch(setFilter({ filtersName: FiltersNames.Supplies, filterObject }));
-    navigation.goBack();
-  });
-  const reset = () => {
-    dispatch(resetFilter(FiltersNames.Supplies));
-    navigation.goBack();
-  };
-  useHeaderParams(navigation, { resetFunction: reset });
+  const { control, apply } = useFiltersForm(navigation, FiltersNames.Supplies);
 
   return (
     <View style={{ flex: 1 }}>
