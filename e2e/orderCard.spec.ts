@@ -154,7 +154,7 @@ test("documents that come after the menu was closed don't open", async ({ page }
 test("an order of a marketplace can be read and printed, not changed", async ({ page }) => {
   await enterStore(page);
   await openOrder(page, 13000);
-  await expect(field(page, "Phone")).toBeVisible();
+  await expect(page.getByText("We will add order to supply soon...")).toBeVisible();
   await expect(button(page, "Edit")).toHaveCount(0);
   await expect(button(page, "Add product")).toHaveCount(0);
   await button(page, "Menu").click();

@@ -7,7 +7,6 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { Toast } from "@/core/toast";
 import { trackEvent } from "@/core/tracking";
 import { fieldsSelector } from "@/data/dictionarySelectors";
-import { isMarketplaceChannel } from "@/data/orders/marketplaces";
 import type { Order, OrderChanges } from "@/data/orders/order";
 import { orderRightsSelector } from "@/data/orders/orderRights";
 import { updateOrder } from "@/data/orders/orders";
@@ -38,8 +37,7 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, card }:
   const dispatch = useAppDispatch();
   const fields = useTypeSelector(fieldsSelector);
   const rights = useTypeSelector((state) => orderRightsSelector(state, order));
-  const isOwn = !isMarketplaceChannel(order.external_service);
-  const accessInfoEdit = isOwn && rights.accessInfoEdit;
+  const { accessInfoEdit } = rights;
 
   const update = (data: OrderChanges) => dispatch(updateOrder({ id: order.id, data }));
   const form = useRecordForm<OrderValues, Order>(getOrderValues(order, fields), {
@@ -89,8 +87,8 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, card }:
         <>
           <OrderLines
             order={order}
-            disableLinesEdit={!isOwn || !rights.accessLinesEdit}
-            disablePriceEdit={!isOwn || !rights.accessPriceEdit}
+            disableLinesEdit={!rights.accessLinesEdit}
+            disablePriceEdit={!rights.accessPriceEdit}
             disableInfoEdit={!accessInfoEdit}
             onPaymentChange={(payment_gateway_id) => savePart({ payment_gateway_id }).catch(() => undefined)}
             onShippingCostChange={(delivery_price) => savePart({ delivery_price })}
