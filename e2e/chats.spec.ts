@@ -50,6 +50,8 @@ test("what could not be sent stays in the input; a lost answer sends nothing twi
   await services.answer({ path: sending, status: 422, body: { errors: { body: ["is too rude"] } } });
   await write(page, "A refused text");
   await expect(page.getByText(/is too rude/)).toBeVisible();
+  // The message that tells it lies elsewhere: the text can be mended at once.
+  await input(page).click({ trial: true, timeout: 1000 });
   await expect(input(page)).toHaveValue("A refused text");
 
   await services.answer({ path: sending, lost: true });

@@ -18,7 +18,7 @@ export interface ToastDrawer {
 
 /** Short messages above everything, to be called from anywhere. Without a drawer to draw them, nothing happens. */
 export const Toast = {
-  show: (toast: ToastOptions) => drawer?.show(toast),
+  show: (toast: ToastOptions) => drawer?.show(placed(toast)),
   showError: (text: string, options?: ToastOptions) => showOnce({ id: text, title: text, type: "danger", ...options }),
   showWarning: (text: string, options?: ToastOptions) =>
     showOnce({ id: text, title: text, type: "warning", ...options }),
@@ -39,7 +39,20 @@ export function drawToastsOn(next: ToastDrawer) {
   };
 }
 
+let inputsAtBottom = 0;
+
+/** Until the returned function is called, toasts without a place of their own come at the top. */
+export function keepToastsOffBottom() {
+  inputsAtBottom++;
+  return () => {
+    inputsAtBottom--;
+  };
+}
+
+const placed = <T extends ToastOptions>(toast: T): T =>
+  inputsAtBottom > 0 && !toast.placement ? { ...toast, placement: "top" } : toast;
+
 /** The text is the id, so the same message does not pile up. */
 function showOnce(toast: ToastOptions & { id: ToastId }) {
-  return drawer?.isActive(toast.id) ? false : drawer?.show(toast);
+  return drawer?.isActive(toast.id) ? false : drawer?.show(placed(toast));
 }

@@ -1,8 +1,9 @@
+import { useIsFocused } from "@react-navigation/native";
 import { randomUUID } from "expo-crypto";
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect } from "react";
 import { ActivityIndicator, Platform, ScrollView, StyleSheet, TextInput, View } from "react-native";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { Toast } from "@/core/toast";
+import { keepToastsOffBottom, Toast } from "@/core/toast";
 import type { DirectUpload } from "@/data/messages/chat";
 import {
   blobIdOf,
@@ -55,6 +56,9 @@ export function InputBar({
   const dispatch = useAppDispatch();
   const state = useTypeSelector((root) => selectDraft(root, draft));
   const { attachments, message, sendingMessage, aiMessageGenerating } = state;
+
+  const isFocused = useIsFocused();
+  useEffect(() => (isFocused ? keepToastsOffBottom() : undefined), [isFocused]);
 
   const isBusy = attachments.some(({ loading }) => loading !== "success");
   const hasRoom = attachments.length < attachmentLimit;
