@@ -4,8 +4,9 @@ const { getDefaultConfig } = require("expo/metro-config");
 const config = getDefaultConfig(__dirname);
 // The browser reads codes with WebAssembly, shipped with the app.
 config.resolver.assetExts.push("wasm");
-// The app's settings are written into its modules: other settings must not find the old modules in the cache.
-config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
+// The app's settings and its folder are written into its modules, and all projects of a machine share one cache:
+// another checkout, or other settings, must not find the old modules there.
+config.cacheVersion = JSON.stringify([__dirname, getConfig(__dirname).exp.extra]);
 // A module runs when it is first used: the start waits for what the first screen needs, not for all of them.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
