@@ -2,7 +2,6 @@ import { useEffect } from "react";
 import { useForm } from "react-hook-form";
 import { View } from "react-native";
 import { getCustomStatuses } from "@/core/dictionaries";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import {
@@ -14,15 +13,14 @@ import {
 } from "@/data/dictionarySelectors";
 import { FiltersNames, resetFilter, setOrdersFilter } from "@/data/filters/filters";
 import { deletedFiltersStatuses, filtersSorts, type OrdersFilter } from "@/data/filters/ordersFilter";
-import { sortTypes } from "@/data/lists/sortTypes";
 import { statuses } from "@/data/orders/orderStatuses";
 import { FurtherDown } from "@/kit/basics/FurtherDown";
 import { allOption } from "@/kit/fields/allOption";
 import { channelOptions } from "@/kit/fields/channelOptions";
 import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
-import { FormScroll } from "@/kit/forms/FormScroll";
+import { FiltersForm, SortCard } from "@/kit/forms/FiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
-import { BottomStickyButton, Card } from "@/kit/uiKitIndex";
+import { Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 
 declare module "@/core/navigation" {
@@ -40,73 +38,60 @@ export function OrdersFiltersScreen({ navigation }: ScreenProps<"Filters">) {
 
   const apply = handleSubmit(({ status: _, view_id: __, ...values }) => {
     dispatch(setOrdersFilter(values));
-    navigation.goBack();
   });
-  const reset = () => {
-    dispatch(resetFilter(FiltersNames.Orders));
-    navigation.goBack();
-  };
+  const reset = () => dispatch(resetFilter(FiltersNames.Orders));
 
-  useHeaderParams(navigation, { resetFunction: reset });
   useEffect(() => {
     dispatch(getCustomStatuses()).catch(() => undefined);
   }, []);
 
   return (
-    <View style={{ flex: 1 }}>
-      <FormScroll control={control} contentContainerStyle={{ paddingTop: 16 }}>
+    <FiltersForm navigation={navigation} control={control} apply={apply} reset={reset}>
+      <Card>
+        <FormSelect
+          name="sales_channel_id"
+          control={control}
+          // The first letter is a Cyrillic one.
+          label={strings.salesChannels.сhannel}
+          options={options.channels}
+        />
+        <FormSelectMultiple
+          name="custom_status"
+          control={control}
+          label={strings.fulfillmentStatus}
+          options={options.statuses}
+        />
+        <FormSelectMultiple
+          name="delivery_variant"
+          control={control}
+          label={strings.deliveryFilter}
+          options={options.deliveries}
+        />
+        <FormSelectMultiple
+          name="payment_gateway_id"
+          control={control}
+          label={strings.paymentFilter}
+          options={options.payments}
+        />
+        <FurtherDown>
+          <View style={{ gap: 16, paddingVertical: 16 }}>
+            <FormSegmentButton name="financial_status" control={control} segments={financialStatuses} fullWidth />
+            <FormSegmentButton name="deleted" control={control} segments={deletedFiltersStatuses} fullWidth />
+          </View>
+        </FurtherDown>
+      </Card>
+      <FurtherDown>
         <Card>
           <FormSelect
-            name="sales_channel_id"
+            name="responsible_user_id"
             control={control}
-            // The first letter is a Cyrillic one.
-            label={strings.salesChannels.сhannel}
-            options={options.channels}
+            label={strings.responsibleManager}
+            options={options.users}
           />
-          <FormSelectMultiple
-            name="custom_status"
-            control={control}
-            label={strings.fulfillmentStatus}
-            options={options.statuses}
-          />
-          <FormSelectMultiple
-            name="delivery_variant"
-            control={control}
-            label={strings.deliveryFilter}
-            options={options.deliveries}
-          />
-          <FormSelectMultiple
-            name="payment_gateway_id"
-            control={control}
-            label={strings.paymentFilter}
-            options={options.payments}
-          />
-          <FurtherDown>
-            <View style={{ gap: 16, paddingVertical: 16 }}>
-              <FormSegmentButton name="financial_status" control={control} segments={financialStatuses} fullWidth />
-              <FormSegmentButton name="deleted" control={control} segments={deletedFiltersStatuses} fullWidth />
-            </View>
-          </FurtherDown>
         </Card>
-        <FurtherDown>
-          <Card>
-            <FormSelect
-              name="responsible_user_id"
-              control={control}
-              label={strings.responsibleManager}
-              options={options.users}
-            />
-          </Card>
-          <Card>
-            <FormSelect name="sort" control={control} label={strings.sortFilters} options={filtersSorts} />
-            <View style={{ paddingVertical: 16 }}>
-              <FormSegmentButton name="sort_order" control={control} segments={sortTypes} fullWidth />
-            </View>
-          </Card>
-        </FurtherDown>
-      </FormScroll>
-      <BottomStickyButton buttonText={strings.buttons.apply} onPress={apply} />
-    </View>
+        <SortCard control={control} by="sort" order="sort_order" options={filtersSorts} />
+      </FurtherDown>
+    </FiltersForm>
   );
 }
 

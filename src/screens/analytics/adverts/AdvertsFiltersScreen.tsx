@@ -11,10 +11,10 @@ import { FiltersNames, resetFilter, setFilter } from "@/data/filters/filters";
 import { DATE_FILTERS_KEYS } from "@/data/filters/period";
 import { channelOptions } from "@/kit/fields/channelOptions";
 import { FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
+import { FiltersForm, SortCard } from "@/kit/forms/FiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
-import { FiltersForm, SortCard } from "../FiltersForm";
 
 declare module "@/core/navigation" {
   interface Routes {
@@ -53,7 +53,7 @@ export function AdvertsFiltersScreen({ navigation }: ScreenProps<"AdvertsFilters
           options={statuses}
         />
       </Card>
-      <SortCard control={control} options={getAdvertsCampaignsSorts(currency)} />
+      <SortCard control={control} by="sort_by" order="order" options={getAdvertsCampaignsSorts(currency)} />
     </FiltersForm>
   );
 }

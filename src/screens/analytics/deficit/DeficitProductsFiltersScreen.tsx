@@ -4,9 +4,9 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import type { DeficitProductsFilter } from "@/data/filters/deficitProductsFilter";
 import { FiltersNames, resetFilter, setFilter } from "@/data/filters/filters";
+import { FiltersForm, SortCard } from "@/kit/forms/FiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { strings } from "@/texts/strings";
-import { FiltersForm, SortCard } from "../FiltersForm";
 
 declare module "@/core/navigation" {
   interface Routes {
@@ -32,7 +32,7 @@ export function DeficitProductsFiltersScreen({ navigation }: ScreenProps<"Defici
       apply={apply}
       reset={() => dispatch(resetFilter(FiltersNames.DeficitProducts))}
     >
-      <SortCard control={control} options={sorts} />
+      <SortCard control={control} by="sort_by" order="order" options={sorts} />
     </FiltersForm>
   );
 }

@@ -16,10 +16,10 @@ import { DATE_FILTERS_KEYS } from "@/data/filters/period";
 import { getProductAnalyticsSorts, type ProductAnalyticsFilter } from "@/data/filters/productAnalyticsFilter";
 import { channelOptions } from "@/kit/fields/channelOptions";
 import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
+import { FiltersForm, SortCard } from "@/kit/forms/FiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
-import { FiltersForm, SortCard } from "../FiltersForm";
 import { schemeTitle } from "../schemeTitle";
 
 declare module "@/core/navigation" {
@@ -96,7 +96,12 @@ export function ProductAnalyticsFiltersScreen({ navigation, route }: ScreenProps
         )}
       </Card>
       {route.params.curPage === "list" && (
-        <SortCard control={control} options={getProductAnalyticsSorts(stored.is_average, currency)} />
+        <SortCard
+          control={control}
+          by="sort_by"
+          order="order"
+          options={getProductAnalyticsSorts(stored.is_average, currency)}
+        />
       )}
     </FiltersForm>
   );

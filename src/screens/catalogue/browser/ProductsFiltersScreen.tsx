@@ -1,15 +1,14 @@
 import { useForm, useWatch } from "react-hook-form";
 import { View } from "react-native";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { FiltersNames, resetFilter, setFilter } from "@/data/filters/filters";
 import { productsAvailabilities, productsSorts } from "@/data/filters/productsFilter";
 import { sortTypes } from "@/data/lists/sortTypes";
 import { FormSegmentButton, FormSelect } from "@/kit/formControlsIndex";
-import { FormScroll } from "@/kit/forms/FormScroll";
+import { FiltersForm } from "@/kit/forms/FiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
-import { BottomStickyButton, Card } from "@/kit/uiKitIndex";
+import { Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 
 declare module "@/core/navigation" {
@@ -27,30 +26,22 @@ export function ProductsFiltersScreen({ navigation }: ScreenProps<"ProductFilter
 
   const apply = handleSubmit(({ a, ...values }) => {
     dispatch(setFilter({ filtersName: FiltersNames.Products, filterObject: { a: a && [a], ...values } }));
-    navigation.goBack();
   });
-  const reset = () => {
-    dispatch(resetFilter(FiltersNames.Products));
-    navigation.goBack();
-  };
-  useHeaderParams(navigation, { resetFunction: reset });
+  const reset = () => dispatch(resetFilter(FiltersNames.Products));
 
   return (
-    <View style={{ flex: 1 }}>
-      <FormScroll control={control} contentContainerStyle={{ paddingTop: 16 }}>
-        <Card>
-          <FormSelect name="a" control={control} label={strings.availability} options={productsAvailabilities} />
-        </Card>
-        <Card>
-          <FormSelect name="sort" control={control} label={strings.sortFilters} options={productsSorts} />
-          {sort && (
-            <View style={{ paddingVertical: 16 }}>
-              <FormSegmentButton name="sort_order" control={control} segments={sortTypes} fullWidth />
-            </View>
-          )}
-        </Card>
-      </FormScroll>
-      <BottomStickyButton buttonText={strings.buttons.apply} onPress={apply} />
-    </View>
+    <FiltersForm navigation={navigation} control={control} apply={apply} reset={reset}>
+      <Card>
+        <FormSelect name="a" control={control} label={strings.availability} options={productsAvailabilities} />
+      </Card>
+      <Card>
+        <FormSelect name="sort" control={control} label={strings.sortFilters} options={productsSorts} />
+        {sort && (
+          <View style={{ paddingVertical: 16 }}>
+            <FormSegmentButton name="sort_order" control={control} segments={sortTypes} fullWidth />
+          </View>
+        )}
+      </Card>
+    </FiltersForm>
   );
 }

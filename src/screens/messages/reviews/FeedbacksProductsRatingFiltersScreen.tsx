@@ -7,10 +7,10 @@ import { feedbackProductRatingOptions } from "@/data/filters/feedbacksProductsRa
 import { FiltersNames } from "@/data/filters/filters";
 import { sortTypes } from "@/data/lists/sortTypes";
 import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
-import { FormScroll } from "@/kit/forms/FormScroll";
+import { FiltersForm } from "@/kit/forms/FiltersForm";
 import { useFiltersForm } from "@/kit/forms/useFiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
-import { BottomStickyButton, Card, CustomText } from "@/kit/uiKitIndex";
+import { Card, CustomText } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 
 declare module "@/core/navigation" {
@@ -22,34 +22,31 @@ declare module "@/core/navigation" {
 /** Narrows and sorts the ratings of products. */
 export function FeedbacksProductsRatingFiltersScreen({ navigation }: ScreenProps<"FeedbacksProductsRatingFilters">) {
   const channels = useTypeSelector(feedbackChannelsSelector);
-  const { control, apply } = useFiltersForm(navigation, FiltersNames.FeedbacksProductsRating);
+  const { control, ...actions } = useFiltersForm(FiltersNames.FeedbacksProductsRating);
 
   return (
-    <View style={{ flex: 1 }}>
-      <FormScroll control={control} contentContainerStyle={{ paddingTop: 16 }}>
-        <Card>
-          <FormSelect
-            name="sales_channel_id"
-            control={control}
-            // The first letter is a Cyrillic one.
-            label={strings.salesChannels.сhannel}
-            options={getFeedbackSalesChannels(channels)}
-          />
-          <FormSelectMultiple
-            name="rating"
-            control={control}
-            label={strings.feedback.rating}
-            options={feedbackProductRatingOptions}
-          />
-        </Card>
-        <Card>
-          <View style={{ gap: 12, paddingVertical: 8 }}>
-            <CustomText>{strings.feedback.productRating.sortByRating}</CustomText>
-            <FormSegmentButton name="order" control={control} segments={sortTypes} fullWidth />
-          </View>
-        </Card>
-      </FormScroll>
-      <BottomStickyButton buttonText={strings.buttons.apply} onPress={apply} />
-    </View>
+    <FiltersForm navigation={navigation} control={control} {...actions}>
+      <Card>
+        <FormSelect
+          name="sales_channel_id"
+          control={control}
+          // The first letter is a Cyrillic one.
+          label={strings.salesChannels.сhannel}
+          options={getFeedbackSalesChannels(channels)}
+        />
+        <FormSelectMultiple
+          name="rating"
+          control={control}
+          label={strings.feedback.rating}
+          options={feedbackProductRatingOptions}
+        />
+      </Card>
+      <Card>
+        <View style={{ gap: 12, paddingVertical: 8 }}>
+          <CustomText>{strings.feedback.productRating.sortByRating}</CustomText>
+          <FormSegmentButton name="order" control={control} segments={sortTypes} fullWidth />
+        </View>
+      </Card>
+    </FiltersForm>
   );
 }

@@ -4,20 +4,21 @@ import { StyleSheet, View } from "react-native";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenNavigation } from "@/core/navigation";
 import { sortTypes } from "@/data/lists/sortTypes";
-import { FormSegmentButton, FormSelect } from "@/kit/formControlsIndex";
-import { FormScroll } from "@/kit/forms/FormScroll";
-import type { ResetParams } from "@/kit/header/ResetFiltersButton";
-import type { ListOption } from "@/kit/sheets/ListOverlay";
-import { BottomStickyButton, Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
-import { colors } from "@/theme/palettes";
+import { BottomStickyButton } from "../basics/BottomStickyButton";
+import { Card } from "../basics/Card";
+import type { ResetParams } from "../header/ResetFiltersButton";
+import type { ListOption } from "../sheets/ListOverlay";
+import { FormScroll } from "./FormScroll";
+import { FormSegmentButton } from "./FormSegmentButton";
+import { FormSelect } from "./FormSelect";
 
 interface FiltersFormProps<Values extends FieldValues> {
   navigation: ScreenNavigation<ResetParams>;
   control: Control<Values>;
   /** Stores what was chosen; the header's "Reset" takes it back. Both leave the screen. */
   apply: () => unknown;
-  reset: () => void;
+  reset: () => unknown;
   children: ReactNode;
 }
 
@@ -37,7 +38,7 @@ export function FiltersForm<Values extends FieldValues>({
 
   return (
     <View style={styles.screen}>
-      <FormScroll control={control} contentContainerStyle={{ paddingTop: 16 }}>
+      <FormScroll control={control} contentContainerStyle={styles.content}>
         {children}
       </FormScroll>
       <BottomStickyButton buttonText={strings.buttons.apply} onPress={() => leave(apply)} />
@@ -47,23 +48,24 @@ export function FiltersForm<Values extends FieldValues>({
 
 interface SortCardProps<Values extends FieldValues> {
   control: Control<Values>;
+  /** The names under which the filter keeps both. */
+  by: FieldPath<Values>;
+  order: FieldPath<Values>;
   options: readonly ListOption[];
 }
 
 /** By what a list is sorted, and in which direction. */
-export const SortCard = <Values extends FieldValues & { sort_by: unknown; order: unknown }>({
-  control,
-  options,
-}: SortCardProps<Values>) => (
+export const SortCard = <Values extends FieldValues>({ control, by, order, options }: SortCardProps<Values>) => (
   <Card>
-    <FormSelect name={"sort_by" as FieldPath<Values>} control={control} label={strings.sortFilters} options={options} />
+    <FormSelect name={by} control={control} label={strings.sortFilters} options={options} />
     <View style={styles.segments}>
-      <FormSegmentButton name={"order" as FieldPath<Values>} control={control} segments={sortTypes} fullWidth />
+      <FormSegmentButton name={order} control={control} segments={sortTypes} fullWidth />
     </View>
   </Card>
 );
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.cardBackground },
+  screen: { flex: 1 },
+  content: { paddingTop: 16 },
   segments: { paddingVertical: 16 },
 });
