@@ -113,12 +113,27 @@ test("chats are found, narrowed, and several marked at once", async ({ page }) =
   await expect(boxes).toHaveCount(0);
 });
 
-test("from a chat to its order and back", async ({ page }) => {
+test("from a chat to its orders and back", async ({ page }) => {
+  const choose = async (command: string) => {
+    await button(page, "Menu").last().click();
+    await page.getByRole("dialog").getByText(command).click();
+  };
+  const order = page.getByRole("heading", { name: /^#\d+/ });
   await openChat(page);
-  await button(page, "Menu").last().click();
-  await page.getByRole("dialog").getByText("Go to last order").click();
-  await expect(page.getByRole("heading", { name: /^#\d+/ })).toBeVisible();
+  await choose("Go to last order");
+  await expect(order).toBeVisible();
+  await button(page, "Comment").dblclick();
+  await page.getByRole("textbox", { name: "Comment" }).fill("Half a comment");
   await button(page, "Back").click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Leave" }).click();
   await expect(input(page)).toBeVisible();
   await expect(page.getByRole("heading", { name: "Noah Hughes" })).toBeVisible();
+
+  await choose("Go to client");
+  await page.getByRole("button", { name: /№\d+/ }).last().click();
+  await expect(order).toBeVisible();
+  await button(page, "Back").click();
+  await expect(page.getByRole("heading", { name: "Last orders" })).toBeVisible();
+  await button(page, "Back").last().click();
+  await expect(input(page)).toBeVisible();
 });

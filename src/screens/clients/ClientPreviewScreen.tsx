@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { callPhone, writeMail } from "@/core/contacts";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
-import type { ScreenProps } from "@/core/navigation";
+import { navigate, type ScreenProps } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
 import type { Client } from "@/data/clients/client";
 import { clientRecord } from "@/data/clients/clients";
@@ -44,8 +44,10 @@ export function ClientPreviewScreen({ navigation, route }: ScreenProps<"ClientPr
 
   const openOrder = ({ id, number, created_at: date }: Order) => {
     const params = { id, number, date };
-    if (fromChat) navigation.navigate("OrdersStack", { screen: "Order", params, initial: false });
-    else navigation.push("Order", { ...params, noClient: true });
+    if (!fromChat) return navigation.push("Order", { ...params, noClient: true });
+    const onReturn = () =>
+      navigate("MessagesStack", { screen: "ClientPreview", params: { clientId, fromChat }, initial: false });
+    navigation.navigate("OrdersStack", { screen: "Order", params: { ...params, onReturn }, initial: false });
   };
 
   const client = card.record;
@@ -129,7 +131,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { paddingBottom: 24 },
   card: { marginTop: 0, borderTopWidth: 0 },
-  name: { padding: 16 },
+  // Padding would show a piece of the line that was cut off.
+  name: { margin: 16 },
   contact: {
     minHeight: 48,
     flexDirection: "row",

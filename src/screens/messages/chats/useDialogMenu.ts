@@ -1,4 +1,4 @@
-import { getCurrentRoute, navigate, navigationRef, type ScreenNavigation } from "@/core/navigation";
+import { navigate, type ScreenNavigation } from "@/core/navigation";
 import { createRightSelector } from "@/core/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { Toast } from "@/core/toast";
@@ -43,14 +43,8 @@ export function useDialogMenu(navigation: ScreenNavigation, chat?: Chat): MenuOp
     if (!last_order_id) return;
     // The order's card turns over to the client's other ones.
     if (clientId) dispatch(getClientOrders(clientId)).catch(() => undefined);
-    const backFunc = () => {
-      const order = getCurrentRoute()?.key;
-      navigationRef.goBack();
-      // Unsaved typing may hold the user there.
-      if (getCurrentRoute()?.key !== order)
-        navigate("MessagesStack", { screen: "Dialog", params: { id: chat.id }, initial: false });
-    };
-    const params = { id: last_order_id, number: chat.last_order_number ?? undefined, fromChat: true, backFunc };
+    const onReturn = () => navigate("MessagesStack", { screen: "Dialog", params: { id: chat.id }, initial: false });
+    const params = { id: last_order_id, number: chat.last_order_number ?? undefined, fromChat: true, onReturn };
     navigation.navigate("OrdersStack", { screen: "Order", params, initial: false });
   };
   const openClient = () => {

@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { useReturn } from "@/core/hooks/useReturn";
 import type { ScreenProps } from "@/core/navigation";
 import { removeDisplayedNotifications } from "@/core/shownNotices";
 import { useTypeSelector } from "@/core/state";
@@ -26,7 +27,8 @@ declare module "@/core/navigation" {
       /** Opened from its client's card. */
       noClient?: boolean;
       fromChat?: boolean;
-      backFunc?: () => void;
+      /** Leads back to the tab from which the order was opened. */
+      onReturn?: () => void;
       /** Drops what was typed, for who leaves an order that was deleted. */
       forgetTyping?: () => void;
     };
@@ -40,6 +42,7 @@ export function OrderScreen({ navigation, route }: ScreenProps<"Order">) {
   const isSwipeable = useTypeSelector(({ localSettings }) => localSettings.orderSwipeable);
   const { isLast, loadMore, ...neighbours } = useNeighbours(route.params, id);
   const [isTyping, setTyping] = useState(false);
+  useReturn(route.params.onReturn);
 
   useEffect(() => {
     if (isLast) loadMore();
