@@ -1,4 +1,5 @@
 import { createSlice } from "@reduxjs/toolkit";
+import { searchedPhone } from "@/core/contacts";
 import { createThunk } from "@/core/requests";
 import { createNewest } from "../lists/createNewest";
 import { createRecords, type RecordsState } from "../lists/records";
@@ -7,10 +8,10 @@ import type { Client, ClientChanges } from "./client";
 /** A page of all clients, or of those that a text finds. */
 export const [getClients, getClientsThunk] = createThunk<{ page: number; q?: string | null }, Client[]>(
   "index/clients",
-  (query) => ({
+  ({ page, q }) => ({
     url: "~mobile/clients.json",
     about: "clients",
-    params: { ...query, per_page: 20, orders_count: true, turnover: true },
+    params: { page, q: q && searchedPhone(q), per_page: 20, orders_count: true, turnover: true },
   }),
 );
 

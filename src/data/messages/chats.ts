@@ -6,6 +6,7 @@ import {
   type PayloadAction,
 } from "@reduxjs/toolkit";
 import { MESSENGERS_DOMAIN } from "@/core/addresses";
+import { searchedPhone } from "@/core/contacts";
 import { FORBIDDEN } from "@/core/httpStatus";
 import type { Query } from "@/core/query";
 import { createMessengersThunk, createThunk } from "@/core/requests";
@@ -20,7 +21,11 @@ import type { LostMessage } from "./sending";
 export const [getLastChats, getLastChatsThunk] = createMessengersThunk<
   Query & { page: number; q?: string | null },
   Chat[]
->("index/chats", (query) => ({ url: "~chats/last", about: "chats", params: query }));
+>("index/chats", ({ q, ...query }) => ({
+  url: "~chats/last",
+  about: "chats",
+  params: { ...query, ...(q && { q: searchedPhone(q) }) },
+}));
 
 export const [getChat, getChatThunk] = createMessengersThunk<Chat["id"], Chat>("show/chats", (id) => ({
   url: "~chats",
