@@ -110,7 +110,7 @@ export function NoRows({ list, empty }: NoRowsProps) {
     <EmptyList
       {...(texts.hasFilters && removeFilters && { buttonText: strings.removeFilters, onPress: removeFilters })}
       {...texts}
-      showText={!refreshing && texts.showText !== false}
+      showText={!refreshing}
     />
   );
 }

@@ -68,7 +68,7 @@ export function SearchableList<Row>({
             <PagedList
               {...rows}
               list={found}
-              empty={{ ...emptyFound, noAccess, showText: noAccess || found.isAnswer }}
+              empty={found.isAnswer || noAccess ? { ...emptyFound, noAccess } : nothingYet}
               top={searchBarHeight(false)}
               bottom={ACTION_BUTTON_ROOM}
             />
@@ -79,6 +79,9 @@ export function SearchableList<Row>({
     </View>
   );
 }
+
+/** Until there is an answer, nothing may look like one. */
+const nothingYet = <View />;
 
 const ACTION_BUTTON_ROOM = 96;
 

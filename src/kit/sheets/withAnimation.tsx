@@ -19,6 +19,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { Toast } from "@/core/toast";
 import { onBack } from "@/platform/back";
 import { isMotionReduced } from "@/platform/reducedMotion";
 import { colors } from "@/theme/palettes";
@@ -128,6 +129,9 @@ function SlidingCard({ children, isClosing, onClose, onClosed }: SlidingCardProp
     });
     return () => slide.stop();
   }, [isClosing]);
+
+  // A message about what was done before would lie over the sheet's last rows.
+  useEffect(Toast.closeAll, []);
 
   useEffect(
     () =>
