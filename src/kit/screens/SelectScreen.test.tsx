@@ -42,20 +42,20 @@ test("marks the current record, searches titles and names from two letters, hand
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test("a new record comes first; a refused one changes nothing", async () => {
+test("a refused new record keeps its name to be sent again, and then comes first", async () => {
   const addAcceptFunction = jest
     .fn()
-    .mockRejectedValueOnce(new Error("refused"))
+    .mockRejectedValueOnce({ response: { status: 422, data: { title: ["Too short"] } } })
     .mockImplementation(async (title: string) => ({ id: 9, title }));
   setUp({ addAcceptFunction });
-  const add = async (name: string) => {
-    fireEvent.press(screen.getByRole("button", { name: strings.buttons.add }));
-    fireEvent.changeText(screen.getByLabelText(strings.texts.enterValueTitle), name);
-    await act(async () => fireEvent(screen.getByLabelText(strings.texts.enterValueTitle), "submitEditing"));
-    await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
-  };
-  await add("Sofa");
-  expect(shown()).toHaveLength(4);
-  await add("Sofa");
+  fireEvent.press(screen.getByRole("button", { name: strings.buttons.add }));
+  const name = () => screen.getByLabelText(strings.texts.enterValueTitle);
+  fireEvent.changeText(name(), "Sofa");
+  await act(async () => fireEvent(name(), "submitEditing"));
+  screen.getByText("Too short");
+  expect(name().props.value).toBe("Sofa");
+
+  await act(async () => fireEvent(name(), "submitEditing"));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
   expect(shown()).toEqual(["Sofa", "Cabinet", "Table", "Chair", ""]);
 });

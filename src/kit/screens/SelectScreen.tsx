@@ -5,7 +5,6 @@ import { useVisibleActionButtonByScrolling } from "@/core/hooks/useVisibleAction
 import type { ScreenProps } from "@/core/navigation";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
-import { ActivityIndicatorCustom } from "../basics/ActivityIndicatorCustom";
 import { CustomText } from "../basics/CustomText";
 import { type Choice, choiceTitle } from "../fields/choiceTitle";
 import { KeyboardSpacer } from "../fields/KeyboardSpacer";
@@ -35,7 +34,7 @@ declare module "@/core/navigation" {
 export function SelectScreen({ navigation, route }: ScreenProps<"Select">) {
   const { collection = [], currentItemId, acceptFunction, addAcceptFunction, withoutSearch = false } = route.params;
   const [searchText, setSearchText] = useState("");
-  const { choices, isAdding, add } = useGrowingChoices(collection, addAcceptFunction);
+  const [choices, setChoices] = useState(collection);
   const [isButtonVisible, onScroll] = useVisibleActionButtonByScrolling();
   const nameSheet = useRef<SheetHandle<InputModalData>>(null);
 
@@ -52,7 +51,10 @@ export function SelectScreen({ navigation, route }: ScreenProps<"Select">) {
     nameSheet.current?.show({
       labelText: strings.texts.enterValueTitle,
       acceptButtonText: strings.buttons.add,
-      onSubmit: add,
+      onSubmit: async (name) => {
+        const added = await addAcceptFunction?.(name);
+        if (added) setChoices((now) => [added, ...now]);
+      },
     });
 
   return (
@@ -81,7 +83,6 @@ export function SelectScreen({ navigation, route }: ScreenProps<"Select">) {
           onScroll={onScroll}
           contentContainerStyle={addAcceptFunction && styles.roomForButton}
         />
-        <ActivityIndicatorCustom fetching={isAdding} />
         {addAcceptFunction && isButtonVisible && <ActionButton label={strings.buttons.add} onPress={askForName} />}
       </View>
       <KeyboardSpacer />
@@ -95,22 +96,6 @@ const NoResults = () => (
     {strings.noResults}
   </CustomText>
 );
-
-/** The given records with those that are added here before them. */
-function useGrowingChoices(collection: readonly Choice[], create?: Params["addAcceptFunction"]) {
-  const [choices, setChoices] = useState(collection);
-  const [isAdding, setAdding] = useState(false);
-
-  const add = async (name: string) => {
-    setAdding(true);
-    // Whoever creates the record reports a failure itself.
-    const added = await create?.(name).catch(() => undefined);
-    if (added) setChoices((now) => [added, ...now]);
-    setAdding(false);
-  };
-
-  return { choices, isAdding, add };
-}
 
 function search(choices: readonly Choice[], text: string) {
   if (text.length < 2) return choices;

@@ -1,5 +1,6 @@
-import { useRef } from "react";
+import { useEffect, useRef } from "react";
 import type { FieldValues } from "react-hook-form";
+import { keepToastsOffBottom } from "@/core/toast";
 import { type Saving, useRecordForm } from "../record/useRecordForm";
 
 interface Report<Values> extends Pick<Saving<Values, unknown>, "formatErrors"> {
@@ -14,6 +15,8 @@ export function useSheetForm<Values extends FieldValues>(
   { closeModal, report, formatErrors }: Report<Values>,
 ) {
   const isRemoved = useRef(false);
+  // They would lie over what was refused.
+  useEffect(keepToastsOffBottom, []);
   const { control, save, setValue, isSaving } = useRecordForm<Values, unknown>(values, {
     send: async (_, entered) => report(entered, isRemoved.current),
     always: true,

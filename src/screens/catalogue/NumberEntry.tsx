@@ -1,11 +1,8 @@
 import type { ComponentProps } from "react";
 import { FormNumberInput } from "@/kit/formControlsIndex";
-import { formatFormErrorsFromServer } from "@/kit/forms/setServerError";
-import { SheetButtons } from "@/kit/sheets/SheetButtons";
-import { useSheetForm } from "@/kit/sheets/useSheetForm";
-import { strings } from "@/texts/strings";
+import { SheetEntry } from "@/kit/sheets/SheetEntry";
 
-type Input = ComponentProps<typeof FormNumberInput<{ number: number | null }, "number">>;
+type Input = ComponentProps<typeof FormNumberInput<{ value: number | null }, "value">>;
 
 interface NumberEntryProps extends Pick<Input, "placeholder" | "emptyText" | "min" | "withSteps"> {
   value: number | null;
@@ -14,32 +11,9 @@ interface NumberEntryProps extends Pick<Input, "placeholder" | "emptyText" | "mi
   closeModal: () => void;
 }
 
-/** The content of a sheet that asks for one number. */
-export function NumberEntry({ value, onSave, closeModal, ...input }: NumberEntryProps) {
-  const form = useSheetForm(
-    { number: value },
-    {
-      closeModal,
-      report: ({ number }) => onSave(number),
-      // Whatever is refused, it is because of the number.
-      formatErrors: (_, body) => ({ number: Object.values(formatFormErrorsFromServer({}, body))[0] }),
-    },
-  );
-
-  return (
-    <>
-      <FormNumberInput
-        {...input}
-        name="number"
-        control={form.control}
-        autoFocus
-        onSubmitEditing={form.accept}
-        submitBehavior="submit"
-      />
-      <SheetButtons
-        cancel={{ text: strings.buttons.cancel, onPress: closeModal }}
-        accept={{ text: strings.buttons.save, onPress: form.accept, fetching: form.isSaving }}
-      />
-    </>
-  );
-}
+/** The content of a sheet that asks for one number, which typing replaces. */
+export const NumberEntry = ({ value, onSave, closeModal, ...input }: NumberEntryProps) => (
+  <SheetEntry value={value} onSave={onSave} closeModal={closeModal}>
+    {(field) => <FormNumberInput {...input} {...field} selectTextOnFocus />}
+  </SheetEntry>
+);

@@ -43,8 +43,12 @@ export function EditPropertyOrOptionScreen({ route }: ScreenProps<"EditPropertyO
   if (!property) return null;
   const { id } = property;
 
-  const ask = (labelText: string, acceptButtonText: string, run: (title: string) => Promise<void>, inputValue = "") =>
-    sheet.current?.show({ labelText, acceptButtonText, inputValue, onSubmit: (title) => runOnce(() => run(title)) });
+  const ask = (
+    labelText: string,
+    acceptButtonText: string,
+    onSubmit: (title: string) => Promise<void>,
+    inputValue = "",
+  ) => sheet.current?.show({ labelText, acceptButtonText, inputValue, onSubmit });
 
   const rename = () =>
     ask(

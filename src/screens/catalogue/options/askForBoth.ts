@@ -1,22 +1,34 @@
 import type { InputModalData } from "@/kit/sheets/InputModal";
 import { strings } from "@/texts/strings";
+import type { Named } from "./useChosen";
 
 const { texts, buttons } = strings;
+
+interface Creation {
+  create: (title: string) => Promise<Named>;
+  createValue: (id: number) => (title: string) => Promise<unknown>;
+}
 
 /** Asks for the name of a new option or property and then, in the same sheet, for its first value. */
 export const askForBoth = (
   show: (data: InputModalData) => void,
-  label: string,
-  create: (title: string, value: string) => void,
+  labelText: string,
+  { create, createValue }: Creation,
 ) =>
   show({
-    labelText: label,
+    labelText,
     acceptButtonText: buttons.next,
     acceptWithoutClose: true,
-    onSubmit: (title) =>
+    onSubmit: (title) => {
+      // If only the value was refused, only the value is sent again.
+      let created: Named | undefined;
       show({
         labelText: texts.enterValueTitle,
         acceptButtonText: buttons.create,
-        onSubmit: (value) => create(title, value),
-      }),
+        onSubmit: async (value) => {
+          created ??= await create(title);
+          await createValue(created.id)(value);
+        },
+      });
+    },
   });

@@ -1,6 +1,5 @@
 import { FormInput } from "@/kit/formControlsIndex";
-import { SheetButtons } from "@/kit/sheets/SheetButtons";
-import { useSheetForm } from "@/kit/sheets/useSheetForm";
+import { SheetEntry } from "@/kit/sheets/SheetEntry";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
 import { strings } from "@/texts/strings";
 
@@ -9,27 +8,18 @@ interface LinkProps extends InSheet {
 }
 
 /** Asks for the address of a video, and stays until the store has it. */
-function Link({ closeModal, onSubmit }: LinkProps) {
-  const form = useSheetForm({ url: "" }, { closeModal, report: ({ url }) => onSubmit(url) });
-  return (
-    <>
+const Link = ({ closeModal, onSubmit }: LinkProps) => (
+  <SheetEntry value="" onSave={onSubmit} acceptText={strings.buttons.add} closeModal={closeModal}>
+    {(field) => (
       <FormInput
-        name="url"
-        control={form.control}
+        {...field}
         placeholder={strings.videoLinks.addVideoLabel}
         required
-        autoFocus
         keyboardType="url"
         autoCapitalize="none"
-        onSubmitEditing={form.accept}
-        submitBehavior="submit"
       />
-      <SheetButtons
-        cancel={{ text: strings.buttons.cancel, onPress: closeModal }}
-        accept={{ text: strings.buttons.add, onPress: form.accept, fetching: form.isSaving }}
-      />
-    </>
-  );
-}
+    )}
+  </SheetEntry>
+);
 
 export const VideoLinkSheet = withAnimation(Link, strings.buttons.video);

@@ -1,6 +1,5 @@
 import { FormInput } from "@/kit/formControlsIndex";
-import { SheetButtons } from "@/kit/sheets/SheetButtons";
-import { useSheetForm } from "@/kit/sheets/useSheetForm";
+import { SheetEntry } from "@/kit/sheets/SheetEntry";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
 import { strings } from "@/texts/strings";
 
@@ -9,28 +8,13 @@ interface CouponProps extends InSheet {
   onChange: (coupon: string) => unknown;
 }
 
-function Coupon({ onChange, closeModal }: CouponProps) {
-  const form = useSheetForm({ coupon: "" }, { closeModal, report: ({ coupon }) => onChange(coupon) });
-  return (
-    <>
-      <FormInput
-        name="coupon"
-        control={form.control}
-        placeholder={strings.couponCode}
-        required
-        autoFocus
-        autoCapitalize="characters"
-        autoCorrect={false}
-        onSubmitEditing={form.accept}
-        submitBehavior="submit"
-      />
-      <SheetButtons
-        cancel={{ text: strings.buttons.cancel, onPress: closeModal }}
-        accept={{ text: strings.buttons.add, onPress: form.accept, fetching: form.isSaving }}
-      />
-    </>
-  );
-}
+const Coupon = ({ onChange, closeModal }: CouponProps) => (
+  <SheetEntry value="" onSave={onChange} acceptText={strings.buttons.add} closeModal={closeModal}>
+    {(field) => (
+      <FormInput {...field} placeholder={strings.couponCode} required autoCapitalize="characters" autoCorrect={false} />
+    )}
+  </SheetEntry>
+);
 
 /** Takes a coupon for an order. */
 export const CouponEditor = withAnimation(Coupon, strings.addCoupon);
