@@ -1,7 +1,6 @@
 import { FlashList } from "@shopify/flash-list";
 import { useEffect, useState } from "react";
 import { View } from "react-native";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Collection } from "@/data/catalogue/collection";
@@ -15,6 +14,7 @@ import {
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { useLoad } from "@/kit/lists/useLoad";
+import { useAcceptance } from "@/kit/record/useAcceptance";
 import { ActivityIndicatorCustom } from "@/kit/uiKitIndex";
 import { colors } from "@/theme/palettes";
 import { PickedCollections } from "./PickedCollections";
@@ -44,7 +44,10 @@ export function CollectionsPickScreen({ navigation, route }: ScreenProps<"Collec
     if (!rootCollectionSelector(getState())) loads.push(dispatch(getCollections({ parent_id: null })) as never);
     await Promise.all(loads);
   });
-  useHeaderParams(navigation, { acceptFunction: () => saveCollections?.(ids) });
+  useAcceptance(navigation, {
+    accept: () => saveCollections?.(ids),
+    hasChanges: [...ids].sort().join() !== [...collectionsIds].sort().join(),
+  });
 
   const open = async ({ id }: Collection) => {
     if (loadingIds.includes(id)) return;

@@ -1,11 +1,10 @@
 import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
 import { KeyboardSpacer } from "@/kit/fields/KeyboardSpacer";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import HtmlEditorPage, { type EditorHandle, type EditorState } from "@/kit/html/editor/HtmlEditorPage";
-import { useLeaveQuestion } from "@/kit/record/useLeaveQuestion";
+import { useAcceptance } from "@/kit/record/useAcceptance";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { EditorToolbar } from "./EditorToolbar";
@@ -27,14 +26,8 @@ export function WysiwygScreen({ navigation, route }: ScreenProps<"Wysiwyg">) {
   const [content] = useState(route.params.content ?? "");
   const [state, setState] = useState<EditorState>({ html: content, active: [], canUndo: false, canRedo: false });
   const editor = useRef<EditorHandle>(null);
-  const isAccepted = useRef(false);
-
-  const accept = () => {
-    isAccepted.current = true;
-    if (state.html !== content) saveChanges?.(state.html);
-  };
-  useHeaderParams(navigation, { acceptFunction: accept });
-  useLeaveQuestion(() => !isAccepted.current && state.html !== content);
+  const hasChanges = state.html !== content;
+  useAcceptance(navigation, { accept: () => hasChanges && saveChanges?.(state.html), hasChanges });
 
   return (
     <View style={styles.screen}>

@@ -1,5 +1,4 @@
 import { useRef, useState } from "react";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -20,6 +19,7 @@ import {
 import { productRecord } from "@/data/catalogue/products";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import { useLoad } from "@/kit/lists/useLoad";
+import { useAcceptance } from "@/kit/record/useAcceptance";
 import { InputModal } from "@/kit/sharedComponentsIndex";
 import type { InputModalData } from "@/kit/sheets/InputModal";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
@@ -70,7 +70,7 @@ export function OptionsScreen({ navigation, route }: ScreenProps<"Options">) {
     await saveOptions?.({ options: optionsMap(chosen, lastValues) });
     reload.forget();
   };
-  useHeaderParams(navigation, { acceptFunction: accept });
+  useAcceptance(navigation, { accept, hasChanges: chosen.isChanged });
 
   const choose = (option: Named) => {
     const value = values.find(({ owner }) => owner === option.id);
@@ -119,7 +119,7 @@ export function OptionsScreen({ navigation, route }: ScreenProps<"Options">) {
         );
         const gone = { id: valueId, title: "", owner: optionId };
         if (next) chosen.replaceValue(gone, withOwner(next));
-        else chosen.closeValue(gone);
+        else chosen.forgetValue(gone);
         reload.note(isInProduct(optionId));
       },
     });
@@ -127,7 +127,7 @@ export function OptionsScreen({ navigation, route }: ScreenProps<"Options">) {
   const remove = (optionId: number) => {
     const end = async () => {
       await dispatch(deleteOption(optionId));
-      chosen.unchoose(optionId);
+      chosen.forgetEntity(optionId);
       reload.forget();
       Toast.showNormal(texts.destroyOptionProcessing, { duration: DELETING_TIME });
       // The store takes the option off all products first.
@@ -140,17 +140,11 @@ export function OptionsScreen({ navigation, route }: ScreenProps<"Options">) {
     ]);
   };
 
-  const create = async (title: string, value: string) => {
-    const option = await dispatch(createOption({ title }));
-    await addValue(option.id)(value);
-  };
-
   const add = () =>
-    askForBoth(
-      (data) => sheet.current?.show(data),
-      texts.enterOptionTitle,
-      (title, value) => runOnce(() => create(title, value)),
-    );
+    askForBoth((data) => sheet.current?.show(data), texts.enterOptionTitle, {
+      create: (title) => dispatch(createOption({ title })),
+      createValue: addValue,
+    });
 
   return (
     <NamedList

@@ -1,5 +1,4 @@
 import { useRef, useState } from "react";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
@@ -18,6 +17,7 @@ import {
 } from "@/data/catalogue/productProperties";
 import { productRecord } from "@/data/catalogue/products";
 import { useLoad } from "@/kit/lists/useLoad";
+import { useAcceptance } from "@/kit/record/useAcceptance";
 import { InputModal } from "@/kit/sharedComponentsIndex";
 import type { InputModalData } from "@/kit/sheets/InputModal";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
@@ -64,7 +64,7 @@ export function PropertiesScreen({ navigation, route }: ScreenProps<"Properties"
     await saveProperties?.({ properties_attributes: attributesOf(chosen) });
     reload.forget();
   };
-  useHeaderParams(navigation, { acceptFunction: accept });
+  useAcceptance(navigation, { accept, hasChanges: chosen.isChanged });
 
   const choose = (property: Named) => {
     chosen.touch(property.id);
@@ -117,7 +117,7 @@ export function PropertiesScreen({ navigation, route }: ScreenProps<"Properties"
         },
         destroyValue: async (propId, valueId) => {
           await dispatch(deleteCharacteristic({ id: valueId, propId }));
-          chosen.closeValue({ id: valueId, title: "", owner: propId });
+          chosen.forgetValue({ id: valueId, title: "", owner: propId });
           reload.note(isInProduct(valueId));
         },
       });
@@ -126,7 +126,7 @@ export function PropertiesScreen({ navigation, route }: ScreenProps<"Properties"
   const remove = (propId: number) => {
     const end = async () => {
       await dispatch(deleteProperty(propId));
-      chosen.unchoose(propId);
+      chosen.forgetEntity(propId);
       reload.note(hasProperty(propId));
     };
     alert(strings.deleteProductProperty, strings.areYouSure, [
@@ -135,17 +135,11 @@ export function PropertiesScreen({ navigation, route }: ScreenProps<"Properties"
     ]);
   };
 
-  const create = async (title: string, value: string) => {
-    const property = await dispatch(createProperty({ title }));
-    await addValue(property.id)(value);
-  };
-
   const add = () =>
-    askForBoth(
-      (data) => sheet.current?.show(data),
-      texts.enterPropertyTitle,
-      (title, value) => runOnce(() => create(title, value)),
-    );
+    askForBoth((data) => sheet.current?.show(data), texts.enterPropertyTitle, {
+      create: (title) => dispatch(createProperty({ title })),
+      createValue: addValue,
+    });
 
   return (
     <NamedList

@@ -27,16 +27,26 @@ export function withoutValue(chosen: Chosen, { id, owner }: ValueOf): Chosen {
   return values.some((value) => value.owner === owner) ? { ...chosen, values } : withoutOwner(chosen, owner);
 }
 
+const keyOf = ({ values }: Chosen) => values.map(({ owner, id }) => `${owner}:${id}`).join();
+
 /** What a product has, as it is being chosen. Reads the product once, when the screen opens. */
 export function useChosen(first: Chosen) {
   const [chosen, setChosen] = useState(first);
+  const [kept, setKept] = useState(first);
   /** The row that shows its tools. */
   const [lastTouched, touch] = useState<number>();
+
+  /** The store has taken it off the product already. */
+  const forget = (without: (now: Chosen) => Chosen) => {
+    setKept(without);
+    setChosen(without);
+  };
 
   return {
     ...chosen,
     lastTouched,
     touch,
+    isChanged: keyOf(chosen) !== keyOf(kept),
     /** Moves it to the end, with one value. */
     choose: (entity: Named, value: ValueOf) =>
       setChosen((now) => {
@@ -45,6 +55,8 @@ export function useChosen(first: Chosen) {
       }),
     unchoose: (id: number) => setChosen((now) => withoutOwner(now, id)),
     closeValue: (value: ValueOf) => setChosen((now) => withoutValue(now, value)),
+    forgetEntity: (id: number) => forget((now) => withoutOwner(now, id)),
+    forgetValue: (value: ValueOf) => forget((now) => withoutValue(now, value)),
     replaceValue: (former: ValueOf, value: ValueOf) =>
       setChosen((now) => ({
         ...now,

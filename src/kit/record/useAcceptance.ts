@@ -1,0 +1,22 @@
+import { useRef } from "react";
+import { useHeaderParams } from "@/core/hooks/useHeaderParams";
+import type { ScreenNavigation } from "@/core/navigation";
+import type { AcceptParams } from "../header/AcceptButton";
+import { useLeaveQuestion } from "./useLeaveQuestion";
+
+interface Acceptance {
+  accept: () => unknown;
+  /** Whether something would be lost. */
+  hasChanges: boolean;
+}
+
+/** For screens whose check hands over what was chosen: whoever leaves without it is asked first. */
+export function useAcceptance(navigation: ScreenNavigation<AcceptParams>, { accept, hasChanges }: Acceptance) {
+  const isAccepted = useRef(false);
+  const acceptFunction = async () => {
+    await accept();
+    isAccepted.current = true;
+  };
+  useHeaderParams(navigation, { acceptFunction });
+  useLeaveQuestion(() => hasChanges && !isAccepted.current);
+}
