@@ -50,7 +50,8 @@ export default function HtmlEditorPage({ ref, html, placeholder, onState }: Html
     const now = new Squire(box.current, { blockTag: "P", sanitizeToDOMFragment: cleanForEditor });
     editor.current = now;
     now.setHTML(html);
-    // Until something is changed, the text stays as it came: the editor writes the same in other tags.
+    // Unless something is changed, the text stays as it came: the editor writes the same in other tags.
+    const untouched = now.getHTML();
     let edited = html;
     let undo = { canUndo: false, canRedo: false };
 
@@ -61,7 +62,8 @@ export default function HtmlEditorPage({ ref, html, placeholder, onState }: Html
     };
     now.addEventListener("input", () => {
       const isEmpty = !now.getRoot().textContent?.trim() && !now.getRoot().querySelector("img,iframe,input,table,hr");
-      edited = isEmpty ? "" : withoutFrames(now.getHTML());
+      const written = now.getHTML();
+      edited = written === untouched ? html : isEmpty ? "" : withoutFrames(written);
       tell();
     });
     now.addEventListener("undoStateChange", (event) => {
