@@ -10,6 +10,7 @@ import { getProductsByIds, selectProductsByIds, updateBundleComponent } from "@/
 import { updateVariant } from "@/data/catalogue/variants";
 import { unitByIdSelector } from "@/data/dictionarySelectors";
 import type { Decimal } from "@/data/orders/order";
+import { readNumber } from "@/kit/fields/cleanNumber";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { useBeside } from "@/kit/record/useRecord";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
@@ -36,7 +37,7 @@ export function BundleComponents({ product: bundle, card, editMode, navigation, 
   const components = bundle.product_bundle_components;
   const ids = [...new Set(components.map(({ product_id }) => product_id))];
   const products = useTypeSelector((state) => selectProductsByIds(state, ids));
-  const { refreshing, failure, refresh } = useBeside(card, () => getProductsByIds(ids), ids.join());
+  const { answer, refreshing, failure, refresh } = useBeside(card, () => getProductsByIds(ids), ids.join());
   const quantitySheet =
     useRef<SheetHandle<{ id?: BundleComponent["id"]; quantity?: Decimal | null; unit?: string }>>(null);
   const [, runOnce] = useRunOnce();
@@ -58,21 +59,20 @@ export function BundleComponents({ product: bundle, card, editMode, navigation, 
     <RowsCard title={strings.bundleInners}>
       {components.map((component) => {
         const product = products.find(({ id }) => id === component.product_id);
+        if (!product && !answer) return null;
         return (
-          product && (
-            <ComponentRow
-              key={component.id}
-              component={component}
-              product={product}
-              symbol={getSymbol(bundle.currency_code)}
-              onPress={(unit) => {
-                const { id, quantity } = component;
-                if (editMode) quantitySheet.current?.show({ id, quantity, unit });
-                else open(product);
-              }}
-              onDelete={editMode && mayRemove ? () => runOnce(() => change(component.id), component.id) : undefined}
-            />
-          )
+          <ComponentRow
+            key={component.id}
+            component={component}
+            product={product}
+            symbol={getSymbol(bundle.currency_code)}
+            onPress={(unit) => {
+              const { id, quantity } = component;
+              if (editMode) quantitySheet.current?.show({ id, quantity, unit });
+              else if (product) open(product);
+            }}
+            onDelete={editMode && mayRemove ? () => runOnce(() => change(component.id), component.id) : undefined}
+          />
         );
       })}
       {refreshing && products.length < ids.length && (
@@ -91,30 +91,33 @@ export function BundleComponents({ product: bundle, card, editMode, navigation, 
 
 interface ComponentRowProps {
   component: BundleComponent;
-  product: Product;
+  /** None if the store no longer has it. */
+  product?: Product;
   symbol: string;
   onPress: (unit?: string) => void;
   onDelete?: () => void;
 }
 
 function ComponentRow({ component, product, symbol, onPress, onDelete }: ComponentRowProps) {
-  const unit = useTypeSelector((state) => unitByIdSelector(state, product.unit)?.title);
-  const variant = product.variants.find(({ id }) => id === component.variant_id);
-  if (!variant) return null;
+  const unit = useTypeSelector((state) => unitByIdSelector(state, product?.unit ?? "")?.title);
+  const variant = product?.variants.find(({ id }) => id === component.variant_id);
+  const title = variant ? product?.title : strings.texts.productOrVariantWasDelete;
 
   return (
     <ProductRow
       cardType="bundle"
-      title={product.title}
-      quantity={variant.quantity}
+      title={title}
+      isHidden={!variant}
+      withQuantity={!!variant}
+      quantity={variant?.quantity}
       quantityInProduct={component.quantity}
-      unitKey={product.unit}
-      price={variant.price}
+      unitKey={product?.unit}
+      price={readNumber(variant?.price)}
       symbol={symbol}
-      imageUrl={product.images[0]?.medium_url ?? null}
+      imageUrl={product?.images[0]?.medium_url ?? null}
       styleForImage={picture}
       onPress={() => onPress(unit)}
-      rightComponent={onDelete && <DeleteRowButton title={product.title} onPress={onDelete} />}
+      rightComponent={onDelete && <DeleteRowButton title={title ?? ""} onPress={onDelete} />}
     />
   );
 }
@@ -138,7 +141,6 @@ function BundlePrice({ bundle, editMode }: { bundle: Product; editMode: boolean 
       <PriceCard
         name={title}
         value={`${Math.round(Number(variant?.price)) || "-"} ${getSymbol(bundle.currency_code)}`}
-        color={editMode ? undefined : "text"}
         onPress={editMode && variant ? () => sheet.current?.show({ sale_price: variant.price || 0, title }) : undefined}
       />
       <PriceEditor ref={sheet} onChange={({ sale_price }) => save(sale_price)} />
