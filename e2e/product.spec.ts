@@ -122,7 +122,7 @@ test("a new product opens with its pictures, once, however the answer went", asy
   await expect.poll(asked).toBe(1);
   // The product is there: only its category is missing.
   await expect(async () => {
-    await button(page, "Save").click({ timeout: 1000 });
+    if (await button(page, "Save").isVisible()) await button(page, "Save").click({ timeout: 1000 });
     expect(await asked()).toBe(2);
   }).toPass();
   await expect(heading(page, "Zebra mug")).toBeVisible();
@@ -139,6 +139,12 @@ test("a description is edited as formatted text, and saved with the card", async
   await button(page, "Edit, Short description").click();
   const text = page.getByRole("textbox", { name: "Type a text..." });
   await expect(text).toContainText("Glazed by hand");
+  // What is taken back was never changed.
+  await page.keyboard.type("Not");
+  await button(page, "Undo").click();
+  await button(page, "Back").last().click();
+  await button(page, "Edit, Short description").click();
+  await expect(text).toContainText("Glazed by hand");
   await page.keyboard.press("Control+a");
   await page.keyboard.type("Painted");
   await page.keyboard.press("Control+a");
@@ -153,9 +159,13 @@ test("a description is edited as formatted text, and saved with the card", async
 test("a bundle known only by its id shows what it consists of, which is changed while a title is typed", async ({
   page,
 }) => {
+  await services.answer({ method: "GET", path: "/admin/products/by_ids.json", status: 200, body: [] });
   await openById(page, 37);
+  // One whose product is gone has its row, so that it can be taken away.
+  await expect(page.getByRole("button", { name: /removed.*In Bundle:/ })).toBeVisible();
+  await button(page, "Refresh").click();
   const components = page.getByRole("button", { name: /In Bundle:/ });
-  await expect(components).toHaveCount(3);
+  await expect(components.filter({ hasNotText: "removed" })).toHaveCount(3);
   await expect(page.getByText("Prices and remains")).toHaveCount(0);
   await button(page, "Edit").click();
   await page.getByLabel("Title").fill("Half a title");
@@ -196,6 +206,21 @@ test("videos are played, added and taken away", async ({ page }) => {
   await expect(page.getByRole("button", { name: /^Delete, Video/ })).toHaveCount(2);
 });
 
+const pickTwo = async (page: Page) => {
+  await button(page, "Add, Photo").click();
+  const choosing = page.waitForEvent("filechooser");
+  await page.getByText("Choose from Camera Roll").click();
+  await (await choosing).setFiles(["demo/messages/files/blue-mug.jpg", "demo/messages/files/blue-mug.jpg"]);
+};
+
+/** Takes the pictures as they are, one after the other, until the strip shows so many. */
+const leaveUncut = (page: Page, count: number) =>
+  expect(async () => {
+    const leave = button(page, "Don’t edit");
+    if (await leave.isVisible()) await leave.click({ timeout: 1000 });
+    expect(await page.getByRole("button", { name: /^Photo, \d$/ }).count()).toBe(count);
+  }).toPass();
+
 test("a new product gets its category and two pictures, one of them cut", async ({ page }) => {
   await enterStore(page);
   await page.getByRole("tab", { name: "Products" }).click();
@@ -206,13 +231,9 @@ test("a new product gets its category and two pictures, one of them cut", async 
   await page.getByLabel("Title").fill("Zebra tea");
   await enter(page, /^Price \*/, "100");
 
-  await button(page, "Add, Photo").click();
-  const choosing = page.waitForEvent("filechooser");
-  await page.getByText("Choose from Camera Roll").click();
-  await (await choosing).setFiles(["demo/messages/files/blue-mug.jpg", "demo/messages/files/blue-mug.jpg"]);
+  await pickTwo(page);
   await button(page, "Ok").click();
-  await button(page, "Don’t edit").click();
-  await expect(page.getByRole("button", { name: /^(Photo|Delete), \d$/ })).toHaveCount(2);
+  await leaveUncut(page, 2);
   await button(page, "Save").click();
 
   await expect(heading(page, "Zebra tea")).toBeVisible();
@@ -236,4 +257,37 @@ test("a similar product is picked for a bundle, and opens on a product's card", 
   await expect(page.getByText("Prices and remains")).toBeVisible();
   await button(page, "Back").click();
   await expect(page.getByText("Bundle components")).toBeVisible();
+});
+
+test("pictures arrive although one of them fails, which stays said", async ({ page }) => {
+  await openProduct(page, 1);
+  const count = await page.getByRole("button", { name: /^Photo, \d$/ }).count();
+  await services.answer({ method: "POST", path: "/admin/products/1/images.json", status: 500 });
+  await pickTwo(page);
+  await leaveUncut(page, count + 1);
+  await expect(page.getByText(/^Image upload fail/)).toBeVisible();
+  await expect(page.getByText("Changed successfully")).toHaveCount(0);
+});
+
+test("a refused option keeps what was typed, and half a choice isn't left by mistake", async ({ page }) => {
+  await openProduct(page, 1);
+  await button(page, "Options").click();
+  await button(page, "Add").click();
+  const text = page.getByRole("dialog").getByRole("textbox");
+  await text.fill("Handle");
+  await button(page, "Next").click();
+  await text.fill("Left");
+  await services.answer({ method: "POST", path: "*/option_values.json", status: 422, body: { title: ["too short"] } });
+  await button(page, "Create").click();
+  await expect(page.getByRole("dialog").getByText("too short")).toBeVisible();
+  await expect(text).toHaveValue("Left");
+  await button(page, "Create").click();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+  await expect(page.getByRole("checkbox", { name: "Handle" })).toHaveCount(1);
+
+  await page.getByRole("checkbox", { name: "Handle" }).click();
+  await button(page, "Back").click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Stay" }).click();
+  await button(page, "Save").click();
+  await expect(page.getByText("Prices and remains")).toBeVisible();
 });

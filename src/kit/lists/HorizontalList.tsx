@@ -28,7 +28,7 @@ interface HorizontalListProps<Item> {
   fetching?: boolean;
 }
 
-/** A strip of tiles that can be dragged to another place. */
+/** A strip of tiles that can be dragged to another place. Where there are none, and none can be added, it is not there. */
 export function HorizontalList<Item>({
   data,
   renderItem,
@@ -57,6 +57,7 @@ export function HorizontalList<Item>({
       movable: movable({ index, count, isHorizontal: true, move: (step) => drop(index, index + step) }),
     });
 
+  if (count === 0 && !header && !addFunction && !footer && !fetching) return null;
   return (
     <CardNB style={styles.card}>
       {title && (

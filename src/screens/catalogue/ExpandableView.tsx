@@ -33,7 +33,8 @@ export function ExpandableView({ title, content, editMode = false, onClick }: Ex
           disabled={!content}
           accessibilityLabel={spokenName(title, preview)}
           accessibilityState={{ expanded: isShown }}
-          style={styles.title}
+          hitSlop={8}
+          style={isShown ? styles.heading : styles.title}
         >
           <CustomText style={cardStyles.label}>{title}</CustomText>
           {!isShown && <CustomText numberOfLines={1}>{preview}</CustomText>}
@@ -59,5 +60,6 @@ export function ExpandableView({ title, content, editMode = false, onClick }: Ex
 const styles = StyleSheet.create({
   content: { flex: 1, paddingBottom: 10 },
   title: { minHeight: 50, paddingTop: 10 },
+  heading: { paddingTop: 10, paddingBottom: 4 },
   edit: { alignSelf: "flex-start", paddingTop: 16 },
 });

@@ -42,7 +42,7 @@ export function CollectionBrowser({ navigation, route, collection }: Props) {
   const isFiltered = hasFilters(useTypeSelector(source.filter));
   const mayCreate = useTypeSelector(createRightSelector("products_info_editing"));
   const mayEditCollections = useTypeSelector(createRightSelector("products_collections_editing"));
-  const canOrder = mayEditCollections && !isFiltered && collection.sort_type === MANUAL_SORT;
+  const canOrder = mayEditCollections && !isPicker && !isFiltered && collection.sort_type === MANUAL_SORT;
 
   const [isButtonVisible, onScroll] = useVisibleActionButtonByScrolling();
   const menu = useRef<MenuActionSheetHandle>(null);

@@ -50,7 +50,7 @@ export function CollectionFields({ navigation, form, storedImage, children }: Pr
         uploading={picture && isSaving ? [picture] : []}
       />
       <FieldsCard>
-        <RfStyledInput name="title" label={strings.titleLabel} required editMode />
+        <RfStyledInput name="title" label={strings.titleLabel} required multiline editMode />
         <RfStyledCheckBox name="is_hidden" label={strings.hideAction} editMode />
         <RfStyledCheckBox name="recursive" label={strings.recursiveCategory} editMode />
         <ExpandableView title={strings.descriptionLabel} content={description} editMode onClick={editText} />

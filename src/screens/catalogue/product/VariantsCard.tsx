@@ -4,6 +4,7 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { Toast } from "@/core/toast";
 import type { Product, Variant } from "@/data/catalogue/product";
 import { deleteVariant } from "@/data/catalogue/variants";
+import { readNumber } from "@/kit/fields/cleanNumber";
 import { TextButton } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { getSymbol } from "@/texts/currency";
@@ -60,7 +61,7 @@ export function VariantsCard({ product, navigation, route, editMode }: VariantsC
           key={variant.id}
           title={variant.title || title}
           itemId={variant.sku}
-          price={variant.price}
+          price={readNumber(variant.price)}
           symbol={getSymbol(currency_code)}
           quantity={variant.quantity}
           unitKey={unit}

@@ -31,7 +31,8 @@ export function useProductImages(productId: Product["id"]) {
         if (image) created.push(image);
         setUploading((now) => now.filter((other) => other !== picture));
       }
-      if (created.length > 0) Toast.showNormal(strings.successResponse);
+      // It would hide what was said about one that failed.
+      if (created.length === pictures.length) Toast.showNormal(strings.successResponse);
       return created;
     },
 

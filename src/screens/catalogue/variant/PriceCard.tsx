@@ -17,7 +17,7 @@ interface PriceCardProps {
 }
 
 /** A figure of a variant, which a press lets the user enter. */
-export const PriceCard = ({ name, value, converted, color = "buttonText", error, onPress }: PriceCardProps) => (
+export const PriceCard = ({ name, value, converted, color, error, onPress }: PriceCardProps) => (
   <NativeTouchable
     onPress={onPress}
     disabled={!onPress}
@@ -33,7 +33,7 @@ export const PriceCard = ({ name, value, converted, color = "buttonText", error,
             {converted}
           </CustomText>
         )}
-        <CustomText type="body-medium" color={color}>
+        <CustomText type="body-medium" color={color ?? (onPress ? "buttonText" : "text")}>
           {value}
         </CustomText>
       </View>

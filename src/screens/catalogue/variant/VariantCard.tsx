@@ -4,6 +4,7 @@ import { INFINITY_SYMBOL } from "@/data/catalogue/infinitySymbol";
 import type { Product } from "@/data/catalogue/product";
 import { priceKindsSelector, unitByIdSelector } from "@/data/dictionarySelectors";
 import type { Decimal } from "@/data/orders/order";
+import { readNumber } from "@/kit/fields/cleanNumber";
 import { FieldsCard } from "@/kit/record/FieldsCard";
 import { RfStyledInput } from "@/kit/record/rfInputsIndex";
 import { useCardInput } from "@/kit/record/useCardInput";
@@ -76,7 +77,7 @@ function Price({ name, title, product, editable }: FigureProps & Pick<VariantCar
     <>
       <PriceCard
         name={title}
-        value={`${value ?? "-"} ${getSymbol(product.currency_code)}`}
+        value={`${readNumber(value) ?? "-"} ${getSymbol(product.currency_code)}`}
         converted={toSitePrice?.(value)}
         error={error}
         onPress={editable ? () => sheet.current?.show({ sale_price: value, title }) : undefined}
@@ -102,7 +103,7 @@ function Quantity({ name, title, unit = "", editable, emptyText = "-", isText = 
     <>
       <PriceCard
         name={title}
-        value={`${value ?? emptyText} ${unit}`}
+        value={`${readNumber(value) ?? emptyText} ${unit}`}
         color={!isText && value === 0 ? "danger" : undefined}
         error={error}
         onPress={editable ? () => sheet.current?.show({ quantity: value, unit }) : undefined}

@@ -20,7 +20,6 @@ export function ProductVideos({ product, editMode }: { product: Product; editMod
   const deleteVideo = (id: VideoLink["id"]) => () =>
     dispatch(deleteVideoUrl({ product_id, id })).then(tell, () => undefined);
 
-  if (!mayEdit && video_links.length === 0) return null;
   return (
     <>
       <VideosList

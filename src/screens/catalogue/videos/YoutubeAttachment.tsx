@@ -42,7 +42,7 @@ export function YoutubeAttachment({ videoUrl, label, onPress, children }: Youtub
         {answer?.thumbnail_url && (
           <Image source={answer.thumbnail_url} style={StyleSheet.absoluteFill} contentFit="cover" />
         )}
-        <TarveloIcon name="play-circle" size={40} color={colors.white} style={styles.play} />
+        {!onPress && <TarveloIcon name="play-circle" size={40} color={colors.white} style={styles.play} />}
         {children}
       </NativeTouchable>
       {isOpen && (
