@@ -102,6 +102,30 @@ test("zones can be made and put in order, and are so after a restart", async ({ 
   await expect(zones).toHaveText([/loss/, /Slow movers/]);
 });
 
+test("a cost price entered from the list counts there", async ({ page }) => {
+  await openAnalytics(page);
+  await button(page, "Fill out").click();
+  const asking = page.getByRole("button", { name: /Cost Price: Specify cost/ });
+  const name = (await asking.first().getByText(/“.+”/).textContent()) ?? "";
+  const row = page.getByRole("button", { name });
+  await asking.first().click();
+  await page
+    .getByRole("button", { name: /Item ID/ })
+    .first()
+    .click();
+  await page.getByRole("button", { name: /^Purchase price/ }).click();
+  await page.getByRole("dialog").getByRole("textbox").fill("150");
+  await page.getByRole("dialog").getByText("Save").click();
+  await button(page, "Save").click();
+  await expect(button(page, "Save")).toHaveCount(0);
+  await button(page, "Back").click();
+  await expect(row).toContainText("Cost Price: Calculating...");
+
+  await button(page, "Refresh").last().click();
+  await expect(asking.first()).toBeVisible();
+  await expect(row).toHaveCount(0);
+});
+
 test("hidden columns stay hidden after a restart", async ({ page }) => {
   const openColumns = async () => {
     await page.getByRole("tab", { name: "Products", exact: true }).first().click();

@@ -1,5 +1,6 @@
 import type { Context } from "hono";
 import { found, listIn, pageOf, sorted } from "../base/paging";
+import type { Store } from "../base/store";
 import { adminRoutes, needs, type StoreEnv } from "../stores/session";
 import { csvReport } from "./csvReport";
 import {
@@ -40,7 +41,9 @@ productRoutes.get("/products.json", ({ var: { store }, req, json }) => {
   });
 });
 
-productRoutes.get("/products/list.json", (context) => context.json(pageOf(context, chosen(context)).map(shown)));
+productRoutes.get("/products/list.json", (context) =>
+  context.json(pageOf(context, chosen(context)).map(shownIn(context))),
+);
 
 productRoutes.get("/products/list/totals.json", (context) => {
   const rows = chosen(context);
@@ -51,7 +54,7 @@ productRoutes.get("/products/list/totals.json", (context) => {
 });
 
 productRoutes.get("/products/list/csv_report.json", (context) =>
-  context.json(csvReport(context.var.store, "products", chosen(context).map(shown))),
+  context.json(csvReport(context.var.store, "products", chosen(context).map(shownIn(context)))),
 );
 
 productRoutes.post("/products/attention_zones.json", async ({ var: { store }, req, json }) => {
@@ -60,7 +63,15 @@ productRoutes.post("/products/attention_zones.json", async ({ var: { store }, re
   return json(attention_zones.map((zone) => ({ id: zone.id, count: rows.filter(isIn(zone)).length })));
 });
 
-const shown = ({ sums, ...row }: ProductRow) => ({ ...row, ...figuresOf(sums) });
+const shownIn =
+  ({ var: { store } }: Context<StoreEnv>) =>
+  ({ sums, ...row }: ProductRow) => ({ ...row, ...figuresOf(sums), ...costPriceOf(store, row.variant_id, sums) });
+
+/** Zero asks for a cost price. Where that is known but no piece was sold, there is no figure. */
+function costPriceOf(store: Store, variantId: number, { cost_price }: ProductRow["sums"]) {
+  if (withoutCostPrice(store, [variantId])) return { cost_price_total: 0, cost_price_average: 0 };
+  return cost_price ? {} : { cost_price_total: null };
+}
 const idsOf = (rows: ProductRow[]) => rows.map(({ variant_id }) => variant_id);
 
 interface Zone {
@@ -80,7 +91,9 @@ function chosen(context: Context<StoreEnv>) {
   };
   const rows = productRows(context.var.store, scopeOf(context.req.query())).filter(isIn(zone));
   const matching = found(rows, search, ({ title }) => [title]);
-  const keyed = matching.map((row) => ({ row, key: figuresOf(row.sums)[sort_by] }));
+  const last = order === "desc" ? Number.NEGATIVE_INFINITY : Number.POSITIVE_INFINITY;
+  const figures = shownIn(context);
+  const keyed = matching.map((row) => ({ row, key: (figures(row) as Record<string, unknown>)[sort_by] ?? last }));
   return sorted(keyed, "key", order).map(({ row }) => row);
 }
 

@@ -1,7 +1,7 @@
 import type { BottomTabNavigationOptions } from "@react-navigation/bottom-tabs";
 import { Header, type StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentProps, ReactNode } from "react";
-import { Dimensions, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import type { HeaderProps } from "@/core/navigation";
 import { AcceptButton, type AcceptParams } from "@/kit/header/AcceptButton";
 import { EditButton, type EditParams } from "@/kit/header/EditButton";
@@ -53,7 +53,7 @@ export const header =
     const text = typeof title === "string" ? title : (title(route.params) ?? "");
     return {
       title: text,
-      headerTitle: () => <HeaderTitle title={text} tooltip={tooltip} style={!right && { maxWidth: widthOfTitle }} />,
+      headerTitle: () => <HeaderTitle title={text} tooltip={tooltip} style={{ maxWidth: "100%" }} />,
       headerTitleAlign: "left",
       headerLeft: HeaderBackButton,
       headerRight: () => right?.({ route, navigation }),
@@ -63,13 +63,11 @@ export const header =
         look !== "plain" && { backgroundColor: colors.screenBackground },
         look === undefined && headerShadow,
       ] as StackNavigationOptions["headerStyle"],
-      headerTitleContainerStyle: { marginHorizontal: 0, maxWidth: right ? windowWidth * 0.65 : widthOfTitle },
+      // A long title is cut before the button, however wide that is.
+      headerTitleContainerStyle: { flexShrink: 1, maxWidth: "100%", marginHorizontal: 0 },
+      headerRightContainerStyle: { flexBasis: "auto", flexShrink: 0, paddingLeft: 8 },
     };
   };
-
-const windowWidth = Dimensions.get("window").width;
-/** Where no button stands at the right, long titles may have its place. */
-const widthOfTitle = windowWidth - 76;
 
 export const titleOfParams = ({ title }: Params) => title;
 

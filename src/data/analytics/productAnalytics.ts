@@ -187,4 +187,6 @@ export const attentionZoneCounts = figuresSource(
   getProductAttentionZoneCountThunk,
 );
 
-const hasCostPrice = ({ cost_price_total }: ProductInAnalytics) => Number(cost_price_total) !== 0;
+/** Zero asks for a cost price. There is none at all for what wasn't sold. */
+const hasCostPrice = ({ cost_price_total }: ProductInAnalytics) =>
+  cost_price_total === null || Number(cost_price_total) !== 0;

@@ -31,8 +31,8 @@ export function layOutChart(
   const dates = (charts[0]?.currentPeriod ?? []).map(([date]) => ({ label: tickXFormat(date) }));
   const plot = {
     left: padding.left + widthOf(yTicks),
-    // Half of the last date stands beyond its point.
-    right: width - Math.max(padding.right, widthOf(dates) / 2),
+    // Half of the last date stands beyond its point, and 8 before the edge.
+    right: width - Math.max(padding.right, widthOf(dates) / 2 + 8),
     top: padding.top,
     bottom: height - padding.bottom,
   };
