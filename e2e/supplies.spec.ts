@@ -1,5 +1,8 @@
 import type { Page } from "@playwright/test";
-import { button, enterStore, expect, services, test } from "./app";
+import type { phone as playedPhone } from "../src/platform/phone.web";
+import { button, enterStore, expect, services, test, untilLoaded } from "./app";
+
+declare const phone: typeof playedPhone;
 
 const openSupplies = async (page: Page) => {
   await enterStore(page);
@@ -75,4 +78,48 @@ test("a marketplace order joins a supply, and its comment outlives a refused sav
   await services.answer({ method: "PUT", path: "/admin/orders/*", status: 422, body: {} });
   await button(page, "Save").click();
   await expect(page.getByLabel("Comment")).toHaveValue("Fragile");
+});
+
+test("an act that failed is asked for once more, also where the supply can't be loaded after it", async ({ page }) => {
+  await openSupplies(page);
+  await page.getByRole("button", { name: /№889 / }).click();
+  await expect(page.getByText(/The act could not be generated/)).toBeVisible();
+  await services.answer({ method: "GET", path: "*/supplies/389.json", status: 500, times: 2 });
+  await button(page, "Repeat").dblclick();
+  await expect(page.getByText("Error loading data")).toBeVisible({ timeout: 15_000 });
+  await expect(button(page, "Download markings")).toBeDisabled();
+  await button(page, "Refresh").last().click();
+  await expect(page.getByText(/Formation of an act|act has been generated/)).toBeVisible();
+  await expect(button(page, "Download markings")).toBeEnabled();
+  expect(await sent(/shipment_acts/)).toHaveLength(1);
+});
+
+test("a question goes with its supply when a notice leads to another one", async ({ page }) => {
+  await openSupplies(page);
+  await untilLoaded(page);
+  await page.getByRole("button", { name: /№896 / }).click();
+  await button(page, "Change statuses").click();
+  await expect(page.getByRole("dialog")).toBeVisible();
+  await page.evaluate(() => phone.push({ id: "a", data: { supply_id: 398 } }, "opened"));
+  await expect(page.getByRole("heading", { name: "Supply №898" })).toBeVisible();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+});
+
+test("an order taken out of a supply joins no other", async ({ page }) => {
+  await openSupplies(page);
+  await page.getByRole("button", { name: /№896 / }).click();
+  await button(page, "Menu, №12702").click();
+  await page.getByText("Cancel the order").click();
+  await expect(page.getByRole("alertdialog")).toContainText("can not be added to another supply");
+  await button(page, "Cancel").click();
+  await expect(page.getByRole("button", { name: /^Cancelled №12702/ })).toBeVisible({ timeout: 15_000 });
+  expect(await sent(/cancel_orders/)).toHaveLength(1);
+
+  await button(page, "Back").last().click();
+  await page.getByRole("button", { name: /№898 / }).click();
+  await button(page, "Add").click();
+  const sheet = page.getByRole("dialog", { name: "Add order" });
+  await expect(sheet.getByRole("button", { name: /№/ }).first()).toBeVisible();
+  await sheet.getByRole("textbox").or(sheet.getByRole("searchbox")).fill("12702");
+  await expect(sheet.getByText("Nothing found")).toBeVisible();
 });

@@ -20,6 +20,8 @@ interface StatusProps<Option extends ListOption> extends StatusLook {
   /** Makes the pill a picker. It shows another status only when it is given one. */
   onChange?: (option: Option) => void;
   options?: readonly Option[];
+  /** The one of them that it names. */
+  selected?: Option;
 }
 
 /** A pill that names the state of a record, and may let the user choose another. */
@@ -31,9 +33,10 @@ export function Status<Option extends ListOption>({
   tooltip,
   onChange,
   options = [],
+  selected,
 }: StatusProps<Option>) {
   const look = { text, textColor, backgroundColor, containerStyle };
-  if (onChange) return <StatusPicker {...look} onChange={onChange} options={options} />;
+  if (onChange) return <StatusPicker {...look} onChange={onChange} options={options} selected={selected} />;
 
   if (tooltip) {
     return (
@@ -55,6 +58,7 @@ export function Status<Option extends ListOption>({
 interface StatusPickerProps<Option extends ListOption> extends StatusLook {
   onChange: (option: Option) => void;
   options: readonly Option[];
+  selected?: Option;
 }
 
 function StatusPicker<Option extends ListOption>({
@@ -64,6 +68,7 @@ function StatusPicker<Option extends ListOption>({
   containerStyle,
   onChange,
   options,
+  selected,
 }: StatusPickerProps<Option>) {
   const sheet = useRef<SheetHandle<undefined>>(null);
   const { width } = useWindowDimensions();
@@ -81,7 +86,7 @@ function StatusPicker<Option extends ListOption>({
         </CustomText>
         <TarveloIcon name="caret-down-16px" size={12} color={textColor} />
       </NativeTouchable>
-      <ListOverlay ref={sheet} label={text} options={options} onSelect={onChange} fontSize={15} />
+      <ListOverlay ref={sheet} label={text} options={options} selected={selected} onSelect={onChange} fontSize={15} />
     </>
   );
 }

@@ -1,8 +1,10 @@
+import { NavigationContext } from "@react-navigation/native";
 import {
   type ComponentType,
   createContext,
   type ReactNode,
   type Ref,
+  use,
   useEffect,
   useImperativeHandle,
   useRef,
@@ -69,6 +71,13 @@ export function withAnimation<Props extends Partial<InSheet<unknown>>>(
       toggle();
       return () => toggle();
     }, [isOpen]);
+
+    // A notice may lead away from under it: its question must not seem to be about what is in front then.
+    const navigation = use(NavigationContext);
+    useEffect(
+      () => navigation?.addListener("blur", () => setShown((now) => now && { ...now, isClosing: true })),
+      [navigation],
+    );
 
     if (!shown) return null;
 

@@ -1,3 +1,4 @@
+import { useNavigation } from "@react-navigation/native";
 import { type ReactNode, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
@@ -25,6 +26,7 @@ interface SupplyOrdersProps {
 /** The orders of a supply. */
 export function SupplyOrders({ orders, renderItem, target, onAdd, disabled, emptyText }: SupplyOrdersProps) {
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const picker = useRef<SheetHandle<Order[]>>(null);
   const [isLoading, runOnce] = useRunOnce();
 
@@ -33,6 +35,7 @@ export function SupplyOrders({ orders, renderItem, target, onAdd, disabled, empt
     target &&
     runOnce(async () => {
       const attachable = await dispatch(getAttachableOrders(target));
+      if (!navigation.isFocused()) return;
       if (attachable.length === 0) Toast.showError(strings.errors.noAvailableOrders);
       else picker.current?.show(attachable.filter(({ id }) => !orders.some((order) => order.id === id)));
     }, JSON.stringify(target));

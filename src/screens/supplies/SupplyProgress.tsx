@@ -19,13 +19,15 @@ const { supplies } = strings;
 interface SupplyProgressProps {
   supply: Supply;
   disabled: boolean;
+  /** The act is being asked for. */
+  isRunning: boolean;
   /** Has Ozon make the act once more. */
   onRepeat: () => void;
   onDownload: () => void;
 }
 
 /** Where a supply is that has been filled, and what the courier needs for it. */
-export function SupplyProgress({ supply, disabled, onRepeat, onDownload }: SupplyProgressProps) {
+export function SupplyProgress({ supply, disabled, isRunning, onRepeat, onDownload }: SupplyProgressProps) {
   const { status, deliver_at, act } = supply;
   const isUnderWay = status === SupplyStatuses.NEW || status === SupplyStatuses.COMPLETED;
   const isLate = isUnderWay && !!deliver_at && dayjs().isAfter(deliver_at, "day");
@@ -51,7 +53,7 @@ export function SupplyProgress({ supply, disabled, onRepeat, onDownload }: Suppl
       )}
       <View style={styles.line} />
       {isUnderWay && !isLate && !isForWildberries && act ? (
-        <Act supply={supply} disabled={disabled} onRepeat={onRepeat} onDownload={onDownload} />
+        <Act supply={supply} disabled={disabled} isRunning={isRunning} onRepeat={onRepeat} onDownload={onDownload} />
       ) : (
         <DownloadButton
           text={isForWildberries ? supplies.wb.download : supplies.ozon.download}
@@ -67,7 +69,7 @@ const wildberriesOrders = `${settings.WILDBERRIES_PORTAL}/marketplace-orders-new
 const ozonOrders = `${settings.OZON_PORTAL}/app/postings/fbs?tab=awaiting_deliver`;
 
 /** How far Ozon is with its act. */
-function Act({ supply, disabled, onRepeat, onDownload }: SupplyProgressProps) {
+function Act({ supply, disabled, isRunning, onRepeat, onDownload }: SupplyProgressProps) {
   const state = actState(supply) ?? "forming";
   const { icon, color, text } = acts[state];
   return (
@@ -78,7 +80,9 @@ function Act({ supply, disabled, onRepeat, onDownload }: SupplyProgressProps) {
           {text}
         </CustomText>
       </View>
-      {state === "failed" && <FilledButton text={strings.buttons.repeat} disabled={disabled} onPress={onRepeat} />}
+      {state === "failed" && (
+        <FilledButton text={strings.buttons.repeat} disabled={disabled} fetching={isRunning} onPress={onRepeat} />
+      )}
       {state === "formed" && <DownloadButton text={supplies.ozon.download} disabled={disabled} onPress={onDownload} />}
     </>
   );

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
+import { useToastsAtTop } from "@/core/hooks/useToastsAtTop";
 import type { ScreenProps } from "@/core/navigation";
 import { removeDisplayedNotifications } from "@/core/shownNotices";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
@@ -23,7 +24,7 @@ import { RefreshControl } from "@/kit/lists/RefreshControl";
 import { NoRecord } from "@/kit/record/NoRecord";
 import { useRecord } from "@/kit/record/useRecord";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
-import { Toast } from "@/kit/uiKitIndex";
+import { BottomStickyButton, Toast } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { strings } from "@/texts/strings";
 import { useLineProducts } from "../orders/lines/useLineProducts";
@@ -75,6 +76,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
   const isReady = card.isWhole && !step;
   const isOpen = isWildberries(supply) && supply.status === SupplyStatuses.NEW;
   const next = nextStep(supply, orders);
+  useToastsAtTop();
 
   const take = (request: CompoundAction<Promise<unknown>>, event: string, pause?: number) =>
     dispatch(takeStep(id, request, pause)).then((isTaken) => {
@@ -89,6 +91,8 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
       approveSupply({ supply_id: id, order_ids: supply.order_ids_cache }),
       isWildberries(supply) ? "wb_supply_approve" : "ozon_supply_approve",
     );
+  /** A colleague may have taken the step while the question was open. */
+  const confirm = (confirmed: NextStep) => confirmed === next && (confirmed === "act" ? makeAct() : approve());
   const add = (order: Order) => take(attachOrders({ supply_id: id, order_ids: [order.id] }), "attach_wb_order", 0);
   const cancel = (order: Order) =>
     alert(strings.supplies.cancelOrder, strings.supplies.cancelOrderWarning, [
@@ -96,7 +100,10 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
       {
         text: strings.buttons.cancel,
         style: "destructive",
-        onPress: () => take(cancelOrders({ supply_id: id, order_ids: [order.id] }), "cancel_wb_order"),
+        onPress: () => {
+          // A notice may have led to another supply meanwhile.
+          if (navigation.isFocused()) take(cancelOrders({ supply_id: id, order_ids: [order.id] }), "cancel_wb_order");
+        },
       },
     ]);
 
@@ -111,9 +118,15 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
           />
         }
       >
-        {card.failure && <LoadFailure failure={card.failure} repeat={card.refresh} />}
+        {card.failure && step !== "stale" && <LoadFailure failure={card.failure} repeat={card.refresh} />}
         {!next && (
-          <SupplyProgress supply={supply} disabled={!isReady} onRepeat={makeAct} onDownload={documents.openOwn} />
+          <SupplyProgress
+            supply={supply}
+            disabled={!isReady}
+            isRunning={step === "running"}
+            onRepeat={makeAct}
+            onDownload={documents.openOwn}
+          />
         )}
         <SupplyDetails supply={supply} disabled={!isReady} onDocuments={documents.offer} />
         <SupplyOrders
@@ -134,21 +147,30 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
           )}
         />
       </ScrollView>
-      {next && card.isWhole && (
-        <SupplyStep
-          supply={supply}
-          orders={orders}
-          next={next}
-          step={step}
-          onPress={() => stepSheet.current?.show(next)}
-          onRefresh={card.refresh}
+      {step === "stale" ? (
+        <BottomStickyButton
+          description={strings.dashboard.dataFailed}
+          buttonText={strings.refresh}
+          onPress={card.refresh}
+          fetching={card.refreshing}
         />
+      ) : (
+        next &&
+        card.isWhole && (
+          <SupplyStep
+            supply={supply}
+            orders={orders}
+            next={next}
+            isRunning={step === "running"}
+            onPress={() => stepSheet.current?.show(next)}
+          />
+        )
       )}
       <ProductsSheet ref={productsSheet} {...products} contentContainerStyle={{ paddingHorizontal: 0 }} />
       <StepSheet
         ref={stepSheet}
         isForWildberries={isWildberries(supply)}
-        onConfirm={(confirmed) => (confirmed === "act" ? makeAct() : approve())}
+        onConfirm={confirm}
         onLabels={() => documents.offer("labels")}
       />
     </View>

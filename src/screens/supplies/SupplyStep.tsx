@@ -9,16 +9,13 @@ interface SupplyStepProps {
   supply: Supply;
   orders: readonly Order[];
   next: NextStep;
-  /** What has become of the last one. */
-  step?: "running" | "stale";
+  isRunning: boolean;
   onPress: () => void;
-  onRefresh: () => void;
 }
 
 /** What a supply that is being filled needs next. */
-export function SupplyStep({ supply, orders, next, step, onPress, onRefresh }: SupplyStepProps) {
+export function SupplyStep({ supply, orders, next, isRunning, onPress }: SupplyStepProps) {
   const { buttons, supplies } = strings;
-  if (step === "stale") return <BottomStickyButton buttonText={strings.refresh} onPress={onRefresh} />;
   if (leftOrders(orders).length === 0) return null;
 
   const { deliver_at } = supply;
@@ -36,8 +33,8 @@ export function SupplyStep({ supply, orders, next, step, onPress, onRefresh }: S
       description={isAct ? actText : supplies[isWildberries(supply) ? "wb" : "ozon"].changeStatuses}
       buttonText={isAct ? buttons.formAct : buttons.changeStatuses}
       onPress={onPress}
-      disabled={step === "running" || (isAct && !isToday)}
-      fetching={step === "running"}
+      disabled={isRunning || (isAct && !isToday)}
+      fetching={isRunning}
     />
   );
 }

@@ -1,9 +1,9 @@
-import { useIsFocused } from "@react-navigation/native";
 import { randomUUID } from "expo-crypto";
-import { type ReactNode, useEffect } from "react";
+import type { ReactNode } from "react";
 import { ActivityIndicator, Platform, ScrollView, StyleSheet, TextInput, View } from "react-native";
+import { useToastsAtTop } from "@/core/hooks/useToastsAtTop";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { keepToastsOffBottom, Toast } from "@/core/toast";
+import { Toast } from "@/core/toast";
 import type { DirectUpload } from "@/data/messages/chat";
 import {
   blobIdOf,
@@ -57,8 +57,7 @@ export function InputBar({
   const state = useTypeSelector((root) => selectDraft(root, draft));
   const { attachments, message, sendingMessage, aiMessageGenerating } = state;
 
-  const isFocused = useIsFocused();
-  useEffect(() => (isFocused ? keepToastsOffBottom() : undefined), [isFocused]);
+  useToastsAtTop();
 
   const isBusy = attachments.some(({ loading }) => loading !== "success");
   const hasRoom = attachments.length < attachmentLimit;

@@ -8,7 +8,7 @@ import { customStatusesSelector, salesChannelByIdSelector, usersSelector } from 
 import { ordersStatusParams } from "@/data/orders/marketplaceStatuses";
 import type { Order } from "@/data/orders/order";
 import { isDeclinedStatus, statuses, statusesColors } from "@/data/orders/orderStatuses";
-import { phoneInternationalFormat } from "@/kit/fields/inputMasks";
+import { readablePhone } from "@/kit/fields/inputMasks";
 import { FieldsCard } from "@/kit/record/FieldsCard";
 import { RfStyledInput } from "@/kit/record/rfInputsIndex";
 import { SalesChannelsThumb, Status } from "@/kit/sharedComponentsIndex";
@@ -92,6 +92,7 @@ function OwnStatus({ order, choose }: Pick<MarketplaceFieldsProps, "order"> & Pa
       text={text}
       backgroundColor={shown?.color ?? statusesColors[permalink] ?? colors.gray_2}
       options={options}
+      selected={options.find(({ id }) => id === permalink)}
       onChange={choose && change}
     />
   );
@@ -133,7 +134,7 @@ function Buyer({ order: { client, shipping_address } }: { order: Order }) {
       <Contact
         name="client_phone"
         label={strings.phone}
-        value={phone && phoneInternationalFormat(phone)}
+        value={phone && readablePhone(phone)}
         icon="phone"
         onPress={phone ? () => callPhone(phone) : undefined}
       />
