@@ -59,9 +59,12 @@ export function ProductForm({ navigation, route, product, card, isBundle }: Prod
     uploadImage(newPictures);
   }, [newPictures]);
 
+  const variants = <VariantsCard product={product} navigation={navigation} route={route} editMode={editMode} />;
+
   return (
     <RecordForm form={form} refreshControl={<RefreshControl refreshing={card.refreshing} onRefresh={card.refresh} />}>
       {card.failure && <LoadFailure failure={card.failure} repeat={card.refresh} />}
+      {choiseMode && !isBundle && variants}
       <ImagesList
         images={inOrder(product.images, imageIds)}
         editable={editMode}
@@ -84,7 +87,7 @@ export function ProductForm({ navigation, route, product, card, isBundle }: Prod
         <BundleComponents product={product} navigation={navigation} route={route} card={card} editMode={editMode} />
       ) : (
         <>
-          <VariantsCard product={product} navigation={navigation} route={route} editMode={editMode} />
+          {!choiseMode && variants}
           <ProductSettings editMode={editMode} />
           <CategoriesLink product={product} navigation={navigation} card={card} />
         </>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { openBackOfficePath } from "@/core/backOffice";
 import type { ScreenNavigation } from "@/core/navigation";
 import { createRightSelector } from "@/core/rights";
@@ -40,7 +40,6 @@ export function ProductLinks({ product, navigation, card, isBundle }: ProductLin
         title={strings.productProperties}
         onPress={() => navigation.navigate("Properties", { ...part, saveProperties: save })}
       />
-      <View style={styles.line} />
       {isBundle ? (
         <Link title={strings.productParametres} onPress={() => dispatch(openBackOfficePath(`products/${id}`))} />
       ) : (
@@ -95,8 +94,18 @@ export function CategoriesLink({ product, navigation, card }: ProductLinksProps)
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row" },
-  line: { width: 1, backgroundColor: colors.border },
-  link: { flex: 1, minHeight: 48, alignItems: "center", justifyContent: "center", paddingHorizontal: 16 },
+  // Large texts stand below one another. The first line lies outside.
+  row: { flexDirection: "row", flexWrap: "wrap", overflow: "hidden" },
+  link: {
+    flexGrow: 1,
+    minWidth: "50%",
+    minHeight: 48,
+    alignItems: "center",
+    justifyContent: "center",
+    marginLeft: -1,
+    paddingHorizontal: 16,
+    borderLeftWidth: 1,
+    borderColor: colors.border,
+  },
   text: { textAlign: "center" },
 });

@@ -1,3 +1,4 @@
+import { StyleSheet } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import type { Product } from "@/data/catalogue/product";
 import { getAllValues, type OptionName, valuesSelectors } from "@/data/catalogue/productOptions";
@@ -18,7 +19,7 @@ export function VariantOptionsCard({ product: { option_names }, editable = true 
   if (option_names.length === 0) return null;
 
   return (
-    <Card>
+    <Card style={styles.card}>
       {option_names.map((option) => (
         <Option key={option.id} option={option} editable={editable && isKnown} />
       ))}
@@ -41,3 +42,6 @@ function Option({ option: { id, title }, editable }: { option: OptionName; edita
     />
   );
 }
+
+// The fields keep room below themselves.
+const styles = StyleSheet.create({ card: { marginBottom: 4, paddingBottom: 0 } });
