@@ -1,2 +1,2 @@
-import "react-native-gesture-handler";
+import "./src/platform/gestures";
 import "./src/app/start";

@@ -24,6 +24,24 @@ test("a start without network says so and tries again", async ({ page }) => {
   await expect(tab(page, "Orders")).toBeVisible();
 });
 
+test("the orders are asked for together with the session, and shown once it holds", async ({ page }) => {
+  await enterStore(page);
+  await untilLoaded(page);
+  await services.answer({ path: check, held: true });
+  await services.forgetRequests();
+  await page.reload();
+  await expect(page.getByRole("progressbar")).toBeVisible();
+  await expect
+    .poll(async () => (await services.requests()).map(({ path }) => path))
+    .toContain("/admin/mobile/orders.json");
+  await expect(page.getByText("№13000")).toHaveCount(0);
+  await expect(tab(page, "Orders")).toHaveCount(0);
+  await services.release();
+  await expect(page.getByText("№13000")).toBeVisible();
+  const sent = (await services.requests()).filter(({ path }) => path.endsWith("/mobile/orders.json"));
+  expect(sent).toHaveLength(1);
+});
+
 test("a store that doesn't answer at the start leaves the others open", async ({ page }) => {
   await enterStore(page);
   await untilLoaded(page);

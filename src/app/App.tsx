@@ -1,7 +1,9 @@
 import { Fragment, useEffect } from "react";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { increaseLounchCounter, isLocked } from "@/core/localSettings";
+import { startPresumedSession } from "@/core/savedSession";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { askForFirstOrders } from "@/data/orders/orders";
 import { CropperModal } from "@/kit/media/CropperModal";
 import { LoaderOverlay } from "@/kit/overlays/LoaderOverlay";
 import { OverlayHost } from "@/kit/overlays/OverlayHost";
@@ -13,6 +15,7 @@ import { followUser } from "./followUser";
 import { AppNavigator } from "./navigation/AppNavigator";
 import { Offers, UpdateOffer } from "./Offers";
 import { runSessionServices } from "./sessionServices";
+import { UnseenUntilChecked } from "./UnseenUntilChecked";
 import { doWaiting } from "./whenUnlocked";
 
 localizeMoment();
@@ -31,6 +34,11 @@ export function App() {
 
   useEffect(() => dispatch(followUser()), [dispatch]);
 
+  // What the first picture waits for is asked for at once, before there is anything to show it.
+  useEffect(() => {
+    dispatch(startPresumedSession(askForFirstOrders));
+  }, [dispatch]);
+
   useEffect(() => {
     if (isAuthenticated) return dispatch(runSessionServices());
   }, [dispatch, isAuthenticated, sessionNumber]);
@@ -46,7 +54,9 @@ export function App() {
       <OverlayHost>
         <ToastProvider isCovered={isCovered}>
           <OverlayHost>
-            <AppNavigator />
+            <UnseenUntilChecked>
+              <AppNavigator />
+            </UnseenUntilChecked>
             <UpdateOffer />
             {/* Sheets end with the session that they belong to. */}
             <Fragment key={sessionNumber}>

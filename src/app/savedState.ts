@@ -1,3 +1,4 @@
+import { isNewStore } from "@/core/accounts";
 import type { LoginData } from "@/core/session";
 import { lasting } from "@/core/sessionEnd";
 import type { RootState } from "@/core/state";
@@ -10,7 +11,7 @@ interface Entry {
   key: string;
   /** What is kept, by name. The same values mean that there is nothing to write. */
   keep: (state: RootState) => Record<string, unknown>;
-  /** Puts what was kept into the state that the app starts with. */
+  /** Puts what was kept into the state that the app starts with; the entries before have done so. */
   restore: (initial: RootState, saved: Record<string, unknown>) => Partial<RootState>;
 }
 
@@ -23,7 +24,11 @@ const entries: Entry[] = [
   {
     key: "loginData",
     keep: ({ loginData }) => pickSession(loginData),
-    restore: ({ loginData }, saved) => ({ loginData: { ...loginData, ...pickSession(saved as Partial<LoginData>) } }),
+    restore: ({ loginData, accounts }, saved) => {
+      const session = pickSession(saved as Partial<LoginData>);
+      const isPresumed = !isNewStore(accounts.entities[session.currentAccountId ?? 0]);
+      return { loginData: { ...loginData, ...session, isPresumed } };
+    },
   },
   {
     key: "tableSettings",
@@ -38,7 +43,7 @@ export function restoreState(initial: RootState): RootState {
   const state = { ...initial };
   for (const { key, restore } of entries) {
     const saved = read(key);
-    if (saved) Object.assign(state, restore(initial, saved));
+    if (saved) Object.assign(state, restore(state, saved));
   }
   return state;
 }

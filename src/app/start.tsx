@@ -1,3 +1,6 @@
+// Fonts arrive while the rest begins to run.
+import "@/platform/iconFont";
+import "@/platform/textFont";
 import { registerRootComponent } from "expo";
 import { AppRegistry, LogBox } from "react-native";
 import { Provider } from "react-redux";

@@ -1,4 +1,5 @@
 import { createEntityAdapter, createSelector, createSlice, type EntityState, isAnyOf } from "@reduxjs/toolkit";
+import dayjs from "dayjs";
 import { getSymbol } from "@/texts/currency";
 import {
   type Account,
@@ -48,6 +49,13 @@ export const selectCurrentAccount = createSelector(
   (stores, currentAccountId): Account | undefined =>
     currentAccountId === undefined ? undefined : stores[currentAccountId],
 );
+
+/** Not activated, and not older than 30 whole days. */
+export function isNewStore(account?: { account_activated?: boolean; created_at?: string | null }): boolean {
+  if (account?.account_activated) return false;
+  const age = account?.created_at === undefined ? 0 : dayjs().diff(dayjs(account.created_at), "day");
+  return !(age > 30);
+}
 
 /** What the store's money is written with. */
 export const selectCurrencySymbol = (state: RootState) => getSymbol(selectCurrentAccount(state)?.currency_unit);

@@ -21,6 +21,7 @@ const processStartedAt = Date.now();
 
 const initialState: LoginData = {
   isAuthenticated: false,
+  isPresumed: false,
   currentUserPermissions: {},
   appMovedToBackgroundAt: processStartedAt,
   isUnlocked: false,
@@ -38,6 +39,7 @@ export const { reducer: loginData } = createSlice({
       .addCase(logout, (state, { payload }) => ({ ...ended(state), ...payload }))
       .addCase(checkAuthorizationSuccess, (state) => {
         state.isAuthenticated = true;
+        state.isPresumed = false;
       })
       .addCase(setAppMovedToBackgroundAt, (state, { payload }) => {
         state.appMovedToBackgroundAt = payload;

@@ -118,6 +118,7 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
           return failure;
         };
         const isOver = () => getState().loginData.sessionNumber !== loginData.sessionNumber;
+        const check = loginData.isPresumed && !description.meta?.signsIn ? runningCheck : undefined;
         const outcome = await inTurn(description, loginData.sessionNumber, async () => {
           if (isOver()) throw new Error("The session ended while a change waited for its turn");
           return send(description, service(session), session);
@@ -125,8 +126,10 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
           .then((answer) => ({ answer }))
           .catch((error) => ({ failure: describeFailure(error, description.meta) }));
 
+        // What was asked for in a session that is still to be checked counts, and is told, only once that holds.
+        const holds = !check || (await check);
         // Whoever asked is signed out or works elsewhere: the answer would show one store's data in another.
-        if (isOver()) throw { name: "SessionChanged", ...description.meta } satisfies RequestFailure;
+        if (!holds || isOver()) throw { name: "SessionChanged", ...description.meta } satisfies RequestFailure;
         if ("failure" in outcome) throw refuse(outcome.failure);
         try {
           const answer = outcome.answer as Answer;
@@ -154,6 +157,13 @@ function createOutcomes<Arg, Result>(type: string) {
     fulfilled: createAction(`${type}/fulfilled`, (payload: Result, arg: Arg) => ({ payload, meta: { arg } })),
     rejected: createAction(`${type}/rejected`, (payload: RequestFailure, arg: Arg) => ({ payload, meta: { arg } })),
   };
+}
+
+let runningCheck: Promise<boolean> | undefined;
+
+/** Until then, requests of a presumed session tell nobody how they ended. */
+export function waitForSession(holds: Promise<boolean>) {
+  runningCheck = holds;
 }
 
 /** Makes a request fail whose answer lacks any of these, for what is read by whoever asked and by no slice. */

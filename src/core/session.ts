@@ -4,6 +4,8 @@ import { createAction } from "@reduxjs/toolkit";
 export interface LoginData {
   /** The session has been checked against the store and is in use. */
   isAuthenticated: boolean;
+  /** The session kept on this phone is being checked. The app gets ready for it meanwhile, but nobody sees it yet. */
+  isPresumed: boolean;
   currentAccountId?: number;
   currentUserId?: number;
   /** The host of the current store. */

@@ -1,8 +1,7 @@
 import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
-import dayjs from "dayjs";
 import { Platform } from "react-native";
-import { selectCurrentAccount } from "@/core/accounts";
+import { isNewStore, selectCurrentAccount } from "@/core/accounts";
 import { navigationRef } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
 import { onBack } from "@/platform/back";
@@ -34,7 +33,7 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: "
 
 /** Sign-in, the questionnaire of a new store, or the signed-in app. */
 export function AppNavigator() {
-  const isAuthenticated = useTypeSelector((state) => state.loginData.isAuthenticated);
+  const isSignedIn = useTypeSelector(({ loginData }) => loginData.isAuthenticated || loginData.isPresumed);
   const sessionNumber = useTypeSelector((state) => state.loginData.sessionNumber);
   const isNew = useTypeSelector((state) => isNewStore(selectCurrentAccount(state)));
 
@@ -46,7 +45,7 @@ export function AppNavigator() {
       >
         {/* The next session begins afresh, even in the same place. */}
         <Stack.Group navigationKey={String(sessionNumber)}>
-          {!isAuthenticated ? (
+          {!isSignedIn ? (
             <Stack.Screen name="LoginNavigation" getComponent={() => LoginNavigator} />
           ) : isNew ? (
             <Stack.Screen name="ActivationDialogNavigation" getComponent={() => ActivationDialogNavigator} />
@@ -60,11 +59,4 @@ export function AppNavigator() {
       </Stack.Navigator>
     </NavigationContainer>
   );
-}
-
-/** Not activated, and not older than 30 whole days. */
-export function isNewStore(account?: { account_activated?: boolean; created_at?: string | null }): boolean {
-  if (account?.account_activated) return false;
-  const age = account?.created_at === undefined ? 0 : dayjs().diff(dayjs(account.created_at), "day");
-  return !(age > 30);
 }

@@ -1,8 +1,9 @@
 import { createSlice } from "@reduxjs/toolkit";
 import type { Query } from "@/core/query";
 import { createThunk } from "@/core/requests";
-import type { RootState } from "@/core/state";
+import type { CompoundAction, RootState } from "@/core/state";
 import type { Client } from "../clients/client";
+import type { OrdersFilter } from "../filters/ordersFilter";
 import { createNewest } from "../lists/createNewest";
 import { createRecords, type RecordsState } from "../lists/records";
 import { type AttachableTo, getAttachableOrdersThunk, getSupplyOrdersThunk, type Supply } from "../supplies/supplies";
@@ -106,9 +107,34 @@ export const { reducer: orders } = createSlice({
   },
 });
 
+const selectFilter = ({ filters }: RootState) => filters.orders;
+
+/** The first page that is on its way before its list is there. */
+let first: { filter: unknown; answer: Promise<Order[]> } | undefined;
+
+/** Saves the start of the app a round trip. The list gets this answer if it soon asks for the same. */
+export const askForFirstOrders = (): CompoundAction<Promise<unknown>> => (dispatch, getState) => {
+  const filter = selectFilter(getState());
+  const own = { filter, answer: dispatch(getOrders({ page: 1, ...filter })) };
+  first = own;
+  const forget = () => {
+    if (first === own) first = undefined;
+  };
+  own.answer.then(() => setTimeout(forget, 1000), forget);
+  return own.answer;
+};
+
+const loadOrders =
+  (page: number, filter: OrdersFilter): CompoundAction<Promise<Order[]>> =>
+  (dispatch) => {
+    const early = page === 1 && first?.filter === filter ? first.answer : undefined;
+    first = undefined;
+    return early ?? dispatch(getOrders({ page, ...filter }));
+  };
+
 export const ordersList = records.searchable({
-  filter: ({ filters }) => filters.orders,
-  load: (page, filter) => getOrders({ page, ...filter }),
+  filter: selectFilter,
+  load: loadOrders,
   find: (page, q) => getOrders({ page, q }),
 });
 

@@ -1,19 +1,19 @@
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { getAccount } from "@/core/accountRequests";
 import { isLocked } from "@/core/localSettings";
 import type { ScreenNavigation, ScreenProps } from "@/core/navigation";
 import type { RequestFailure } from "@/core/requests";
+import { askForSession, PATIENCE } from "@/core/savedSession";
 import { checkAuthorizationSuccess } from "@/core/session";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { EmptyList, type EmptyListProps } from "@/kit/lists/EmptyList";
 import { failureTexts } from "@/kit/lists/LoadFailure";
 import { type ListFailure, reasonOf } from "@/kit/lists/usePagedList";
-import { FooterActivityIndicatorCustom } from "@/kit/sharedComponentsIndex";
 import { TextButton } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import noAccessPicture from "../../../assets/empty-list/no_access.png";
+import { SessionWait } from "./SessionWait";
 
 declare module "@/core/navigation" {
   interface Routes {
@@ -32,11 +32,7 @@ export function AuthLoadingScreen({ navigation }: ScreenProps<"Auth">) {
   }, []);
 
   if (!problem) {
-    return (
-      <View style={styles.waiting}>
-        <FooterActivityIndicatorCustom fetching />
-      </View>
-    );
+    return <SessionWait />;
   }
   return (
     <View style={styles.problem}>
@@ -61,8 +57,6 @@ const texts: Record<ListFailure, EmptyListProps> = {
   },
 };
 
-const PATIENCE = 15_000;
-
 function useSessionCheck(navigation: ScreenNavigation) {
   const dispatch = useAppDispatch();
   const isCovered = useTypeSelector(isLocked);
@@ -76,9 +70,10 @@ function useSessionCheck(navigation: ScreenNavigation) {
     const fail = (reason: ListFailure) => {
       if (latest.current === own) setProblem(reason);
     };
+    const { answer, askedAt } = dispatch(askForSession());
     // An answer that comes later than that still counts, unless the user is choosing a store by then.
-    const patience = setTimeout(() => fail("offline"), PATIENCE);
-    dispatch(getAccount({ skipToast: true }))
+    const patience = setTimeout(() => fail("offline"), askedAt + PATIENCE - Date.now());
+    answer
       .then(
         () => navigation.isFocused() && dispatch(checkAuthorizationSuccess()),
         (failure: RequestFailure) => fail(reasonOf(failure)),
@@ -95,7 +90,6 @@ function useSessionCheck(navigation: ScreenNavigation) {
 }
 
 const styles = StyleSheet.create({
-  waiting: { flex: 1, justifyContent: "flex-end", paddingBottom: 64 },
   problem: {
     flex: 1,
     alignItems: "center",

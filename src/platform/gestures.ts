@@ -1,0 +1,2 @@
+// Has to run before all else that may use gestures.
+import "react-native-gesture-handler";

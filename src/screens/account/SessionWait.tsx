@@ -1,0 +1,13 @@
+import { StyleSheet, View } from "react-native";
+import { FooterActivityIndicatorCustom } from "@/kit/sharedComponentsIndex";
+
+/** Stands over the start picture while a session is being checked. */
+export const SessionWait = () => (
+  <View style={styles.waiting}>
+    <FooterActivityIndicatorCustom fetching />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  waiting: { ...StyleSheet.absoluteFill, justifyContent: "flex-end", paddingBottom: 64 },
+});
