@@ -179,6 +179,16 @@ test("adverts are filtered for the overview and the list alike", async ({ page }
   await expect(page.getByRole("button", { name: /Gross profit/ }).filter({ hasText: "Wildberries" })).toHaveCount(0);
 });
 
+test("a list that could not be loaded tries again when it is looked at again", async ({ page }) => {
+  await services.answer({ path: deficit, status: 500, times: 2 });
+  await openAnalytics(page, "Deficit");
+  await expect(page.getByText("Ended")).toHaveCount(0);
+  await expect(button(page, "Refresh").last()).toBeVisible();
+  await page.getByRole("tab", { name: "Summary" }).click();
+  await page.getByRole("tab", { name: "Deficit" }).click();
+  await expect(page.getByText("Ended").first()).toBeVisible();
+});
+
 test("products in deficit are sorted", async ({ page }) => {
   await openAnalytics(page, "Deficit");
   await expect(page.getByText("Ended").first()).toBeVisible();

@@ -6,6 +6,7 @@ import { headerShadow } from "../header/ShadowLine";
 import { LoadFailure } from "../lists/LoadFailure";
 import { NoRows } from "../lists/PagedList";
 import { RefreshControl } from "../lists/RefreshControl";
+import { searchBarHeight } from "../lists/SearchBar";
 import type { LoadedFigures } from "./useFigures";
 
 interface FiguresScreenProps {
@@ -34,7 +35,9 @@ export function FiguresScreen({ filtersRow, figures, beside = [], children }: Fi
         contentContainerStyle={styles.content}
       >
         {noAccess || (failure && !isCurrent) ? (
-          <NoRows list={{ ...figures, refresh, failure: noAccess ? undefined : failure }} empty={{ noAccess }} />
+          <View style={styles.empty}>
+            <NoRows list={{ ...figures, refresh, failure: noAccess ? undefined : failure }} empty={{ noAccess }} />
+          </View>
         ) : (
           <>
             {failure && <LoadFailure failure={failure} repeat={refresh} />}
@@ -46,17 +49,21 @@ export function FiguresScreen({ filtersRow, figures, beside = [], children }: Fi
   );
 }
 
+const FILTERS_ROW = FILTERSBAR_HEIGHT + 5;
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.cardBackground },
   filtersRow: {
     ...headerShadow,
     zIndex: 1,
-    height: FILTERSBAR_HEIGHT + 5,
+    height: FILTERS_ROW,
     paddingHorizontal: 16,
     flexDirection: "row",
     justifyContent: "space-between",
     backgroundColor: colors.screenBackground,
   },
   content: { flexGrow: 1, paddingBottom: 16 },
+  // In its place under the lists' search bars, so that it doesn't jump from tab to tab.
+  empty: { flexGrow: 1, paddingTop: searchBarHeight(true) - FILTERS_ROW },
   old: { opacity: 0.4 },
 });

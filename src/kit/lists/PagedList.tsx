@@ -1,5 +1,6 @@
 import { FlashList } from "@shopify/flash-list";
 import { type ComponentProps, isValidElement, type ReactElement } from "react";
+import { useOnSight } from "@/core/hooks/useOnSight";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { strings } from "@/texts/strings";
 import { EmptyList, type EmptyListProps } from "./EmptyList";
@@ -51,6 +52,10 @@ export function PagedList<Row>({
   const { rows, refreshing, refresh, loadMore } = list;
   const press = useStableCallback(onPress);
   const noteOffset = useFreshRows(list.refreshQuietly);
+  // Whoever looks again after a failure hopes for better.
+  useOnSight(() => {
+    if (list.failure && rows.length === 0) refresh();
+  });
   const scroll: PagedListProps<Row>["onScroll"] = (event) => {
     noteOffset(event.nativeEvent.contentOffset.y);
     onScroll?.(event);
