@@ -3,7 +3,6 @@ import { createMiddleware } from "hono/factory";
 import { readToken } from "../accounts/tokens";
 import { notFound } from "../base/failures";
 import type { StoreEnv } from "../stores/session";
-import { noteStore } from "./socket";
 
 /** The routes of one area of the messaging or ticket service, with the same `context.var` as a store's. */
 export const messageRoutes = () => new Hono<StoreEnv>();
@@ -13,7 +12,6 @@ export const findStoreOfToken = (kind: "messages" | "tickets") =>
   createMiddleware<StoreEnv>(async (context, next) => {
     const { user, store } = readToken(kind, context.req.header("Authorization"));
     if (!store) throw notFound();
-    noteStore(store);
     context.set("store", store);
     context.set("user", user);
     await next();

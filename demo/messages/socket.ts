@@ -1,4 +1,4 @@
-import type { Server } from "node:http";
+import type { IncomingHttpHeaders, Server } from "node:http";
 import { type WebSocket, WebSocketServer } from "ws";
 import { readToken } from "../accounts/tokens";
 import { state } from "../base/state";
@@ -13,18 +13,11 @@ interface SentFrame {
 
 interface Subscriber {
   channels: Set<string>;
-  /** Whose messages it gets; unknown of a browser, which can't send a token. */
-  accountId: number | undefined;
+  /** Whose messages it gets. */
+  accountId: number;
 }
 
 const subscribers = new Map<WebSocket, Subscriber>();
-
-/** The store last asked about: a browser's socket counts as its. */
-let lastAccountId: number | undefined;
-
-export function noteStore({ account }: Store) {
-  lastAccountId = account.id;
-}
 
 let frames: SentFrame[] = [];
 
@@ -39,7 +32,7 @@ export function forgetFrames() {
 export function sendFrame(channel: string, message: unknown, store?: Store): number {
   const frame = frameOf(channel, message);
   const receivers = [...subscribers].filter(
-    ([, subscriber]) => subscriber.channels.has(channel) && (!store || accountIdOf(subscriber) === store.account.id),
+    ([, subscriber]) => subscriber.channels.has(channel) && (!store || subscriber.accountId === store.account.id),
   );
   for (const [socket] of receivers) socket.send(frame);
   return receivers.length;
@@ -59,7 +52,7 @@ export function acceptSockets(server: Server) {
   const sockets = new WebSocketServer({ noServer: true, handleProtocols: (offered) => offered.has("wss") && "wss" });
   server.on("upgrade", (request, connection, head) => {
     const { hostname, pathname } = new URL(request.url ?? "", `http://${request.headers.host}`);
-    const subscriber = subscriberOf(request.headers.authorization);
+    const subscriber = subscriberOf(request.headers);
     if (hostname !== "socket.localhost" || pathname !== "/cable" || !subscriber) {
       connection.end("HTTP/1.1 401 Unauthorized\r\n\r\n");
       return;
@@ -68,10 +61,12 @@ export function acceptSockets(server: Server) {
   });
 }
 
-/** Nothing for a wrong token. */
-function subscriberOf(token: string | undefined): Subscriber | undefined {
+/** Nothing for a wrong token. Browsers can't send headers of their own: they name it among the protocols. */
+function subscriberOf(headers: IncomingHttpHeaders): Subscriber | undefined {
+  const [, named = ""] = (headers["sec-websocket-protocol"] ?? "").split(/, */);
   try {
-    return { channels: new Set(), accountId: token ? readToken("messages", token).store?.account.id : undefined };
+    const { store } = readToken("messages", headers.authorization ?? decodeURIComponent(named));
+    return store && { channels: new Set(), accountId: store.account.id };
   } catch {
     return undefined;
   }
@@ -90,7 +85,7 @@ function listen(socket: WebSocket, subscriber: Subscriber) {
     if (command === "subscribe") {
       channels.add(channel);
       tell({ identifier, type: "confirm_subscription" });
-      const store = Object.values(state.stores).find(({ account }) => account.id === accountIdOf(subscriber));
+      const store = Object.values(state.stores).find(({ account }) => account.id === subscriber.accountId);
       const greeting = greetings.get(channel);
       if (store && greeting) socket.send(frameOf(channel, greeting(store)));
     } else {
@@ -103,8 +98,6 @@ function listen(socket: WebSocket, subscriber: Subscriber) {
   });
   tell({ type: "welcome" });
 }
-
-const accountIdOf = ({ accountId }: Subscriber) => accountId ?? lastAccountId;
 
 const frameOf = (channel: string, message: unknown) =>
   JSON.stringify({ identifier: JSON.stringify({ channel }), message });

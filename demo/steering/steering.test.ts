@@ -4,6 +4,8 @@ import { request, type Server } from "node:http";
 import type { AddressInfo } from "node:net";
 import { setTimeout as wait } from "node:timers/promises";
 import { WebSocket } from "ws";
+import { state } from "../base/state";
+import { sendFrame } from "../messages/socket";
 import { startServer } from "../server";
 import { mergePatch } from "./mergePatch";
 
@@ -110,8 +112,16 @@ test("changed rights count, and a reset brings the seed back", async () => {
   expect((await chats()).status).toBe(200);
 });
 
-test("frames reach the sockets that subscribed to their channel", async () => {
-  const socket = new WebSocket(`ws://127.0.0.1:${port()}/cable?`, "wss", { headers: { Host: "socket.localhost" } });
+/** As browsers do, with the token among the protocols. */
+async function openSocket(storeName: string) {
+  const path = "/admin/mobile_chats/authenticate.json";
+  const { body } = await send("GET", `${storeName}.stores.localhost`, path, undefined, await signIn());
+  const headers = { Host: "socket.localhost" };
+  return new WebSocket(`ws://127.0.0.1:${port()}/cable?`, ["wss", body.access_token], { headers });
+}
+
+test("frames reach the sockets that subscribed to their channel, and those of a store only its own", async () => {
+  const socket = await openSocket("mugs");
   const frames: string[] = [];
   socket.on("message", (data) => frames.push(data.toString()));
   await once(socket, "message");
@@ -123,6 +133,8 @@ test("frames reach the sockets that subscribed to their channel", async () => {
   await send("POST", "localhost", "/frames", { channel: "ChatChannel", message: { id: 7 } });
   if (frames.length < 3) await once(socket, "message");
   expect(frames.slice(2)).toEqual([JSON.stringify({ identifier, message: { id: 7 } })]);
+  const { mugs, lamps } = state.stores;
+  expect([mugs, lamps].map((store) => sendFrame("ChatChannel", { id: 8 }, store))).toEqual([1, 0]);
   await send("DELETE", "localhost", "/frames");
   await once(socket, "close");
 });

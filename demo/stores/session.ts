@@ -7,7 +7,6 @@ import { fieldErrors, noRights, notFound } from "../base/failures";
 import type { User } from "../base/people";
 import { state } from "../base/state";
 import type { Store } from "../base/store";
-import { noteStore } from "../messages/socket";
 
 /** What each route under a store's "/admin" knows: `context.var.store` and `context.var.user`. */
 export interface StoreEnv {
@@ -63,7 +62,6 @@ session.post("/mobile/accounts/activate.json", async ({ var: { store, user }, re
 session.get("/mobile_users/permissions.json", ({ var: { store }, json }) => json(store.permissions));
 
 session.get("/mobile_chats/authenticate.json", needs("backoffice_dialogs"), ({ var: { store, user }, json }) => {
-  noteStore(store);
   return json({ access_token: createToken("messages", user, store) });
 });
 

@@ -1,5 +1,4 @@
 type PhoneSocket = new (url: string, protocol: string, options: { headers: Record<string, string> }) => WebSocket;
 
-/** A browser can't send the token and leaves it out. */
 export const openSocket = (url: string, token: string): WebSocket =>
   new (WebSocket as unknown as PhoneSocket)(url, "wss", { headers: { Authorization: token } });
