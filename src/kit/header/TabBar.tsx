@@ -1,5 +1,5 @@
 import type { MaterialTopTabBarProps } from "@react-navigation/material-top-tabs";
-import { Keyboard, ScrollView, StyleSheet, View } from "react-native";
+import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
@@ -16,6 +16,8 @@ interface Props extends MaterialTopTabBarProps {
 /** A row of tab titles in the place of a header; on the chats tab with the button that starts selecting chats. */
 export function TabBar({ state, descriptors, navigation, canSelect }: Props) {
   const { top } = useSafeAreaInsets();
+  // On the narrowest phones the titles would be cut, the last one first.
+  const isNarrow = useWindowDimensions().width < 350;
   const dialogs = state.routes.find(({ name }) => name === "Dialogs");
   const selectMode = !!(dialogs?.params as { selectMode?: boolean } | undefined)?.selectMode;
 
@@ -55,6 +57,7 @@ export function TabBar({ state, descriptors, navigation, canSelect }: Props) {
               >
                 <HeaderTitle
                   title={title}
+                  type={isNarrow ? "body-medium" : "h4"}
                   accessibilityRole="text"
                   style={selectMode ? styles.resting : !isFocused && styles.unfocused}
                 />
@@ -85,7 +88,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     backgroundColor: colors.screenBackground,
   },
-  titles: { height: APPBAR_HEIGHT, paddingHorizontal: 10, alignItems: "center" },
+  titles: { height: APPBAR_HEIGHT, paddingLeft: 10, alignItems: "center" },
   tab: { paddingHorizontal: 4 },
   touchable: { height: APPBAR_HEIGHT, paddingHorizontal: 2, justifyContent: "center" },
   unfocused: { color: colors.secondaryText },
