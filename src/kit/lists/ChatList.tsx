@@ -44,7 +44,7 @@ export function ChatList<Message extends WithId>({
   refreshControl,
 }: ChatListProps<Message>) {
   const list = useRef<FlashListRef<Message>>(null);
-  const { note, settle } = useKeptPlace(list, messages);
+  const { note, settle, release } = useKeptPlace(list, messages);
   const [isAway, setAway] = useState(false);
   // The newest message comes first and the others a moment later: they are seen together.
   const [isDrawn, setDrawn] = useState(false);
@@ -55,7 +55,10 @@ export function ChatList<Message extends WithId>({
     if (isAtEnd.current && height !== footerHeight.current) list.current?.scrollToEnd();
     footerHeight.current = height;
   };
-  const toNewest = () => list.current?.scrollToEnd({ animated: !isMotionReduced() });
+  const toNewest = () => {
+    release();
+    list.current?.scrollToEnd({ animated: !isMotionReduced() });
+  };
   useImperativeHandle(ref, () => ({
     toNewest,
     jumpTo: (wanted) => {

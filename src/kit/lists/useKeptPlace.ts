@@ -37,7 +37,11 @@ export function useKeptPlace<Message extends WithId>(
     const index = messages.findIndex((message) => message.id === id);
     if (index >= 0) list.current?.scrollToOffset({ offset: startOf(index) - top, animated: false });
   });
-  return { note, settle };
+  /** For who scrolls away from there on purpose. */
+  const release = () => {
+    changedAt.current = 0;
+  };
+  return { note, settle, release };
 }
 
 const SETTLING = 500;
