@@ -37,6 +37,9 @@ export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }
   const [subcategory, setSubcategory] = useState<TicketCategory>();
   const [subject, setSubject] = useState("");
   const choices = useChoices(tag, category);
+  /** After a first try to send it, what is missing says so. */
+  const [isTried, setTried] = useState(false);
+  const missing = isTried ? strings.errors.requiredField : undefined;
   useLeaveQuestion(() => subject !== "");
 
   const chooseTag = (chosen: TicketTag) => {
@@ -52,6 +55,7 @@ export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }
   const send = async ({ message, blob_ids }: InputBarState) => {
     keyboard.hide();
     if (!tag || !category || !subject || (choices.subcategories.length && !subcategory)) {
+      setTried(true);
       Toast.showError(strings.errors.ticketHasErrors);
       throw new Error("The ticket isn't complete");
     }
@@ -82,13 +86,20 @@ export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {choices.failure && <LoadFailure failure={choices.failure} repeat={choices.refresh} />}
         <Card>
-          <Choice title={strings.selectTicketTag} collection={choices.tags} chosen={tag} onChange={chooseTag} />
+          <Choice
+            title={strings.selectTicketTag}
+            collection={choices.tags}
+            chosen={tag}
+            onChange={chooseTag}
+            missing={missing}
+          />
           {tag && (
             <Choice
               title={strings.selectCategory}
               collection={choices.categories}
               chosen={category}
               onChange={chooseCategory}
+              missing={missing}
             />
           )}
           {choices.subcategories.length > 0 && (
@@ -97,12 +108,14 @@ export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }
               collection={choices.subcategories}
               chosen={subcategory}
               onChange={setSubcategory}
+              missing={missing}
             />
           )}
           <CustomAnimatedInput
             value={subject}
             onChangeText={setSubject}
             placeholder={strings.headlinePlaceholder}
+            error={subject ? undefined : missing}
             required
             multiline
             fontSize={15}
@@ -130,10 +143,20 @@ interface ChoiceProps<Item> {
   collection: readonly Item[];
   chosen?: Item;
   onChange: (item: Item) => void;
+  /** Stands under it while nothing is chosen. */
+  missing?: string;
 }
 
-const Choice = <Item extends TicketTag | TicketCategory>({ title, chosen, ...row }: ChoiceProps<Item>) => (
-  <SelectRow {...row} currentItemId={chosen?.id} placeholder={title} screenTitle={title} required fontSize={15} />
+const Choice = <Item extends TicketTag | TicketCategory>({ title, chosen, missing, ...row }: ChoiceProps<Item>) => (
+  <SelectRow
+    {...row}
+    currentItemId={chosen?.id}
+    placeholder={title}
+    screenTitle={title}
+    required
+    error={chosen ? undefined : missing}
+    fontSize={15}
+  />
 );
 
 /** Each choice narrows the next one. */

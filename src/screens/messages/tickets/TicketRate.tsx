@@ -45,7 +45,7 @@ export function TicketRate({ onRateTicket, disabled }: TicketRateProps) {
           </NativeTouchable>
         ))}
       </View>
-      {wasRefused && (
+      {wasRefused && !text.trim() && (
         <CustomText color="danger" style={styles.centred} aria-live="polite">
           {texts.emptyComentError}
         </CustomText>
