@@ -82,8 +82,11 @@ test("a picture and a voice message are sent", async ({ page }) => {
   await expect(button(page, "Delete, blue-mug.jpg")).toHaveCount(0);
   await expect(button(page, "Photo, blue-mug.jpg")).toBeVisible();
 
+  await input(page).fill("Listen");
   await button(page, "Record a voice message").click();
   await expect(page.getByText("00:01")).toBeVisible();
+  // The text waits for the voice.
+  await expect(button(page, "Send")).toBeDisabled();
   await button(page, "Stop").click();
   await button(page, "Send").click();
   await expect(page.getByText(/^audio_message_\d{6}_\d{8}\.ogg$/)).toBeVisible();

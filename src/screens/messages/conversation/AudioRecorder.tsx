@@ -20,13 +20,16 @@ import { composerStyles } from "./composerStyles";
 interface AudioRecorderProps {
   disabled: boolean;
   recordCallback: (voice: LocalAttachment) => void;
+  /** Told whether a voice message is on its way to `recordCallback`. */
+  onRecording: (isRecording: boolean) => void;
 }
 
 /** Records a voice message; while it does, it lies over the input. */
-export function AudioRecorder({ disabled, recordCallback }: AudioRecorderProps) {
+export function AudioRecorder({ disabled, recordCallback, onRecording }: AudioRecorderProps) {
   const [state, setState] = useState<"stopped" | "started" | "postProcessing">("stopped");
   const [recording, setRecording] = useState({ uri: "", name: "" });
   const [, runOnce] = useRunOnce();
+  useEffect(() => onRecording(state !== "stopped"), [state]);
 
   const start = async () => {
     if (!(await requestAudioRecordingPermission())) return;

@@ -1,5 +1,5 @@
 import { randomUUID } from "expo-crypto";
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { ActivityIndicator, Platform, ScrollView, StyleSheet, TextInput, View } from "react-native";
 import { useToastsAtTop } from "@/core/hooks/useToastsAtTop";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -59,7 +59,9 @@ export function InputBar({
 
   useToastsAtTop();
 
-  const isBusy = attachments.some(({ loading }) => loading !== "success");
+  // What is being recorded belongs to the message: it must neither leave without it nor take more than its limit.
+  const [isRecording, setRecording] = useState(false);
+  const isBusy = isRecording || attachments.some(({ loading }) => loading !== "success");
   const hasRoom = attachments.length < attachmentLimit;
   const hasContent = !!message.trim() || (attachmentLimit === 1 && attachments.length > 0);
   const maySend = hasContent && !isBusy && !aiMessageGenerating && !sendingMessage;
@@ -134,7 +136,7 @@ export function InputBar({
           style={[styles.input, textSizeLimit(1.5), growing]}
         />
         {withAudioRecorder && attachmentLimit > 0 && (
-          <AudioRecorder disabled={attachments.length > 0} recordCallback={attach} />
+          <AudioRecorder disabled={attachments.length > 0} recordCallback={attach} onRecording={setRecording} />
         )}
         {sendingMessage ? (
           <View style={composerStyles.button}>

@@ -33,7 +33,9 @@ export function InputBarAttachment({ attachment, deleteAttachment, reloadAttachm
                 accessibilityLabel={spokenName(strings.buttons.repeat, filename)}
                 style={styles.reload}
               >
-                <TarveloIcon name="refresh" size={24} color={colors.primary} />
+                <View style={styles.again}>
+                  <TarveloIcon name="refresh" size={24} color={colors.primary} />
+                </View>
               </NativeTouchable>
             )}
           </>
@@ -63,6 +65,7 @@ const styles = StyleSheet.create({
   },
   faded: { ...StyleSheet.absoluteFill, opacity: 0.3 },
   reload: { width: 80, height: 80, alignItems: "center", justifyContent: "center" },
+  again: { padding: 6, borderRadius: 18, backgroundColor: colors.white },
   delete: {
     position: "absolute",
     top: -8,
