@@ -39,18 +39,18 @@ export function drawToastsOn(next: ToastDrawer) {
   };
 }
 
-let inputsAtBottom = 0;
+const needsOfBottom = new Set<() => boolean>();
 
-/** Until the returned function is called, toasts without a place of their own come at the top. */
-export function keepToastsOffBottom() {
-  inputsAtBottom++;
+/** Until the returned function is called, toasts without a place of their own come at the top while `isNeeded`. */
+export function keepToastsOffBottom(isNeeded: () => boolean) {
+  needsOfBottom.add(isNeeded);
   return () => {
-    inputsAtBottom--;
+    needsOfBottom.delete(isNeeded);
   };
 }
 
 const placed = <T extends ToastOptions>(toast: T): T =>
-  inputsAtBottom > 0 && !toast.placement ? { ...toast, placement: "top" } : toast;
+  !toast.placement && [...needsOfBottom].some((isNeeded) => isNeeded()) ? { ...toast, placement: "top" } : toast;
 
 /** The text is the id, so the same message does not pile up. */
 function showOnce(toast: ToastOptions & { id: ToastId }) {

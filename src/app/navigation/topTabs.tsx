@@ -4,9 +4,9 @@ import {
   type MaterialTopTabNavigationOptions,
 } from "@react-navigation/material-top-tabs";
 import type { ReactElement } from "react";
-import { Platform, type ViewStyle } from "react-native";
 import type { RouteName } from "@/core/navigation";
 import { TabBar } from "@/kit/header/TabBar";
+import { clipped } from "@/theme/clipped";
 import { frameScreen } from "./ScreenFrame";
 import { type RouteTable, screensOf } from "./screensOf";
 
@@ -32,7 +32,7 @@ export const RouteTabs = <Name extends RouteName>({ tabs, badges = {}, tabBar = 
   <Tabs.Navigator
     backBehavior="history"
     tabBar={tabBar}
-    style={styles.pages}
+    style={clipped}
     screenLayout={frameScreen}
     screenOptions={({ route }) =>
       ({
@@ -47,8 +47,3 @@ export const RouteTabs = <Name extends RouteName>({ tabs, badges = {}, tabBar = 
     {screensOf(Tabs, tabs)}
   </Tabs.Navigator>
 );
-
-const styles = {
-  // Else browsers scroll the row of pages sideways, to what they have just focused in it.
-  pages: Platform.OS === "web" ? ({ overflow: "clip" } as unknown as ViewStyle) : undefined,
-};

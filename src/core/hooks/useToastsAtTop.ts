@@ -1,9 +1,13 @@
-import { useIsFocused } from "@react-navigation/native";
-import { useEffect } from "react";
+import { NavigationContext } from "@react-navigation/native";
+import { use, useEffect } from "react";
 import { keepToastsOffBottom } from "../toast";
 
-/** For what the user needs at the bottom of a screen: while that is in front, toasts don't lie over it. */
-export function useToastsAtTop() {
-  const isFocused = useIsFocused();
-  useEffect(() => (isFocused ? keepToastsOffBottom() : undefined), [isFocused]);
+/** While the screen is in sight, toasts leave what it needs at its bottom free. */
+export function useToastsAtTop(isNeeded = true) {
+  // In a sheet there is none: it belongs to no screen.
+  const navigation = use(NavigationContext);
+  useEffect(
+    () => (isNeeded ? keepToastsOffBottom(() => navigation?.isFocused() ?? true) : undefined),
+    [isNeeded, navigation],
+  );
 }

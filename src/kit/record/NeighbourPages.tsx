@@ -2,6 +2,7 @@ import { type ReactNode, useDeferredValue, useLayoutEffect, useRef, useState } f
 import { Animated, PanResponder, Platform, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { isMotionReduced } from "@/platform/reducedMotion";
+import { clipped } from "@/theme/clipped";
 
 interface NeighbourPagesProps<Id> {
   shown: Id;
@@ -104,7 +105,7 @@ const FAR = 0.2;
 const FAST = 0.4;
 
 const styles = StyleSheet.create({
-  frame: { flex: 1, overflow: "hidden" },
+  frame: { flex: 1, ...clipped },
   strip: { flex: 1 },
   page: { position: "absolute", top: 0, bottom: 0 },
 });

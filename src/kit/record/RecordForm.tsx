@@ -1,6 +1,7 @@
 import { type ComponentProps, createContext } from "react";
 import type { FieldValues } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
+import { useToastsAtTop } from "@/core/hooks/useToastsAtTop";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { ActivityIndicatorCustom } from "../basics/ActivityIndicatorCustom";
@@ -26,6 +27,7 @@ export function RecordForm<Values extends FieldValues>({
 }: RecordFormProps<Values>) {
   const { control, isSaving, isLocked = false, isUncertain = false, openFields, open, save, cancel } = form;
   const isEditing = openFields.length > 0;
+  useToastsAtTop(isEditing);
 
   return (
     <RecordFormContext value={{ control, openFields, open } as unknown as RecordFormInside}>
