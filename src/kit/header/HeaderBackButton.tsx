@@ -14,8 +14,6 @@ export function HeaderBackButton() {
   const navigation = useNavigation() as unknown as ScreenNavigation<Params>;
   const { editMode, resetFunc, backFunc } = (useRoute() as Route<Params>).params;
   const [, runOnce] = useRunOnce();
-  // The phone's own button leads the same way.
-  useBack(backFunc && !editMode ? backFunc : undefined);
 
   const leaveEditMode = async () => {
     const isLeaving = (await resetFunc?.()) !== false;
@@ -32,6 +30,9 @@ export function HeaderBackButton() {
       navigation.goBack();
     }
   };
+
+  // The phone's own button leads the same way.
+  useBack(editMode || backFunc ? onPress : undefined);
 
   return <BackButton onPress={onPress} iconName={editMode ? "close" : "arrow-left"} />;
 }

@@ -1,6 +1,6 @@
-import { useEffect, useRef } from "react";
+import { useRef } from "react";
 import type { FieldValues } from "react-hook-form";
-import { keepToastsOffBottom } from "@/core/toast";
+import { useToastsAtTop } from "@/core/hooks/useToastsAtTop";
 import { type Saving, useRecordForm } from "../record/useRecordForm";
 
 interface Report<Values> extends Pick<Saving<Values, unknown>, "formatErrors"> {
@@ -16,7 +16,7 @@ export function useSheetForm<Values extends FieldValues>(
 ) {
   const isRemoved = useRef(false);
   // They would lie over what was refused.
-  useEffect(keepToastsOffBottom, []);
+  useToastsAtTop();
   const { control, save, setValue, isSaving } = useRecordForm<Values, unknown>(values, {
     send: async (_, entered) => report(entered, isRemoved.current),
     always: true,
