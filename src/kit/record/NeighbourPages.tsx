@@ -13,7 +13,8 @@ interface NeighbourPagesProps<Id> {
   onTurn: (id: Id) => void;
   /** There was nothing to turn to. */
   onEnd: () => void;
-  disabled?: boolean;
+  /** Asked as a swipe begins. */
+  mayTurn: () => boolean;
   renderPage: (id: Id, isShown: boolean) => ReactNode;
 }
 
@@ -25,7 +26,7 @@ export function NeighbourPages<Id extends string | number>({
   after,
   onTurn,
   onEnd,
-  disabled = false,
+  mayTurn,
   renderPage,
 }: NeighbourPagesProps<Id>) {
   const { width } = useWindowDimensions();
@@ -42,7 +43,7 @@ export function NeighbourPages<Id extends string | number>({
   }, [rest, shown]);
 
   const canMove = useStableCallback((dx: number, dy: number) => {
-    if (disabled || isTurning.current || Math.abs(dx) < SLACK || Math.abs(dx) < Math.abs(dy)) return false;
+    if (isTurning.current || Math.abs(dx) < SLACK || Math.abs(dx) < Math.abs(dy) || !mayTurn()) return false;
     if (neighbourAt(dx) !== undefined) return true;
     if (Math.abs(dx) > width * FAR) onEnd();
     return false;

@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useLayoutEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { navigate } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -43,7 +43,7 @@ export function MarketplaceOrder({ navigation, order, isShown, onTyping, card }:
     { send: (data) => dispatch(updateOrder({ id, data })), formatErrors: getOrderErrors },
   );
   const isTyping = form.openFields.length > 0;
-  useEffect(() => onTyping(isTyping), [isTyping]);
+  useLayoutEffect(() => onTyping(isTyping), [isShown, isTyping]);
 
   return (
     <RecordForm

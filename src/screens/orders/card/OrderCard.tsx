@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect } from "react";
+import { useDeferredValue, useLayoutEffect } from "react";
 import { StyleSheet } from "react-native";
 import { getFields } from "@/core/dictionaries";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
@@ -53,9 +53,7 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, card }:
     return isSaved;
   };
   const isTyping = form.openFields.length > 0;
-  useEffect(() => {
-    if (isShown) onTyping(isTyping);
-  }, [isShown, isTyping]);
+  useLayoutEffect(() => onTyping(isTyping), [isShown, isTyping]);
 
   // What can be seen at once doesn't wait for a hundred lines below it.
   const hasAll = useDeferredValue(isShown, false) && isShown;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useRef } from "react";
 import { useReturn } from "@/core/hooks/useReturn";
 import type { ScreenProps } from "@/core/navigation";
 import { removeDisplayedNotifications } from "@/core/shownNotices";
@@ -41,7 +41,8 @@ export function OrderScreen({ navigation, route }: ScreenProps<"Order">) {
   const id = Number(route.params.id);
   const isSwipeable = useTypeSelector(({ localSettings }) => localSettings.orderSwipeable);
   const { isLast, loadMore, ...neighbours } = useNeighbours(route.params, id);
-  const [isTyping, setTyping] = useState(false);
+  /** Read by the swipe itself, which may be faster than the next picture. */
+  const isTyping = useRef(false);
   useReturn(route.params.onReturn);
 
   useEffect(() => {
@@ -67,9 +68,18 @@ export function OrderScreen({ navigation, route }: ScreenProps<"Order">) {
       shown={id}
       onTurn={turn}
       onEnd={() => Toast.showNormal(strings.texts.lastItem)}
-      disabled={!isSwipeable || isTyping || route.params.editMode}
+      mayTurn={() => isSwipeable && !isTyping.current && !route.params.editMode}
       renderPage={(one, isShown) => (
-        <OrderPage id={one} isShown={isShown} navigation={navigation} route={route} onTyping={setTyping} />
+        <OrderPage
+          id={one}
+          isShown={isShown}
+          navigation={navigation}
+          route={route}
+          onTyping={(is) => {
+            // The neighbours are drawn later, and would say that nobody types.
+            if (isShown) isTyping.current = is;
+          }}
+        />
       )}
     />
   );
