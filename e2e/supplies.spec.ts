@@ -123,3 +123,30 @@ test("an order taken out of a supply joins no other", async ({ page }) => {
   await sheet.getByRole("textbox").or(sheet.getByRole("searchbox")).fill("12702");
   await expect(sheet.getByText("Nothing found")).toBeVisible();
 });
+
+test("a supply whose answer was lost opens all the same, and an order knows that it was put into one", async ({
+  page,
+}) => {
+  await openSupplies(page);
+  await button(page, "Create supply").click();
+  await button(page, "Add order").click();
+  await page.getByRole("dialog").getByRole("button", { name: /№/ }).first().click();
+  await services.answer({ method: "POST", path: "*/supplies.json", lost: true });
+  await button(page, "Save").click();
+  await expect(page.getByRole("heading", { name: /Supply №/ })).toBeVisible();
+  expect(await sent(/supplies\.json/)).toHaveLength(1);
+
+  await button(page, "Back").last().click();
+  await page.getByRole("tab", { name: "Orders" }).first().click();
+  await page
+    .getByRole("button", { name: /New.*Wildberries/ })
+    .first()
+    .click();
+  await button(page, "Add").click();
+  await services.answer({ method: "PATCH", path: "*/attach_orders.json", lost: true });
+  await page
+    .getByRole("button", { name: /Filling/ })
+    .first()
+    .click();
+  await expect(page.getByText("Order in supply")).toBeVisible();
+});

@@ -9,7 +9,7 @@ import { trackEvent } from "@/core/tracking";
 import { whenInSight } from "@/core/whenInSight";
 import { salesChannelsSelector } from "@/data/dictionarySelectors";
 import type { Order } from "@/data/orders/order";
-import { createSupply } from "@/data/supplies/supplies";
+import { makeSupply } from "@/data/supplies/makeSupply";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import { ActivityIndicatorCustom, Card, Select } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -42,7 +42,7 @@ export function CreateSupplyScreen({ navigation }: ScreenProps<"CreateSupply">) 
     if (!channelId || orders.length === 0) return Toast.showError(strings.errors.addOrdersForSupply);
     runOnce(async () => {
       const order_ids = orders.map(({ id }) => id);
-      const supply = await dispatch(createSupply({ sales_channel_id: channelId, order_ids }));
+      const supply = await dispatch(makeSupply({ sales_channel_id: channelId, order_ids }));
       trackEvent("wb_supply_create_new");
       whenInSight(navigation, () => navigation.replace("Supply", { id: supply.id, title: supplyTitle(supply) }));
     });

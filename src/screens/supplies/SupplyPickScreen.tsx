@@ -6,6 +6,7 @@ import { type CompoundAction, useAppDispatch } from "@/core/state";
 import { Toast } from "@/core/toast";
 import { whenInSight } from "@/core/whenInSight";
 import type { Order } from "@/data/orders/order";
+import { getOrder } from "@/data/orders/orders";
 import { attachOrders, createSupply, openSupplies, type Supply } from "@/data/supplies/supplies";
 import { PagedList } from "@/kit/lists/PagedList";
 import { usePagedList } from "@/kit/lists/usePagedList";
@@ -33,8 +34,14 @@ export function SupplyPickScreen({ navigation, route }: ScreenProps<"SuppliesInO
 
   const putInto = (request: CompoundAction<Promise<unknown>>) =>
     runOnce(async () => {
-      await dispatch(request);
-      Toast.showNormal(strings.texts.successDone);
+      await dispatch(request).then(
+        () => Toast.showNormal(strings.texts.successDone),
+        async (failure) => {
+          // Where only the answer was lost, the order is in a supply all the same, and its card says so.
+          const order = await dispatch(getOrder({ id: orderId }));
+          if (!order.fulfillment_orders_supply_id) throw failure;
+        },
+      );
       whenInSight(navigation, navigation.goBack);
     });
 
