@@ -1,8 +1,10 @@
+import type { View } from "react-native";
+
 let areStopped = false;
 
 /** Makes the app deaf to presses for a while. Scrolling and typing go on. */
 export const presses = {
-  stop: () => {
+  stop: (_view?: View | null) => {
     areStopped = true;
   },
   goOn: () => {

@@ -1,19 +1,26 @@
 import { traits } from "./phone.web";
 
+/** The views that are deaf. Marking the whole page would have the browser style all of it anew. */
+const deaf = new Set<HTMLElement>();
+
 /** What can be pressed lets presses through to what lies behind it, so that the page scrolls all the same. */
 export const presses: typeof import("./presses").presses = {
-  stop: () => {
-    deafness.disabled = !traits.doubleTaps;
+  stop: (view) => {
+    if (!traits.doubleTaps) return;
+    const element = (view as unknown as HTMLElement | null | undefined) ?? document.body;
+    element.dataset.deaf = "";
+    deaf.add(element);
   },
   goOn: () => {
-    deafness.disabled = true;
+    for (const element of deaf) delete element.dataset.deaf;
+    deaf.clear();
   },
   heed: (handler) => handler,
 };
 
-const deafness = new CSSStyleSheet({ disabled: true });
+const style = new CSSStyleSheet();
 // What is inside inherits it. The layers that hold all the rest take the focus, too.
-deafness.replaceSync(
-  ':is([tabindex], a, input[type="checkbox"]):not([role="dialog"]) { pointer-events: none !important; }',
+style.replaceSync(
+  '[data-deaf] :is([tabindex], a, input[type="checkbox"]):not([role="dialog"]) { pointer-events: none !important; }',
 );
-document.adoptedStyleSheets.push(deafness);
+document.adoptedStyleSheets.push(style);

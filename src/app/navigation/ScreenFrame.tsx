@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation } from "@react-navigation/native";
 import type { StackHeaderProps } from "@react-navigation/stack";
 import { type ComponentType, type ReactElement, type ReactNode, useEffect, useRef } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { restPresses } from "@/core/restPresses";
 import { HeaderBackButton } from "@/kit/header/HeaderBackButton";
@@ -11,12 +11,13 @@ import { focus } from "@/platform/focus";
 import { colors } from "@/theme/palettes";
 import { APPBAR_HEIGHT } from "@/theme/sizes";
 
-/** Around every screen: an error stays in it, and while it is covered nothing in it can take the focus. */
+/** Around every screen: an error stays in it, and while it is covered nothing in it can take the focus, nor costs time. */
 export function ScreenFrame({ children }: { children: ReactNode }) {
   const { canGoBack, goBack } = useNavigation();
-  const view = useCovering(restPresses);
+  const isFocused = useIsFocused();
+  const view = useCovering(isFocused);
   return (
-    <View ref={view} style={styles.screen}>
+    <View ref={view} style={[styles.screen, !isFocused && styles.covered]}>
       <ErrorBoundary fallback={(again) => <FailedScreen again={again} back={canGoBack() ? goBack : undefined} />}>
         {children}
       </ErrorBoundary>
@@ -36,7 +37,7 @@ export const framed =
   );
 
 function HeaderFrame({ children }: { children: ReactNode }) {
-  const view = useCovering();
+  const view = useCovering(useIsFocused());
   return (
     <View ref={view}>
       <ErrorBoundary fallback={() => <BareHeader />}>{children}</ErrorBoundary>
@@ -44,12 +45,11 @@ function HeaderFrame({ children }: { children: ReactNode }) {
   );
 }
 
-/** For a view that can't take the focus while another screen is in front. */
-function useCovering(onReturn?: () => void) {
-  const isFocused = useIsFocused();
+/** For a view that can't take the focus while another screen is in front, nor the press that has brought it there. */
+function useCovering(isFocused: boolean) {
   const view = useRef<View>(null);
   useEffect(() => {
-    if (isFocused) onReturn?.();
+    if (isFocused) restPresses(view.current);
     else if (view.current) return focus.cover(view.current);
   }, [isFocused]);
   return view;
@@ -66,5 +66,7 @@ function BareHeader() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  // Browsers then neither style nor draw anew what it holds, and keep its layout and places.
+  covered: { contentVisibility: "hidden" } as unknown as ViewStyle,
   header: { flexDirection: "row", backgroundColor: colors.screenBackground },
 });

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { RequestFailure } from "@/core/requests";
 import { type CompoundAction, useAppDispatch } from "@/core/state";
+import { afterFirstPicture } from "@/platform/firstPicture";
 import { type ListFailure, reasonOf } from "./usePagedList";
 
 interface Loaded<Answer> {
@@ -41,17 +42,19 @@ export function useLoad<Answer>(load: () => CompoundAction<Promise<Answer>>, sub
   };
 
   useEffect(() => {
-    if (subject !== null) run(true);
+    // What is known already is seen first: asking takes its time, too.
+    if (subject !== null) return afterFirstPicture(() => run(true));
   }, [subject]);
 
+  const hasBegun = loaded.round > 0;
   return {
     ...loaded,
     refresh: useStableCallback(() => {
-      if (!running.current) run(true);
-      else setLoaded((last) => ({ ...last, refreshing: true }));
+      if (running.current) setLoaded((last) => ({ ...last, refreshing: true }));
+      else if (hasBegun) run(true);
     }),
     refreshQuietly: useStableCallback(() => {
-      if (!running.current && subject !== null) run(false);
+      if (!running.current && hasBegun) run(false);
     }),
   };
 }

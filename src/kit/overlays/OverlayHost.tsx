@@ -63,7 +63,7 @@ export function Overlay({ name, children, isClosing = false, onFailure }: Overla
 
   useLayoutEffect(() => {
     restPresses();
-    return isClosing ? undefined : restPresses;
+    return isClosing ? undefined : () => restPresses();
   }, [isClosing]);
 
   return null;

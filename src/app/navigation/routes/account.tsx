@@ -1,3 +1,4 @@
+import { Platform } from "react-native";
 import { AccountProfileSettingsScreen } from "@/screens/account/AccountProfileSettingsScreen";
 import { AccountsScreen } from "@/screens/account/AccountsScreen";
 import { AppSettingsScreen } from "@/screens/account/AppSettingsScreen";
@@ -36,7 +37,8 @@ export const signInRoutes = {
 export const codeRoutes = {
   CreateCodeScreen: {
     getComponent: () => CodeBiometricScreen,
-    options: { presentation: "transparentModal", animation: "fade" } as const,
+    // Browsers no longer draw what is below, so it can't fade in over it.
+    options: { presentation: "transparentModal", animation: Platform.OS === "web" ? "none" : "fade" } as const,
   },
 };
 

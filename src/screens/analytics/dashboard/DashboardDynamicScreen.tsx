@@ -41,7 +41,7 @@ export function DashboardDynamicScreen() {
             segments={segmentsOf(prefix, color)}
           />
         );
-        return place < CARDS_IN_SIGHT ? card : <FurtherDown key={kind}>{card}</FurtherDown>;
+        return place === 0 ? card : <FurtherDown key={kind}>{card}</FurtherDown>;
       })}
     </FiguresScreen>
   );
@@ -54,9 +54,6 @@ const cards = [
   { kind: "returned", prefix: "returned_", color: "orange" },
   { kind: "purchase", prefix: "purchase_", color: "gray_1" },
 ] as const;
-
-/** On the largest phone. */
-const CARDS_IN_SIGHT = 2;
 
 type Prefix = (typeof cards)[number]["prefix"];
 

@@ -10,6 +10,7 @@ import { orderRightsSelector } from "@/data/orders/orderRights";
 import { isDeclinedStatus } from "@/data/orders/orderStatuses";
 import { updateOrder } from "@/data/orders/orders";
 import { getProductsLabels } from "@/data/supplies/supplies";
+import { FurtherDown } from "@/kit/basics/FurtherDown";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { RefreshControl } from "@/kit/lists/RefreshControl";
 import { RecordForm } from "@/kit/record/RecordForm";
@@ -55,16 +56,18 @@ export function MarketplaceOrder({ navigation, order, isShown, onTyping, card }:
       <OrderTasks order={order} card={card} isShown={isShown} />
       <MarketplaceFields order={order} mayEdit={accessInfoEdit && card.isWhole} choose={form.saveNow} />
       {isShown && (
-        <Lines
-          order={order}
-          onLabels={
-            supply_id
-              ? () => openDocument(strings.products, getProductsLabels({ supply_id, order_ids: [id] }))
-              : undefined
-          }
-        />
+        <FurtherDown>
+          <Lines
+            order={order}
+            onLabels={
+              supply_id
+                ? () => openDocument(strings.products, getProductsLabels({ supply_id, order_ids: [id] }))
+                : undefined
+            }
+          />
+          <OrderHistory order={order} />
+        </FurtherDown>
       )}
-      <OrderHistory order={order} />
     </RecordForm>
   );
 }
