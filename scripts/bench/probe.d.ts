@@ -11,6 +11,7 @@ declare const probe: {
   changeOrder: () => Promise<{ rows: number; all: number }>;
   receiveMessage: () => Promise<{ rows: number; all: number }>;
   scroll: (step?: number) => Promise<number[]>;
+  timeAnswer: (path: string, name: string) => Promise<number>;
   timeTap: (title: string) => Promise<number>;
   timeKeys: () => Promise<number[]>;
 };

@@ -149,6 +149,16 @@ window.probe = {
     return times;
   },
 
+  /** From the next answer to such a request until a button that it allows is seen. */
+  async timeAnswer(path, name) {
+    performance.clearResourceTimings();
+    const isAllowed = (button) => button.ariaLabel?.startsWith(name) && isInSight(button);
+    while (![...document.querySelectorAll("button")].some(isAllowed)) await new Promise(requestAnimationFrame);
+    await new Promise((resolve) => setTimeout(resolve));
+    const answer = performance.getEntriesByType("resource").findLast((entry) => entry.name.includes(path));
+    return performance.now() - answer.responseEnd;
+  },
+
   /** From the next tap until a screen with this title is seen. */
   async timeTap(title) {
     const tappedAt = await new Promise((resolve) => {

@@ -29,5 +29,19 @@ export async function orders({ app, withApp, framesOfOrders }: Stage) {
     keep("20 records into a list of 10,000", at(pages, 0.5), 2);
     const { rows, all } = await page.evaluate(() => probe.changeOrder());
     print("one of 10,000 orders changes: rows redrawn", `${rows} (${all} components)`, "1", rows === 1);
+
+    await page.getByRole("button", { name: "New order" }).tap();
+    await page.getByLabel("Comment", { exact: true }).tap();
+    const newKeys = await page.evaluate(() => probe.timeKeys());
+    keep("a key typed in the new order", at(newKeys, 0.5), 16);
+
+    await start(page, app);
+    await page.waitForLoadState("networkidle");
+    await page.mouse.move(200, 500);
+    await page.mouse.wheel(0, 1200);
+    await steer("answers", { path: "*/admin/orders/*", delay: 1000 });
+    const ready = page.evaluate(() => probe.timeAnswer("/admin/orders/", "Name"));
+    await page.getByText("№12986").tap();
+    keep("a card of 100 lines, ready after its answer", await ready, 250);
   });
 }

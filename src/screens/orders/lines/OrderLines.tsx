@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { useDeferredValue, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import { stockCurrenciesSelector } from "@/data/dictionarySelectors";
@@ -32,6 +32,8 @@ export function OrderLines({
 }: OrderLinesProps) {
   const { order, disableInfoEdit = false } = sums;
   const lines = order.order_lines ?? noLines;
+  // What stands above doesn't wait for a hundred rows.
+  const drawnLines = useDeferredValue(lines);
   const editor = useRef<SheetHandle<EditedLine>>(null);
   const currencies = useTypeSelector(stockCurrenciesSelector);
   const { products, isRemoved } = useLineProducts(lines);
@@ -71,7 +73,7 @@ export function OrderLines({
         <FieldError error={sumError} />
         <FieldError error={quantityError && `${strings.quantity} ${quantityError}`} />
       </View>
-      {lines.map((line, index) => (
+      {drawnLines.map((line, index) => (
         <OrderLineRow
           key={line.id ?? line.variant_id}
           item={line}
