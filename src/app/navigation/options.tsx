@@ -1,7 +1,8 @@
 import type { BottomTabNavigationOptions } from "@react-navigation/bottom-tabs";
-import { Header, type StackNavigationOptions } from "@react-navigation/stack";
+import { Header, type StackHeaderProps, type StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentProps, ReactNode } from "react";
 import { StyleSheet } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { HeaderProps } from "@/core/navigation";
 import { AcceptButton, type AcceptParams } from "@/kit/header/AcceptButton";
 import { EditButton, type EditParams } from "@/kit/header/EditButton";
@@ -12,6 +13,7 @@ import { ResetFiltersButton, type ResetParams } from "@/kit/header/ResetFiltersB
 import { headerShadow } from "@/kit/header/ShadowLine";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
+import { APPBAR_HEIGHT } from "@/theme/sizes";
 import { framed } from "./ScreenFrame";
 
 /** What all stacks share. The screen below stays as it is, so that its list need not be laid out again. */
@@ -19,9 +21,16 @@ export const stackOptions = (background: string): StackNavigationOptions => ({
   animation: "none",
   detachPreviousScreen: false,
   headerMode: "screen",
-  header: framed(Header),
+  header: framed(StandardHeader),
   cardStyle: { flex: 1, backgroundColor: background },
 });
+
+/** As high as the headers that screens draw by themselves. */
+function StandardHeader({ options, ...props }: StackHeaderProps) {
+  const { top } = useSafeAreaInsets();
+  const headerStyle = [options.headerStyle, { height: top + APPBAR_HEIGHT }] as StackNavigationOptions["headerStyle"];
+  return <Header {...props} options={{ ...options, headerStyle }} />;
+}
 
 type Params = AcceptParams &
   EditParams &
