@@ -72,7 +72,7 @@ test("a firm is made once, although its answer is lost, and can be corrected", a
 test("a firm that is made in the middle of a new order is its client, and can be corrected there", async ({ page }) => {
   await enterStore(page);
   await button(page, "New order").click();
-  await button(page, "Select").last().click();
+  await button(page, "Select, Client").click();
   await button(page, "Create client").click();
   await page.getByLabel("Client type").click();
   await page.getByRole("radio", { name: "Juridical" }).click();

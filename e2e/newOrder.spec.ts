@@ -16,7 +16,7 @@ async function addProduct(page: Page, title: string) {
 }
 
 async function addNewClient(page: Page, name: string) {
-  await button(page, "Select").last().click();
+  await button(page, "Select, Client").click();
   await button(page, "Create client").click();
   await page.getByLabel("Name *", { exact: true }).fill(name);
   await page.getByLabel("Phone *").fill("79051234567");
@@ -35,7 +35,7 @@ async function takeOrder(page: Page) {
   await button(page, "Add").click();
   await expect(page.getByText("-224 ₽ (10%)")).toBeVisible();
 
-  await button(page, "Select").first().click();
+  await button(page, "Select, Delivery method").click();
   await page.getByRole("radio", { name: "Pick-up", exact: true }).click();
   await button(page, "Save").last().click();
   await button(page, "Select, Warehouse").click();

@@ -7,6 +7,8 @@ import { NativeTouchable } from "./NativeTouchable";
 
 interface TextButtonProps {
   title: string;
+  /** What screen readers say in place of the title. */
+  spokenText?: string;
   onPress: () => void;
   disabled?: boolean;
   /** Keeps the button disabled for so long and shows the time that is left. */
@@ -14,12 +16,19 @@ interface TextButtonProps {
   onTimerEnd?: () => void;
 }
 
-export function TextButton({ title, onPress, disabled = false, initialTimerSeconds = 0, onTimerEnd }: TextButtonProps) {
+export function TextButton({
+  title,
+  spokenText,
+  onPress,
+  disabled = false,
+  initialTimerSeconds = 0,
+  onTimerEnd,
+}: TextButtonProps) {
   const secondsLeft = useCountdown(initialTimerSeconds, onTimerEnd);
   const isDisabled = disabled || secondsLeft > 0;
 
   return (
-    <NativeTouchable onPress={onPress} disabled={isDisabled} hitSlop={15}>
+    <NativeTouchable onPress={onPress} disabled={isDisabled} hitSlop={15} accessibilityLabel={spokenText}>
       <CustomText type="body-medium" color={isDisabled ? "secondaryText" : "buttonText"} style={styles.text}>
         {secondsLeft > 0 ? `${title} ${formatSeconds(secondsLeft)}` : title}
       </CustomText>

@@ -8,6 +8,7 @@ import { FieldError } from "@/kit/fields/FieldError";
 import { useFormMessage } from "@/kit/record/useFormMessage";
 import { CustomText, TextButton } from "@/kit/uiKitIndex";
 import { ClientRow } from "@/screens/clients/ClientRow";
+import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import type { useOrderDraft } from "./useOrderDraft";
 
@@ -39,7 +40,11 @@ export function NewOrderClient({ draft, clientErrors, onClient }: NewOrderClient
         <CustomText type="body-medium" accessibilityRole="header" style={styles.title}>
           {strings.client}
         </CustomText>
-        <TextButton title={strings.buttons.select} onPress={() => navigate("ClientList", { clientChose: take })} />
+        <TextButton
+          title={strings.buttons.select}
+          spokenText={spokenName(strings.buttons.select, strings.client)}
+          onPress={() => navigate("ClientList", { clientChose: take })}
+        />
       </View>
       {client?.id && (
         <ClientRow

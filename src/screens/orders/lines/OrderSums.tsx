@@ -95,7 +95,11 @@ export function OrderSums({
       )}
       {goToDeliveryPick && (
         <Sum label={strings.deliveryFilter} error={deliveryError}>
-          <TextButton title={strings.buttons.select} onPress={goToDeliveryPick} />
+          <TextButton
+            title={strings.buttons.select}
+            spokenText={spokenName(strings.buttons.select, strings.deliveryFilter)}
+            onPress={goToDeliveryPick}
+          />
         </Sum>
       )}
       <Sum
