@@ -1,6 +1,7 @@
 import { createSlice } from "@reduxjs/toolkit";
 import { createThunk } from "@/core/requests";
 import type { RootState } from "@/core/state";
+import { allIn } from "../lists/drawers";
 import { createRecords, type RecordsState } from "../lists/records";
 
 /** What the store tells its staff. */
@@ -56,7 +57,7 @@ export const { reducer: notifications } = createSlice({
         records.change(state, id, { archived: true });
       })
       .addCase(markAllNotificationsAsReadedThunk.fulfilled, ({ records }) => {
-        for (const notice of Object.values(records)) if (!isAlert(notice)) notice.archived = true;
+        for (const notice of allIn(records)) if (!isAlert(notice)) notice.archived = true;
       });
   },
 });

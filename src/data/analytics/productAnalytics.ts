@@ -6,6 +6,7 @@ import type { Product, Variant } from "../catalogue/product";
 import { updateVariantThunk } from "../catalogue/variants";
 import type { Period } from "../filters/period";
 import type { ProductAnalyticsFilter, ProductAnalyticsSort } from "../filters/productAnalyticsFilter";
+import { allIn } from "../lists/drawers";
 import { noteNoAccess } from "../lists/noteNoAccess";
 import { createRecords, type RecordsState } from "../lists/records";
 import { type Asked, figuresSource, nothingAsked, takeLatest } from "../lists/takeLatest";
@@ -156,7 +157,7 @@ export const { reducer: productAnalytics } = createSlice({
     builder
       .addCase(getProductAnalyticsOverviewThunk.rejected, noteNoAccess)
       .addCase(updateVariantThunk.fulfilled, (state, { payload: { id, cost_price } }) => {
-        const row = Object.values(state.records).find(({ variant_id }) => variant_id === id);
+        const row = allIn(state.records).find(({ variant_id }) => variant_id === id);
         if (row && !hasCostPrice(row) && Number(cost_price) > 0 && !state.changedCostIds.includes(id)) {
           state.changedCostIds.push(id);
         }

@@ -79,8 +79,12 @@ export function noteChange(pages: Pages) {
 
 export const idsOf = ({ ids }: Pages) => asItWas(ids);
 
-/** Each id once, at its first place. */
-export const union = (first: EntityId[], second: EntityId[]) => [...new Set([...first, ...second])];
+/**
+ * Each id once, at its first place. In one of the two are thousands, so they are neither made a set nor, as they are frozen,
+ * searched for changes that are still to be written.
+ */
+export const union = (first: EntityId[], second: EntityId[]) =>
+  Object.freeze(first.concat(second.filter((id) => !first.includes(id)))) as EntityId[];
 
 /** What stood in the state before this action: it is read a hundred times faster than its draft. */
 export const asItWas = <Value>(value: Value): Value => (isDraft(value) ? (original(value as object) as Value) : value);

@@ -2,6 +2,7 @@ import { type ActionReducerMapBuilder, createAction, type Draft, type EntityId }
 import { FORBIDDEN, NOT_FOUND } from "@/core/httpStatus";
 import type { RequestAction, RequestFailure } from "@/core/requests";
 import type { RootState } from "@/core/state";
+import { type Drawers, putIn, recordIn, removeFrom } from "./drawers";
 import {
   asItWas,
   ask,
@@ -21,7 +22,7 @@ import type { Load, PagedSource, RecordSource, SearchableSource } from "./source
 /** The part of a slice that holds records of one kind, and the lists in which they stand. */
 export interface RecordsState<Entry> {
   /** Each record once, so that every answer that carries it reaches all who show it. */
-  records: Record<EntityId, Entry>;
+  records: Drawers<Entry>;
   lists: Partial<Record<string, Pages>>;
   /** The server has refused the records to the user. */
   noAccess: boolean;
@@ -90,25 +91,25 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     const ids = lists[list]?.ids ?? noIds;
     const before = shown.get(ids);
     if (before?.records === records) return before.rows;
-    const now = ids.map((id) => records[id] as Entry);
+    const now = ids.map((id) => recordIn(records, id) as Entry);
     const rows = before && now.every((row, index) => row === before.rows[index]) ? before.rows : now;
     shown.set(ids, { records, rows });
     return rows;
   }
 
-  const selectRecord = (state: RootState, id: Id): Entry | undefined => stateOf(state).records[id];
+  const selectRecord = (state: RootState, id: Id): Entry | undefined => recordIn(stateOf(state).records, id);
 
   /** Takes an answer that carries a record. */
   function receive(state: State, entry: Entry) {
     const id = selectId(entry);
-    const record = state.records[id];
+    const record = recordIn(state.records, id);
     if (record) Object.assign(record, entry);
-    else state.records[id] = entry;
+    else putIn(state.records, id, entry);
   }
 
   /** Lays what was changed here over a record, where it is known. */
   function change(state: State, id: EntityId, changes: Partial<Entry>) {
-    const record = state.records[id];
+    const record = recordIn(state.records, id);
     if (record) Object.assign(record, changes);
     for (const pages of listsWith(state, id)) noteChange(pages);
   }
@@ -116,7 +117,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   /** Moves records to the head of a list that was loaded, in the given order. */
   function putFirst(state: State, ids: EntityId[], list = BROWSED) {
     const pages = state.lists[list];
-    if (pages) pages.ids = union(ids, idsOf(pages));
+    if (pages) pages.ids = union([...new Set(ids)], idsOf(pages));
   }
 
   function addFirst(state: State, entry: Entry, list?: string) {
@@ -136,14 +137,9 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   function take(state: State, list: string, query: PageQuery, answer: Entry[] | TellingPage<Entry>) {
     const { rows, isLast = undefined } = Array.isArray(answer) ? { rows: answer } : answer;
     const before = asItWas(state.records);
-    const added = rows.map((entry): [EntityId, Entry] => {
-      const id = apart ? `${list} ${selectId(entry)}` : selectId(entry);
-      return [id, { ...before[id], ...entry }];
-    });
-    const ids = added.map(([id]) => id);
-    if (!(joins ? joinPage : takePage)(pagesIn(state, list), query, ids, isLast)) return;
-    // Frozen, or thousands of records would be searched for changes that are still to be written.
-    state.records = Object.freeze({ ...before, ...Object.fromEntries(added) });
+    const added = new Map(rows.map((entry) => [apart ? `${list} ${selectId(entry)}` : selectId(entry), entry]));
+    if (!(joins ? joinPage : takePage)(pagesIn(state, list), query, [...added.keys()], isLast)) return;
+    for (const [id, entry] of added) putIn(state.records, id, { ...recordIn(before, id), ...entry });
   }
 
   /**
@@ -192,7 +188,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
       on(builder, opened.rejected, (state, { payload, meta: { arg } }) => {
         if (payload.response?.status !== NOT_FOUND) return;
         remove(state as State, idIn(arg));
-        delete state.records[idIn(arg)];
+        removeFrom(state.records, idIn(arg));
       });
     }
     if (created) on(builder, created.fulfilled, (state, { payload }) => addFirst(state, payload));

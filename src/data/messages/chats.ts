@@ -13,6 +13,7 @@ import { createMessengersThunk, createThunk } from "@/core/requests";
 import { getMessengersTokenThunk } from "@/core/signIn";
 import type { CompoundAction, RootState } from "@/core/state";
 import { files } from "@/platform/files";
+import { recordIn } from "../lists/drawers";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { BlobDescription, Chat, ChatClient, DirectUpload, Message, MessengerChannel } from "./chat";
 import type { LostMessage } from "./sending";
@@ -176,7 +177,8 @@ const slice = createSlice({
         list,
       );
       // A still newer one may have come over the web socket meanwhile.
-      state.messages.lists[list]?.ids.sort((a, b) => Number(b) - Number(a));
+      const pages = state.messages.lists[list];
+      if (pages) pages.ids = [...pages.ids].sort((a, b) => Number(b) - Number(a));
     },
     addMessage: (state, { payload }: PayloadAction<Chat>) => mergeLiveMessage(state, payload),
     setBadge(state, { payload }: PayloadAction<boolean>) {
@@ -293,11 +295,11 @@ function mergeLiveMessage(state: ChatsState, chat: Chat) {
   const [message] = chat.messages;
   const list = inChat(chat.id);
   const isOpened = list in state.messages.lists;
-  const known = state.records[chat.id];
+  const known = recordIn(state.records, chat.id);
   // It was read elsewhere, so it can wait until the list is loaded.
   if (!known && !isOpened && chat.readed) return;
   const [latest] = known?.messages ?? [];
-  if (message && (message.id === latest?.id || message.id in state.messages.records)) {
+  if (message && (message.id === latest?.id || recordIn(state.messages.records, message.id))) {
     written.receive(state.messages, message);
     // An older message's new status doesn't make it the latest.
     records.receive(state, latest && latest.id !== message.id ? { ...chat, messages: [latest] } : chat);

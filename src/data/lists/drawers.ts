@@ -1,0 +1,24 @@
+import type { EntityId } from "@reduxjs/toolkit";
+
+/**
+ * Records by their ids, in a hundred drawers: whatever changes one copies its drawer, not all that are known. The last digit
+ * doesn't count, so that a page of new records lies in few drawers.
+ */
+export type Drawers<Entry> = Record<EntityId, Record<EntityId, Entry>>;
+
+export const recordIn = <Entry>(drawers: Drawers<Entry>, id: EntityId): Entry | undefined =>
+  drawers[drawerOf(id)]?.[id];
+
+export const allIn = <Entry>(drawers: Drawers<Entry>): Entry[] =>
+  Object.values(drawers).flatMap((drawer) => Object.values(drawer));
+
+export function putIn<Entry>(drawers: Drawers<Entry>, id: EntityId, entry: Entry) {
+  drawers[drawerOf(id)] ??= {};
+  (drawers[drawerOf(id)] as Record<EntityId, Entry>)[id] = entry;
+}
+
+export function removeFrom(drawers: Drawers<unknown>, id: EntityId) {
+  delete drawers[drawerOf(id)]?.[id];
+}
+
+const drawerOf = (id: EntityId) => (typeof id === "number" ? Math.floor(id / 10) % 100 : id.slice(-3, -1));
