@@ -22,7 +22,7 @@ export interface CustomTextProps extends ComponentProps<typeof Text> {
 export function CustomText({ type = "body", color = "text", style, tooltip, ...props }: CustomTextProps) {
   const text = { maxFontSizeMultiplier: LARGEST_TEXT, ...props };
   const limit = text.allowFontScaling === false ? 1 : text.maxFontSizeMultiplier;
-  const textStyle = [types[type], { color: colors[color] }, textSizeLimit(limit ?? LARGEST_TEXT), style];
+  const textStyle = [types[type], inks[color], textSizeLimit(limit ?? LARGEST_TEXT), style];
   if (!tooltip) return <Text {...text} style={textStyle} />;
 
   return (
@@ -53,6 +53,14 @@ const types = StyleSheet.create({
   caption2: { ...fonts.regular, fontSize: 11 },
   "caption2-medium": { ...fonts.medium, fontSize: 11 },
 });
+
+// Made once: the browser build works out an object made here anew for every text of a scrolling list.
+const inks = StyleSheet.create(
+  Object.fromEntries(Object.entries(colors).map(([name, color]) => [name, { color }])) as Record<
+    ColorName,
+    { color: string }
+  >,
+);
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center" },

@@ -32,13 +32,15 @@ export const BrowsedProduct = ({ product, onPress, onLongPress, dragged }: Props
       dragged && (
         // Screen readers and keyboards move the row itself.
         <Pressable onLongPress={dragged.drag} delayLongPress={200} aria-hidden tabIndex={-1} style={styles.handle}>
-          <TarveloIcon name="drag-vertical" size={24} color={colors.secondaryText} />
+          {grip}
         </Pressable>
       )
     }
   />
 );
 
+// The same for all rows, so that none draws it anew while it scrolls.
+const grip = <TarveloIcon name="drag-vertical" size={24} color={colors.secondaryText} />;
 const picture = { contentFit: "cover" } as const;
 
 const styles = StyleSheet.create({

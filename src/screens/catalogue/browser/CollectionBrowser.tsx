@@ -13,6 +13,7 @@ import type { Product } from "@/data/catalogue/product";
 import { orderProducts, productsIn, updateProduct } from "@/data/catalogue/products";
 import { FiltersNames, resetFilter } from "@/data/filters/filters";
 import { hasFilters } from "@/data/lists/hasFilters";
+import type { DraggableRow } from "@/kit/lists/DraggableSectionList";
 import { SearchableList } from "@/kit/lists/SearchableList";
 import { usePagedList } from "@/kit/lists/usePagedList";
 import { useSearchableList } from "@/kit/lists/useSearchableList";
@@ -92,6 +93,19 @@ export function CollectionBrowser({ navigation, route, collection }: Props) {
       products.browsed.refresh,
     );
 
+  // Made here, they stay the same while the list scrolls, and so do the rows.
+  const renderCollection = (item: Collection) => (
+    <CollectionRow collection={item} onPress={openCollection} onLongPress={showCollectionMenu} />
+  );
+  const renderProduct = (row: DraggableRow<Product>) => (
+    <BrowsedProduct
+      product={row.item}
+      onPress={openProduct}
+      onLongPress={showProductMenu}
+      dragged={canOrder ? row : undefined}
+    />
+  );
+
   return (
     <SearchableList
       list={products}
@@ -104,17 +118,8 @@ export function CollectionBrowser({ navigation, route, collection }: Props) {
           collections={children}
           isBusy={isDeleting}
           refresh={refresh}
-          renderCollection={(item) => (
-            <CollectionRow collection={item} onPress={openCollection} onLongPress={showCollectionMenu} />
-          )}
-          renderProduct={(row) => (
-            <BrowsedProduct
-              product={row.item}
-              onPress={openProduct}
-              onLongPress={showProductMenu}
-              dragged={canOrder ? row : undefined}
-            />
-          )}
+          renderCollection={renderCollection}
+          renderProduct={renderProduct}
           order={canOrder ? order : undefined}
           empty={{
             image: productsPicture,
