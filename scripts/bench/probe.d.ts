@@ -5,6 +5,7 @@ declare const probe: {
   fillProducts: (count: number) => void;
   fillChat: (count: number) => void;
   fillCatalogue: (categories: number, products: number) => void;
+  fillProduct: (variants: number, pictures: number) => string;
   fillCharts: (count: number) => Promise<void>;
   framesOfMove: () => Promise<number[]>;
   addPages: (count: number) => Promise<number[]>;

@@ -11,8 +11,13 @@ export async function catalogue({ app, withApp, framesOfOrders }: Stage) {
     await steer("answers", { delay: 5000, times: 0 });
     const toCategory: number[] = [];
     for (let round = 0; round < ROUNDS; round++) toCategory.push(await tap(page, /^Presents$/, "Presents"));
+    await page.evaluate(() => probe.fillCatalogue(1, 20));
+    const product = await page.evaluate(() => probe.fillProduct(100, 30));
+    const toProduct: number[] = [];
+    for (let round = 0; round < ROUNDS; round++) toProduct.push(await tap(page, product, product));
     await steer("reset");
     keep("tap to one of 500 categories, without answers", at(toCategory, 0.5), 100);
+    keep("tap to a product of 100 variants, 30 pictures", at(toProduct, 0.5), 100);
 
     await page.evaluate(() => probe.fillCatalogue(1, 2000));
     const ours = await page.evaluate(() => probe.scroll());

@@ -19,6 +19,9 @@ export async function chats({ app, withApp, framesOfOrders }: Stage) {
     await page.getByText("Noah Hughes").first().tap();
     await page.waitForLoadState("networkidle");
     await page.evaluate(() => probe.fillChat(5000));
+    // Who reads the newest message sees the next one arrive, and nothing else is being drawn then.
+    await page.getByRole("button", { name: "To the newest message" }).tap();
+    await page.waitForTimeout(2000);
     const { rows, all } = await page.evaluate(() => probe.receiveMessage());
     print("a message arrives: messages drawn", `${rows} (${all} components)`, "2", rows <= 2);
     const ours = await page.evaluate(() => probe.scroll(-200));
