@@ -103,7 +103,7 @@ test("after a while away the list is up to date, for who has scrolled once they 
   await expect(page.getByText("No internet connection")).toBeVisible();
   await expect(row(page, 99999)).toBeVisible();
   await context.setOffline(false);
-  await button(page, "Repeat").click();
+  await services.cutSockets();
   await expect(row(page, 13000)).toBeVisible();
   await expect(button(page, "Repeat")).toHaveCount(0);
 
@@ -174,7 +174,8 @@ test("without a connection the list says so, and goes on where it stopped", asyn
   await button(page, "Repeat").click();
   await expect(button(page, "Repeat")).toBeVisible();
   await context.setOffline(false);
-  await button(page, "Repeat").click();
+  await services.cutSockets();
+  // By itself, as soon as anything gets through.
   await expect(row(page, 12979)).toBeVisible();
 
   await page.mouse.wheel(0, -9000);

@@ -1,5 +1,6 @@
 import type { Middleware, MiddlewareAPI } from "@reduxjs/toolkit";
 import { MESSENGERS_SOCKET } from "@/core/addresses";
+import { connection } from "@/core/connection";
 import { getCurrentRoute } from "@/core/navigation";
 import { getMessengersTokenThunk } from "@/core/signIn";
 import type { AppDispatch, RootState } from "@/core/state";
@@ -75,12 +76,14 @@ function connect() {
   const { store, token } = session;
   socket = openSocket(MESSENGERS_SOCKET, token);
   socket.onopen = () => {
+    connection.noteReached();
     store.dispatch(wsConnected());
     send("subscribe", countsChannel);
     send("subscribe", accountChannel);
     hearChatsOn(getCurrentRoute()?.name);
   };
   const lose = () => {
+    connection.noteLost();
     leaveSocket();
     store.dispatch(wsDisconnected());
     retry = setTimeout(connect, RETRY);

@@ -4,6 +4,7 @@ import { Platform } from "react-native";
 import { device } from "@/platform/device";
 import { settings } from "@/platform/settings";
 import { ADDRESS_SUGGESTIONS_DOMAIN, AUTH_DOMAIN, MESSENGERS_DOMAIN, TICKETS_DOMAIN } from "./addresses";
+import { connection } from "./connection";
 import { FORBIDDEN, SERVER_ERROR, UNAUTHORIZED } from "./httpStatus";
 import { type Query, writeQuery } from "./query";
 import type { LoginData } from "./session";
@@ -192,10 +193,21 @@ function sessionFor({ meta = {} }: RequestDescription, { loginData, credentials 
 async function send(description: RequestDescription, service: Service, session: LoginData): Promise<unknown> {
   const config = buildRequest({ ...description, data: await description.data }, service, session);
   try {
-    return (await axios.request(config)).data;
+    return await exchange(config);
   } catch (error) {
     if (!mayRepeat(error, description)) throw error;
-    return (await axios.request(config)).data;
+    return exchange(config);
+  }
+}
+
+async function exchange(config: AxiosRequestConfig): Promise<unknown> {
+  try {
+    const { data } = await axios.request(config);
+    connection.noteReached();
+    return data;
+  } catch (error) {
+    if (axios.isAxiosError(error) && !error.response) connection.noteLost();
+    throw error;
   }
 }
 

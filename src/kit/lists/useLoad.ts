@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "react";
+import { useReconnection } from "@/core/hooks/useReconnection";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { RequestFailure } from "@/core/requests";
 import { type CompoundAction, useAppDispatch } from "@/core/state";
@@ -47,15 +48,18 @@ export function useLoad<Answer>(load: () => CompoundAction<Promise<Answer>>, sub
   }, [subject]);
 
   const hasBegun = loaded.round > 0;
+  const refreshQuietly = useStableCallback(() => {
+    if (!running.current && hasBegun) run(false);
+  });
+  useReconnection(loaded.failure === "offline", refreshQuietly);
+
   return {
     ...loaded,
     refresh: useStableCallback(() => {
       if (running.current) setLoaded((last) => ({ ...last, refreshing: true }));
       else if (hasBegun) run(true);
     }),
-    refreshQuietly: useStableCallback(() => {
-      if (!running.current && hasBegun) run(false);
-    }),
+    refreshQuietly,
   };
 }
 

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef, useState } from "react";
+import { useReconnection } from "@/core/hooks/useReconnection";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { FORBIDDEN, NOT_FOUND } from "@/core/httpStatus";
 import type { RequestFailure } from "@/core/requests";
@@ -82,6 +83,17 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
     );
   };
 
+  const refreshQuietly = useStableCallback(() => {
+    if (!latest.current) run(1, "quiet");
+  });
+  const loadMore = useStableCallback(() => {
+    const page = read(nextPage);
+    // The first page is a matter of `restart`.
+    if (!latest.current && page && read(rows).length) run(page, "more");
+  });
+  useReconnection(failures.failure === "offline", refreshQuietly);
+  useReconnection(failures.moreFailure === "offline", loadMore);
+
   return {
     rows: useTypeSelector(rows),
     refreshing: task === "refresh",
@@ -93,14 +105,8 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
       if (!latest.current) run(1, "refresh");
       else if (task === "quiet") setState({ task: "refresh" });
     }),
-    refreshQuietly: useStableCallback(() => {
-      if (!latest.current) run(1, "quiet");
-    }),
-    loadMore: useStableCallback(() => {
-      const page = read(nextPage);
-      // The first page is a matter of `restart`.
-      if (!latest.current && page && read(rows).length) run(page, "more");
-    }),
+    refreshQuietly,
+    loadMore,
     /** Forgets what is under way. */
     stop: useStableCallback(() => {
       latest.current = undefined;
