@@ -3,6 +3,7 @@ import { useTypeSelector } from "@/core/state";
 import { customStatusByIdSelector, salesChannelByIdSelector } from "@/data/dictionarySelectors";
 import type { Order } from "@/data/orders/order";
 import { statuses, statusesColors } from "@/data/orders/orderStatuses";
+import { recordRow } from "@/kit/rows/recordRowStyles";
 import { SalesChannelsThumb, Status } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { formatToDateTime } from "@/texts/format";
@@ -26,17 +27,17 @@ export function OrderRow({ item, onPress, onDelete }: Props) {
   const delivery = deliveryTime(item);
 
   const row = (
-    <NativeTouchable onPress={() => onPress(item)} style={styles.row}>
-      <View style={styles.line}>
+    <NativeTouchable onPress={() => onPress(item)} style={recordRow.row}>
+      <View style={recordRow.line}>
         <View style={styles.statuses}>
           <OrderStatus order={item} />
           {item.financial_status === "paid" && <Status text={strings.statuses.paid} backgroundColor={colors.green} />}
         </View>
-        <CustomText type="caption1" color="secondaryText" style={styles.time}>
+        <CustomText type="caption1" color="secondaryText" style={recordRow.time}>
           {formatToDateTime(item.created_at, true)}
         </CustomText>
       </View>
-      <View style={styles.line}>
+      <View style={recordRow.line}>
         <CustomText type="body-medium">{`№${item.number}`}</CustomText>
         <CustomText type="body-medium">{totalOf(item)}</CustomText>
       </View>
@@ -86,20 +87,9 @@ function OrderStatus({ order: { custom_status } }: { order: Order }) {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    gap: 6,
-    paddingHorizontal: 16,
-    paddingVertical: 10,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.border,
-    backgroundColor: colors.screenBackground,
-  },
-  line: { flexDirection: "row", justifyContent: "space-between", gap: 12 },
   // Half of the screen, less the margin.
   statuses: { flexShrink: 1, maxWidth: "54%", flexDirection: "row", flexWrap: "wrap", gap: 4 },
   status: { maxWidth: "100%" },
-  // On a line with the first pill, however high that is.
-  time: { paddingTop: 3 },
   delete: {
     position: "absolute",
     right: 4,

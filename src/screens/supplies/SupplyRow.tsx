@@ -1,13 +1,13 @@
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import { siteCurrenciesSelector } from "@/data/dictionarySelectors";
 import type { Supply } from "@/data/supplies/supplies";
 import { SupplyStatuses } from "@/data/supplies/supplyStatuses";
+import { recordRow } from "@/kit/rows/recordRowStyles";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
 import { getSymbol } from "@/texts/currency";
 import { formatToDateTime } from "@/texts/format";
 import { strings } from "@/texts/strings";
-import { colors } from "@/theme/palettes";
 import { SupplyChannel } from "./SupplyChannel";
 import { SupplyStatus } from "./SupplyStatus";
 import { dateOf, getSupplyDateColor } from "./supplyState";
@@ -22,14 +22,14 @@ export function SupplyRow({ item, onPress }: SupplyRowProps) {
   const currency = useTypeSelector((state) => siteCurrenciesSelector(state)[0]?.code) ?? "RUR";
 
   return (
-    <NativeTouchable onPress={() => onPress(item)} style={styles.row}>
-      <View style={styles.line}>
+    <NativeTouchable onPress={() => onPress(item)} style={recordRow.row}>
+      <View style={recordRow.line}>
         <SupplyStatus status={status} hasCancelled={has_canceled_orders && status === SupplyStatuses.NEW} />
-        <CustomText type="caption1" color="secondaryText" style={styles.time}>
+        <CustomText type="caption1" color="secondaryText" style={recordRow.time}>
           {formatToDateTime(created_at, true)}
         </CustomText>
       </View>
-      <View style={styles.line}>
+      <View style={recordRow.line}>
         <CustomText type="body-medium">{`№${number}`}</CustomText>
         <CustomText type="body-medium">{`${Math.round(Number(sum))} ${getSymbol(currency)}`}</CustomText>
       </View>
@@ -44,17 +44,3 @@ export function SupplyRow({ item, onPress }: SupplyRowProps) {
     </NativeTouchable>
   );
 }
-
-const styles = StyleSheet.create({
-  row: {
-    gap: 6,
-    paddingHorizontal: 16,
-    paddingVertical: 10,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.border,
-    backgroundColor: colors.screenBackground,
-  },
-  line: { flexDirection: "row", justifyContent: "space-between", gap: 12 },
-  // On a line with the first pill, however high that is.
-  time: { paddingTop: 3 },
-});

@@ -4,11 +4,11 @@ import type { AdvertsCampaign } from "@/data/analytics/adverts";
 import { advertsCampaignsStatusesMap } from "@/data/analytics/advertsCampaignsStatuses";
 import { salesChannelByIdSelector } from "@/data/dictionarySelectors";
 import { ColumnFigures } from "@/kit/figures/ColumnFigures";
+import { recordRow } from "@/kit/rows/recordRowStyles";
 import { SalesChannelsThumb, Status } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
 import { formatToDate } from "@/texts/format";
 import { strings } from "@/texts/strings";
-import { colors } from "@/theme/palettes";
 import { AdvertsCampaignRowField } from "./AdvertsCampaignRowField";
 
 interface Props {
@@ -21,7 +21,7 @@ export function AdvertsCampaignRow({ item, onPress }: Props) {
   const type = externalTypes[channel?.key ?? ""]?.[item.external_type] ?? "";
 
   return (
-    <NativeTouchable onPress={() => onPress(item)} style={styles.row}>
+    <NativeTouchable onPress={() => onPress(item)} style={recordRow.row}>
       <View style={styles.line}>
         <CampaignStatus status={item.status} />
         <Day date={item.start_date} />
@@ -63,14 +63,6 @@ const externalTypes: Partial<Record<string, Partial<Record<string, string>>>> = 
 const wideColumns = ["profit", "costs"] as const;
 
 const styles = StyleSheet.create({
-  row: {
-    gap: 6,
-    paddingHorizontal: 16,
-    paddingVertical: 10,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.border,
-    backgroundColor: colors.screenBackground,
-  },
   line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 12 },
   channel: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 4 },
   name: { flexShrink: 1 },

@@ -4,11 +4,11 @@ import { useTypeSelector } from "@/core/state";
 import type { Ticket } from "@/data/messages/ticket";
 import { TicketStatuses, ticketStatusesColors } from "@/data/messages/ticketStatuses";
 import { isTicketUnread } from "@/data/messages/tickets";
+import { recordRow } from "@/kit/rows/recordRowStyles";
 import { Status } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
 import { formatToDateTime } from "@/texts/format";
 import { strings } from "@/texts/strings";
-import { colors } from "@/theme/palettes";
 import { UnreadDot } from "../UnreadDot";
 
 /** A ticket in the list; opens it. */
@@ -17,7 +17,7 @@ export function TicketRow({ id, status, subject, user_attended_at }: Ticket) {
   const color = status === TicketStatuses.Archived ? "gray_3" : "text";
 
   return (
-    <NativeTouchable onPress={() => navigate("Ticket", { id })} style={styles.row}>
+    <NativeTouchable onPress={() => navigate("Ticket", { id })} style={recordRow.row}>
       <View style={styles.line}>
         <Status text={strings[`ticket${status}`]} backgroundColor={ticketStatusesColors[status]} />
         {!!user_attended_at && (
@@ -40,14 +40,6 @@ export function TicketRow({ id, status, subject, user_attended_at }: Ticket) {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    gap: 6,
-    paddingHorizontal: 16,
-    paddingVertical: 10,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.border,
-    backgroundColor: colors.screenBackground,
-  },
   line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 12 },
   subject: { flexShrink: 1 },
 });

@@ -4,6 +4,7 @@ import { useTypeSelector } from "@/core/state";
 import { userByIdSelector } from "@/data/dictionarySelectors";
 import { taskStatus } from "@/data/orders/taskStatus";
 import type { Task } from "@/data/orders/tasks";
+import { recordRow } from "@/kit/rows/recordRowStyles";
 import { Status } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
 import { formatToDateTime } from "@/texts/format";
@@ -24,14 +25,18 @@ export function TaskRow({ task }: { task: Task }) {
   );
 
   return (
-    <NativeTouchable onPress={() => navigate("Task", { task, title })} style={styles.row}>
-      <View style={styles.line}>
+    <NativeTouchable onPress={() => navigate("Task", { task, title })} style={recordRow.row}>
+      <View style={recordRow.line}>
         <Status text={status.text} backgroundColor={colors[status.color]} />
-        <CustomText type="caption1" color={status.color === "danger" ? "danger" : "secondaryText"}>
+        <CustomText
+          type="caption1"
+          color={status.color === "danger" ? "danger" : "secondaryText"}
+          style={recordRow.time}
+        >
           {formatToDateTime(deadline_at, true)}
         </CustomText>
       </View>
-      <View style={styles.line}>
+      <View style={recordRow.line}>
         <View style={styles.texts}>
           <CustomText numberOfLines={1} color={titleColor}>
             {title}
@@ -45,7 +50,7 @@ export function TaskRow({ task }: { task: Task }) {
         {!doer && number}
       </View>
       {!!doer && (
-        <View style={styles.line}>
+        <View style={recordRow.line}>
           <CustomText type="caption1" color={titleColor} numberOfLines={1} style={styles.texts}>
             <CustomText type="caption1" color="secondaryText">{`${strings.doer}: `}</CustomText>
             {doer}
@@ -58,14 +63,5 @@ export function TaskRow({ task }: { task: Task }) {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    gap: 6,
-    paddingHorizontal: 16,
-    paddingVertical: 10,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.border,
-    backgroundColor: colors.screenBackground,
-  },
-  line: { flexDirection: "row", justifyContent: "space-between", gap: 12 },
   texts: { flexShrink: 1, gap: 4 },
 });

@@ -1,0 +1,17 @@
+import { StyleSheet } from "react-native";
+import { colors } from "@/theme/palettes";
+
+/** How the rows of orders, tasks, supplies and the like look: a pill and a time, under them line after line. */
+export const recordRow = StyleSheet.create({
+  row: {
+    gap: 6,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border,
+    backgroundColor: colors.screenBackground,
+  },
+  line: { flexDirection: "row", justifyContent: "space-between", gap: 12 },
+  // On a line with the first pill, however high that is.
+  time: { paddingTop: 3 },
+});
