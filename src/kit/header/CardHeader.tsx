@@ -1,4 +1,5 @@
-import type { ReactNode } from "react";
+import { NavigationRouteContext } from "@react-navigation/native";
+import { type ReactNode, use } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { colors } from "@/theme/palettes";
@@ -10,6 +11,12 @@ import { HeaderBackButton } from "./HeaderBackButton";
 import { HeaderTitle } from "./HeaderTitle";
 import { MenuButton } from "./MenuButton";
 import { headerShadow } from "./ShadowLine";
+
+/** Set by `useRecord`. */
+export interface LostParams {
+  /** There is no such record, or it couldn't be loaded. */
+  isLost?: boolean;
+}
 
 interface CardHeaderProps {
   title: string;
@@ -26,6 +33,7 @@ interface CardHeaderProps {
 /** The header of a record's card: which one it is, and what can be done with it. */
 export function CardHeader({ title, description, menu, isBusy = false, children }: CardHeaderProps) {
   const { top } = useSafeAreaInsets();
+  const params = use(NavigationRouteContext)?.params as LostParams | undefined;
   return (
     <View style={[styles.bar, { paddingTop: top, height: top + APPBAR_HEIGHT }]}>
       <HeaderBackButton />
@@ -37,7 +45,7 @@ export function CardHeader({ title, description, menu, isBusy = false, children 
           </CustomText>
         )}
       </View>
-      {menu && <MenuButton options={menu} />}
+      {menu && !params?.isLost && <MenuButton options={menu} />}
       {children}
       <LoaderOverlay opened={isBusy} />
     </View>

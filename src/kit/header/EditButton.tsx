@@ -3,9 +3,10 @@ import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { HeaderProps } from "@/core/navigation";
 import { whenInSight } from "@/core/whenInSight";
 import { strings } from "@/texts/strings";
+import type { LostParams } from "./CardHeader";
 import { HeaderIconButton } from "./HeaderIconButton";
 
-export interface EditParams {
+export interface EditParams extends LostParams {
   editMode?: boolean;
   /** Called instead of entering edit mode. */
   onEditButtonPress?: () => void;
@@ -22,7 +23,7 @@ interface Props extends HeaderProps<EditParams> {
 
 /** The pencil of a card; in edit mode the check that saves it. */
 export function EditButton({ navigation, route, containerStyle = styles.centred }: Props) {
-  const { editMode, onEditButtonPress, saveFunction, goBackAfterSave } = route.params;
+  const { editMode, onEditButtonPress, saveFunction, goBackAfterSave, isLost } = route.params;
   const [, runOnce] = useRunOnce();
 
   const save = async () => {
@@ -37,6 +38,7 @@ export function EditButton({ navigation, route, containerStyle = styles.centred 
     else navigation.setParams({ editMode: true });
   };
 
+  if (isLost) return null;
   return (
     <View style={containerStyle}>
       <HeaderIconButton

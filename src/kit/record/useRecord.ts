@@ -1,9 +1,11 @@
+import { NavigationContext, NavigationRouteContext } from "@react-navigation/native";
 import type { EntityId } from "@reduxjs/toolkit";
-import { useEffect } from "react";
+import { use, useEffect } from "react";
 import { useOnSight } from "@/core/hooks/useOnSight";
 import { useReturns } from "@/core/returns";
 import { type CompoundAction, useTypeSelector } from "@/core/state";
 import type { RecordSource } from "@/data/lists/sources";
+import type { LostParams } from "../header/CardHeader";
 import { useLoad } from "../lists/useLoad";
 
 /**
@@ -19,6 +21,7 @@ export function useRecord<Entry, Id extends EntityId>(
   const record = useTypeSelector((state) => select(state, id));
   const { answer, ...card } = useLoad(() => load(id), isShown ? id : null);
   useOnSight(card.refreshQuietly, useReturns());
+  useHeaderOfLost(card.failure === "gone" || (!!card.failure && record === undefined), isShown);
 
   return {
     ...card,
@@ -26,6 +29,15 @@ export function useRecord<Entry, Id extends EntityId>(
     /** All of the record is there, not only what a list has of it: it can be changed. */
     isWhole: record !== undefined && answer !== undefined,
   };
+}
+
+/** The header offers nothing to do with a record that isn't there. */
+function useHeaderOfLost(isLost: boolean, isShown: boolean) {
+  const navigation = use(NavigationContext);
+  const params = use(NavigationRouteContext)?.params as LostParams | undefined;
+  useEffect(() => {
+    if (isShown && isLost !== !!params?.isLost) navigation?.setParams({ isLost } satisfies LostParams);
+  }, [isLost, isShown, params]);
 }
 
 /** Loads what a card shows beside its record, and again with it. What fails here harms nothing else. */

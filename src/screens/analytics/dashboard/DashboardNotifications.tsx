@@ -4,6 +4,7 @@ import { trackEvent } from "@/core/tracking";
 import { setProductAnalyticsFilter } from "@/data/filters/filters";
 import { strings } from "@/texts/strings";
 import { AnalyticsNotice } from "../AnalyticsNotice";
+import { maySetCostPrices } from "../products/maySetCostPrices";
 import { withoutCostPriceFirst } from "../products/withoutCostPriceFirst";
 import { lacksCostPrices } from "./lacksCostPrices";
 
@@ -14,10 +15,11 @@ export function DashboardNotifications({ fetching }: { fetching: boolean }) {
   const dispatch = useAppDispatch();
   const dashboard = useTypeSelector((state) => state.dashboard);
   const filter = useTypeSelector(({ filters }) => filters.dashboard);
+  const mayFillOut = useTypeSelector(maySetCostPrices);
 
   if (fetching) return null;
   if (!dashboard.has_data) return <AnalyticsNotice type="info" {...empty} />;
-  if (!lacksCostPrices(dashboard)) return null;
+  if (!mayFillOut || !lacksCostPrices(dashboard)) return null;
 
   const fillOut = () => {
     trackEvent("dashboard_cost_price_click");

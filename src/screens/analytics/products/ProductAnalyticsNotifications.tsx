@@ -6,6 +6,7 @@ import { setProductAnalyticsFilter } from "@/data/filters/filters";
 import { strings } from "@/texts/strings";
 import { AnalyticsNotice } from "../AnalyticsNotice";
 import { costPriceNotice } from "./costPriceNotice";
+import { maySetCostPrices } from "./maySetCostPrices";
 import { withoutCostPriceFirst } from "./withoutCostPriceFirst";
 
 const texts = strings.productAnalytics.notifications;
@@ -20,6 +21,7 @@ export function ProductAnalyticsNotifications({ data, fetching }: Props) {
   const dispatch = useAppDispatch();
   const channels = useTypeSelector(salesChannelsSelector);
   const areChannelsKnown = useTypeSelector(({ salesChannels }) => salesChannels.isLoaded);
+  const mayFillOut = useTypeSelector(maySetCostPrices);
 
   if (fetching || !areChannelsKnown) return null;
   if (channels.every(({ id }) => id === null || String(id) === SITE_CHANNEL_ID)) {
@@ -35,7 +37,7 @@ export function ProductAnalyticsNotifications({ data, fetching }: Props) {
   if (!data.has_products_analytics_data) {
     return <AnalyticsNotice type="info" title={texts.noData} text={texts.noDataDescription} />;
   }
-  if (data.price_statistics_with_filters <= 0) return null;
+  if (!mayFillOut || data.price_statistics_with_filters <= 0) return null;
 
   const fillOut = () => {
     dispatch(setProductAnalyticsFilter(withoutCostPriceFirst));

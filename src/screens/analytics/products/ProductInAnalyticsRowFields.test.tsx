@@ -1,6 +1,7 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { accounts } from "@/core/accounts";
+import { type Permissions, setLoginData } from "@/core/session";
 import { type ProductInAnalytics, productAnalytics } from "@/data/analytics/productAnalytics";
 import { setTableSetting, tableSettings } from "@/data/analytics/tableSettings";
 import { filters, setProductAnalyticsFilter } from "@/data/filters/filters";
@@ -21,8 +22,9 @@ const product = {
   delivered_orders_count: 1234,
 } as unknown as ProductInAnalytics;
 
-const open = (data: Partial<ProductInAnalytics>) => {
+const open = (data: Partial<ProductInAnalytics>, permissions: Permissions = { owner: true }) => {
   const store = openDemoStore({ accounts, filters, productAnalytics, tableSettings });
+  store.dispatch(setLoginData({ currentUserPermissions: permissions }));
   render(
     <Provider store={store}>
       <ProductInAnalyticsRowFields data={data as ProductInAnalytics} />
@@ -43,6 +45,12 @@ test("a product shows what is known, what isn't, and what is to be filled in", (
   expect(figure("Scheme")).toBe("FBO, DBS");
   screen.getByText(strings.productAnalytics.specifyCost);
   expect(screen.getAllByText(/^(-?₽+|[A-Z])$/).map(({ props }) => props.children)).toEqual(["₽₽₽", "-₽", "B"]);
+});
+
+test("only who may set a cost price is asked for it", () => {
+  open(product, { products_prices_and_variants_editing: true });
+  expect(screen.queryByText(strings.productAnalytics.specifyCost)).toBeNull();
+  expect(figure("Cost Price")).toBe("-");
 });
 
 test("totals have no tags; averages and hidden columns show at once", () => {

@@ -8,6 +8,7 @@ import { ColumnField } from "@/kit/figures/ColumnField";
 import { type Column, ColumnFigures } from "@/kit/figures/ColumnFigures";
 import { CustomText } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
+import { maySetCostPrices } from "./maySetCostPrices";
 import { ProductAnalyticsTags } from "./ProductAnalyticsTags";
 import { type FigureColumn, formatFigure, isProductInAnalytics } from "./productFigure";
 
@@ -55,10 +56,13 @@ interface ProductInAnalyticsRowFieldProps {
 
 export function ProductInAnalyticsRowField({ name, value, costPriceIsChanging }: ProductInAnalyticsRowFieldProps) {
   const currency = useTypeSelector(selectCurrencySymbol);
+  const maySpecify = useTypeSelector(maySetCostPrices);
   if (name === "cost_price" && costPriceIsChanging) {
     return <Field name={name}>{strings.productAnalytics.calculating}</Field>;
   }
   if (name === "cost_price" && value === 0) {
+    // Nobody has entered it: that isn't a price of nothing.
+    if (!maySpecify) return <Field name={name}>{formatFigure(name, null, currency)}</Field>;
     return (
       <Field name={name}>
         <CustomText type="caption1" color="link">

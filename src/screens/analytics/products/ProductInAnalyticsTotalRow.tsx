@@ -11,6 +11,7 @@ import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { costPriceNotice } from "./costPriceNotice";
+import { maySetCostPrices } from "./maySetCostPrices";
 import { ProductInAnalyticsRowFields } from "./ProductInAnalyticsRowFields";
 
 const { text, tooltip } = strings.productAnalytics.total;
@@ -25,6 +26,7 @@ interface Props {
 export function ProductInAnalyticsTotalRow({ data, expanded, onChange }: Props) {
   const dispatch = useAppDispatch();
   const currency = useTypeSelector(selectCurrencySymbol);
+  const mayFillOut = useTypeSelector(maySetCostPrices);
   const toggle = () => onChange(!expanded);
   const fillOut = () => {
     onChange(false);
@@ -45,7 +47,7 @@ export function ProductInAnalyticsTotalRow({ data, expanded, onChange }: Props) 
       <Collapsible isOpen={expanded}>
         {data && (
           <View style={styles.body}>
-            {data.price_statistics_with_filters > 0 && (
+            {mayFillOut && data.price_statistics_with_filters > 0 && (
               <NotificationRow item={costPriceNotice(data.price_statistics_with_filters, fillOut)} />
             )}
             <ProductInAnalyticsRowFields data={data.totals} />
