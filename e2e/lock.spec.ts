@@ -78,6 +78,19 @@ test("a question from before the lock is gone with it", async ({ page }) => {
   await expect(question(page)).toHaveCount(0);
   await typeCode(page);
   await expect(button(page, "Create store")).toBeVisible();
+
+  await tab(page, "Orders").click();
+  await page.getByRole("button", { name: "№12998" }).click();
+  await button(page, "Edit").click();
+  await page.getByRole("textbox", { name: "Name", exact: true }).fill("Half typed");
+  await button(page, "Close").click();
+  await expect(question(page)).toBeVisible();
+  await awayFor(page, 601);
+  await typeCode(page);
+  // It can be asked again.
+  await button(page, "Close").click();
+  await question(page).getByRole("button", { name: "Leave" }).click();
+  await expect(button(page, "Edit")).toBeVisible();
   expect(
     (await services.requests()).filter(({ method, path }) => method === "POST" && path.endsWith("accounts.json")),
   ).toEqual([]);

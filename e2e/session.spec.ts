@@ -150,3 +150,26 @@ test("a sign-in link signs in where nobody is, and asks whoever is signed in", a
   await page.getByRole("alertdialog").getByRole("button", { name: "Yes" }).click();
   await expect(page.getByText("№13000")).toBeVisible();
 });
+
+test("a change of store or user asks before it takes half-typed text with it", async ({ page }) => {
+  await enterStore(page);
+  await page.getByRole("button", { name: "№12998" }).click();
+  await button(page, "Edit").click();
+  const name = page.getByRole("textbox", { name: "Name", exact: true });
+  await name.fill("Half typed");
+  const question = page.getByRole("alertdialog", { name: "Leave without saving?" });
+
+  await openStores(page);
+  await page.getByRole("button", { name: "Lamps" }).last().click();
+  await button(page, "Stay").click();
+  await button(page, "Back").last().click();
+  await button(page, "Add user").click();
+  await button(page, "Stay").click();
+  await tab(page, "Orders").click();
+  await expect(name).toHaveValue("Half typed");
+
+  await page.evaluate(() => phone.link("tarvelo://login/lamps", "running"));
+  await button(page, "Yes").click();
+  await question.getByRole("button", { name: "Leave" }).click();
+  await expect(page.getByText("№11500")).toBeVisible();
+});

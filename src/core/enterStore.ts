@@ -1,6 +1,7 @@
 import { strings } from "@/texts/strings";
 import { getAccount } from "./accountRequests";
 import { accountsSelectors } from "./accounts";
+import { mayCloseForms } from "./askToLeave";
 import { UNAUTHORIZED } from "./httpStatus";
 import type { RequestFailure } from "./requests";
 import { checkAuthorizationSuccess, type SessionTarget, setLoginData } from "./session";
@@ -43,7 +44,7 @@ export const enterWithToken = (one_time_token: string) =>
 const whileEntering =
   (enter: CompoundAction<Promise<void>>): CompoundAction<Promise<void>> =>
   async (dispatch, getState) => {
-    if (getState().loginData.isEntering) return;
+    if (!(await mayCloseForms()) || getState().loginData.isEntering) return;
     dispatch(setLoginData({ isEntering: true }));
     try {
       await dispatch(enter);

@@ -1,13 +1,15 @@
 import { type EventArg, NavigationContext } from "@react-navigation/native";
 import { use, useEffect, useRef } from "react";
+import { askToLeave, noteForm } from "@/core/askToLeave";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
-import { askToLeave } from "./askToLeave";
 
-/** Asks before the screen goes with unsaved typing, whichever way. The end of a session takes it without a question. */
+/** Asks before the screen goes with unsaved typing, whichever way, or the store with it. A session that ends by itself takes it without a question. */
 export function useLeaveQuestion(hasTyping: () => boolean) {
   // In a sheet there is none: it belongs to no screen.
   const navigation = use(NavigationContext);
   const isAsking = useRef(false);
+  const isUnsaved = useStableCallback(hasTyping);
+  useEffect(() => noteForm(isUnsaved), []);
 
   const onLeave = useStableCallback(async (event: EventArg<"beforeRemove", true, { action: LeaveAction }>) => {
     if (!navigation || !hasTyping()) return;

@@ -1,10 +1,10 @@
 import { useRef, useState } from "react";
 import { type DeepPartial, type FieldPath, type FieldValues, get } from "react-hook-form";
+import { askToLeave } from "@/core/askToLeave";
 import type { RequestFailure } from "@/core/requests";
 import { Toast } from "@/core/toast";
 import { strings } from "@/texts/strings";
 import { type formatFormErrorsFromServer, setServerError } from "../forms/setServerError";
-import { askToLeave } from "./askToLeave";
 import { layOver } from "./typing";
 import { useLeaveQuestion } from "./useLeaveQuestion";
 import { useTyping } from "./useTyping";

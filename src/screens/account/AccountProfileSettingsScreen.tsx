@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { getAccount } from "@/core/accountRequests";
 import { AUTH_DOMAIN, hostOf } from "@/core/addresses";
+import { mayCloseForms } from "@/core/askToLeave";
 import { openBackOfficePath } from "@/core/backOffice";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
@@ -34,6 +35,9 @@ export function AccountProfileSettingsScreen({ navigation }: ScreenProps<"Accoun
     onPress: () => navigation.navigate("WebViewBo", { title, path, navigationCallback }),
   });
   const openOffice = () => openOnce(() => dispatch(openBackOfficePath("home")));
+  const logOut = async () => {
+    if (await mayCloseForms()) await dispatch(startLogoutWithBackend());
+  };
   const openSettings = () => navigation.navigate("AppSettings");
 
   return (
@@ -51,7 +55,7 @@ export function AccountProfileSettingsScreen({ navigation }: ScreenProps<"Accoun
         <FilledButton text={strings.authorization.changeUser} onPress={() => navigation.navigate("Users")} />
         <FilledButton
           text={strings.authorization.logout}
-          onPress={() => leaveOnce(() => dispatch(startLogoutWithBackend()))}
+          onPress={() => leaveOnce(logOut)}
           fetching={isLeaving}
           disabled={isLeaving}
           buttonStyle={{ backgroundColor: colors.filledButtonDisabled }}

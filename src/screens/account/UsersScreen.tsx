@@ -1,4 +1,5 @@
 import { ScrollView, View } from "react-native";
+import { mayCloseForms } from "@/core/askToLeave";
 import { usersSelectors } from "@/core/credentials";
 import type { ScreenProps } from "@/core/navigation";
 import { startLogout } from "@/core/signOut";
@@ -19,6 +20,10 @@ export function UsersScreen({ navigation }: ScreenProps<"Users">) {
   const users = useTypeSelector(usersSelectors.selectAll);
   const { isAuthenticated, currentUserId } = useTypeSelector((state) => state.loginData);
 
+  const addUser = async () => {
+    if (await mayCloseForms()) dispatch(startLogout());
+  };
+
   return (
     <View style={{ flex: 1 }}>
       <ScrollView>
@@ -31,9 +36,7 @@ export function UsersScreen({ navigation }: ScreenProps<"Users">) {
           />
         ))}
       </ScrollView>
-      {isAuthenticated && (
-        <BottomStickyButton buttonText={strings.authorization.addUser} onPress={() => dispatch(startLogout())} />
-      )}
+      {isAuthenticated && <BottomStickyButton buttonText={strings.authorization.addUser} onPress={addUser} />}
     </View>
   );
 }
