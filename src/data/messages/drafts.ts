@@ -33,7 +33,7 @@ export interface InputBarState {
   aiMessageGenerated: boolean;
 }
 
-/** By conversation: "chat/12". A look into another one loses nothing. */
+/** By user, store and conversation, see `draftOf`. A look into another one loses nothing. */
 type Drafts = Partial<Record<string, InputBarState>>;
 
 declare module "@/core/state" {
@@ -120,6 +120,12 @@ function moveToEnd(draft: InputBarState, id: string, changes: Partial<ComposerAt
 }
 
 export const { reducer: drafts, actions: draftActions } = slice;
+
+/** Names the draft of a conversation, such as "chat/12". It waits while its user works in another store. */
+export const draftOf =
+  (conversation: string) =>
+  ({ loginData: { currentUserId, currentAccountId } }: RootState) =>
+    `${currentUserId}/${currentAccountId}/${conversation}`;
 
 export const selectDraft = ({ drafts }: RootState, draft: string): InputBarState => drafts[draft] ?? nothing;
 

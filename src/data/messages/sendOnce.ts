@@ -49,9 +49,12 @@ export async function sendOnce<Item extends { id: number }>(
   try {
     return await send();
   } catch (failure) {
-    if ((failure as RequestFailure).response) throw failure;
+    const { response, name: reason } = failure as RequestFailure;
+    if (response) throw failure;
     const now = { sent: outgoing, before };
     lost.set(name, now);
+    // Another store can't tell.
+    if (reason === "SessionChanged") throw failure;
     const arrived = await find(now);
     if (!arrived) throw failure;
     return arrived;

@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import axios, { type AxiosAdapter, AxiosError, type InternalAxiosRequestConfig } from "axios";
+import { logout } from "@/core/session";
 import { state as demo } from "../../../demo/base/state";
 import { chats } from "../../../demo/messages/chats";
 import { openDemoStore } from "../../../scripts/demoStore";
@@ -63,7 +64,7 @@ test("after a tunnel a message is sent again only if it had not arrived", async 
 
 test("a text that turns out to have been sent leaves the input", async () => {
   const { dispatch, getState, network } = await openChat();
-  const draft = chatDraft(id);
+  const draft = chatDraft(id)(getState());
   network.loses = (config) => (isSending(config) ? "answer" : "all");
   await expect(dispatch(sendInChat({ id, body: "Hello", blob_ids: [] }))).rejects.toBeDefined();
   dispatch(draftActions.setMessage({ draft, message: "Hello" }));
@@ -71,6 +72,21 @@ test("a text that turns out to have been sent leaves the input", async () => {
   await dispatch(catchUp(id));
   dispatch(settleLost(id));
   expect(selectDraft(getState(), draft).message).toBe("");
+});
+
+test("what is being written waits while its user works in another store", async () => {
+  const { dispatch, getState } = await openChat();
+  const written = () => selectDraft(getState(), chatDraft(id)(getState())).message;
+  const { currentAccountId, currentUserId, shopName, token } = getState().loginData;
+  const session = { currentAccountId, currentUserId, shopName, token };
+  dispatch(draftActions.setMessage({ draft: chatDraft(id)(getState()), message: "Half a sen" }));
+
+  const sending = dispatch(sendInChat({ id, body: "Hello", blob_ids: [] }));
+  dispatch(logout({ ...session, currentAccountId: 2 }));
+  await expect(sending).rejects.toMatchObject({ name: "SessionChanged" });
+  expect(written()).toBe("");
+  dispatch(logout(session));
+  expect(written()).toBe("Half a sen");
 });
 
 test("whatever was missed comes in order, without a gap", async () => {

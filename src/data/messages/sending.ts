@@ -2,9 +2,9 @@ import type { RequestFailure } from "@/core/requests";
 import type { CompoundAction, RootState } from "@/core/state";
 import type { Chat, Message } from "./chat";
 import { catchUp, chatRecord, messagesList, noteLost, sendMessage } from "./chats";
-import { type BlobId, draftActions, selectDraft } from "./drafts";
+import { type BlobId, draftActions, draftOf, selectDraft } from "./drafts";
 
-export const chatDraft = (id: Chat["id"]) => `chat/${id}`;
+export const chatDraft = (id: Chat["id"]) => draftOf(`chat/${id}`);
 
 /** A message whose answer was lost: it may have arrived all the same. */
 export interface LostMessage {
@@ -33,7 +33,9 @@ export const sendInChat =
     try {
       await dispatch(sendMessage({ id, body, blob_ids }));
     } catch (error) {
-      if ((error as RequestFailure).response) throw error;
+      const { response, name } = error as RequestFailure;
+      // Another store can't tell.
+      if (response || name === "SessionChanged") throw error;
       dispatch(noteLost({ id, lost: sent }));
       await dispatch(catchUp(id));
       dispatch(noteLost({ id }));
@@ -48,7 +50,7 @@ export const settleLost =
   (id: Chat["id"]): CompoundAction =>
   (dispatch, getState) => {
     const lost = getState().messages.lost[id];
-    const draft = chatDraft(id);
+    const draft = chatDraft(id)(getState());
     const { message, sendingMessage, attachments } = selectDraft(getState(), draft);
     if (!lost || sendingMessage || !hasArrived(getState(), id, lost)) return;
     dispatch(noteLost({ id }));

@@ -36,6 +36,7 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
   const dispatch = useAppDispatch();
   const id = Number(route.params.id);
   const card = useRecord(chatRecord, id);
+  const draft = useTypeSelector(chatDraft(id));
   const messages = usePagedList(messagesList(id));
   const list = useRef<ChatListHandle>(null);
   const chat = card.record;
@@ -106,7 +107,7 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
       )}
       {chat.active && !hasStopped && (
         <InputBar
-          draft={chatDraft(id)}
+          draft={draft}
           onSendMessage={send}
           uploadAttachment={(file) => dispatch(loadAttachment(file))}
           attachmentLimit={chat.handle === "avito" ? 0 : 1}

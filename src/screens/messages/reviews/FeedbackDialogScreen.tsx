@@ -6,7 +6,7 @@ import { trackEvent } from "@/core/tracking";
 import { NotificationTypes } from "@/data/account/notificationTypes";
 import { usersSelector } from "@/data/dictionarySelectors";
 import type { Message } from "@/data/messages/chat";
-import type { InputBarState } from "@/data/messages/drafts";
+import { draftOf, type InputBarState } from "@/data/messages/drafts";
 import {
   type Feedback,
   feedbackMessagesByChatIdSelector,
@@ -117,7 +117,7 @@ interface AnswerProps {
 function Answer({ feedbackId, chatId, messages, onSent }: AnswerProps) {
   const dispatch = useAppDispatch();
   const currentUserId = useTypeSelector((state) => state.loginData.currentUserId);
-  const draft = `feedback/${feedbackId}`;
+  const draft = useTypeSelector(draftOf(`feedback/${feedbackId}`));
   const { generate, isGenerating } = useSuggestion(feedbackId, draft);
 
   const send = async ({ message: body, aiMessageGenerated }: InputBarState) => {

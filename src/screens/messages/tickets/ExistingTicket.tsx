@@ -8,7 +8,7 @@ import { removeDisplayedNotifications } from "@/core/shownNotices";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { whenInSight } from "@/core/whenInSight";
-import type { InputBarState } from "@/data/messages/drafts";
+import { draftOf, type InputBarState } from "@/data/messages/drafts";
 import { sendOnce } from "@/data/messages/sendOnce";
 import type { Ticket, TicketMessage } from "@/data/messages/ticket";
 import { TicketStatuses } from "@/data/messages/ticketStatuses";
@@ -51,7 +51,7 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
   useLeaving(card.failure === "gone" || card.failure === "noAccess");
   useReading(id, card.refreshQuietly);
 
-  const draft = `ticket/${id}`;
+  const draft = useTypeSelector(draftOf(`ticket/${id}`));
   const send = async ({ message, blob_ids }: InputBarState) => {
     trackEvent("send_message_to_tickets");
     const conversation = {

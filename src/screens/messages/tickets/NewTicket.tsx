@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import type { InputBarState } from "@/data/messages/drafts";
+import { draftOf, type InputBarState } from "@/data/messages/drafts";
 import { sendOnce } from "@/data/messages/sendOnce";
 import type { Ticket, TicketCategory, TicketTag } from "@/data/messages/ticket";
 import {
@@ -26,12 +26,11 @@ import { redesignColors } from "@/theme/palettes";
 import { InputBar } from "../conversation/InputBar";
 import { uploadToTicket } from "./uploadToTicket";
 
-const DRAFT = "ticket/new";
-
 /** What a ticket is about. Its first message creates it. */
 export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }) {
   const dispatch = useAppDispatch();
   const tickets = useTypeSelector(ticketsList.browsed.rows);
+  const draft = useTypeSelector(draftOf("ticket/new"));
   const [tag, setTag] = useState<TicketTag>();
   const [category, setCategory] = useState<TicketCategory>();
   const [subcategory, setSubcategory] = useState<TicketCategory>();
@@ -68,7 +67,7 @@ export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }
       referer: device.os,
     };
     const conversation = {
-      name: DRAFT,
+      name: draft,
       known: tickets,
       newest: async () => (await dispatch(withToken("ticketsToken", getTickets({ page: 1 })))).rows,
       isSame: (one: Ticket, { text }: { text: string }) => one.subject === text,
@@ -129,7 +128,7 @@ export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }
         </View>
       </ScrollView>
       <InputBar
-        draft={DRAFT}
+        draft={draft}
         onSendMessage={send}
         uploadAttachment={(file) => dispatch(uploadToTicket(file))}
         withAudioRecorder={false}
