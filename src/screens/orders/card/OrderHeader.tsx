@@ -19,7 +19,7 @@ export function OrderHeader({ navigation, route }: HeaderProps<Routes["Order"]>)
 
   return (
     <CardHeader
-      title={number ? `#${number}` : strings.loading}
+      title={number ? `#${number}` : route.params.isLost ? strings.order : strings.loading}
       description={date && dayjs(date).format("DD.MM.YYYY HH:mm")}
       menu={options}
       isBusy={isBusy}
