@@ -30,7 +30,7 @@ export function RecordForm<Values extends FieldValues>({
   useToastsAtTop(isEditing);
 
   return (
-    <RecordFormContext value={{ control, openFields, open } as unknown as RecordFormInside}>
+    <RecordFormContext value={{ control, openFields, open, save } as unknown as RecordFormInside}>
       <View style={styles.screen}>
         <ActivityIndicatorCustom fetching={isSaving && !isEditing} />
         {/* Above the fields, wherever these are scrolled to: it says why they can't be changed. */}
@@ -55,7 +55,7 @@ export function RecordForm<Values extends FieldValues>({
   );
 }
 
-type RecordFormInside = Pick<UsedForm<FieldValues>, "control" | "openFields" | "open">;
+type RecordFormInside = Pick<UsedForm<FieldValues>, "control" | "openFields" | "open" | "save">;
 
 /** For the inputs of a card to find their form. */
 export const RecordFormContext = createContext<RecordFormInside | undefined>(undefined);

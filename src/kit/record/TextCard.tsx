@@ -8,7 +8,7 @@ import { type InCard, useCardInput } from "./useCardInput";
 
 type OwnTextProps = Pick<
   TextInputProps,
-  "placeholder" | "keyboardType" | "multiline" | "selectTextOnFocus" | "onSubmitEditing" | "onFocus"
+  "placeholder" | "keyboardType" | "multiline" | "selectTextOnFocus" | "onFocus"
 >;
 
 export interface TextCardProps extends CardProps, InCard<string>, OwnTextProps {
@@ -42,14 +42,13 @@ export function TextCard({
   keyboardType,
   multiline,
   selectTextOnFocus,
-  onSubmitEditing,
   onFocus,
   ...card
 }: Props) {
   const input = useCardInput({ name, value, onChange, editMode });
   const text = String(input.value ?? "");
   const shown = read?.(text) ?? text;
-  const own = { placeholder, keyboardType, multiline, selectTextOnFocus, onSubmitEditing, onFocus };
+  const own = { placeholder, keyboardType, multiline, selectTextOnFocus, onFocus };
 
   return (
     <InlineCard {...card} input={input} spoken={shown}>
@@ -60,6 +59,7 @@ export function TextCard({
             ref: input.ref,
             value: text,
             autoFocus: input.isOpen,
+            onSubmitEditing: input.isOpen && !multiline ? input.save : undefined,
             accessibilityLabel: card.label,
             accessibilityHint: input.error,
             "aria-invalid": !!input.error,

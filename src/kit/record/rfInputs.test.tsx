@@ -24,7 +24,7 @@ function Card({ editMode = false }) {
   const card = { editMode, fastEditable: !editMode };
   return (
     <RecordForm form={form}>
-      <RfStyledInput {...card} name="comment" label="Comment" />
+      <RfStyledInput {...card} name="comment" label="Comment" multiline />
       <RfStyledInput {...card} name="phone" label="Phone" />
       <RfStyledDatePicker {...card} name="day" label="Day" onChange={(day) => form.saveNow({ day })} />
       <RfStyledPicker {...card} name="unit" label="Unit" options={[{ id: "pce", title: "Pieces" }]} />
@@ -77,6 +77,19 @@ test("a saved field closes, one without changes asks for nothing", async () => {
   fireEvent.changeText(screen.getByLabelText("Comment"), "");
   await press(strings.buttons.save);
   expect([isOpen("Comment"), sent]).toEqual([false, [{ comment: "" }]]);
+});
+
+test("the keyboard's return key saves a line, and breaks one in a longer text", async () => {
+  render(<Card />);
+  pressTwice(/^Phone/);
+  fireEvent.changeText(screen.getByLabelText("Phone"), "+7");
+  await act(async () => fireEvent(screen.getByLabelText("Phone"), "submitEditing"));
+  expect([isOpen("Phone"), sent]).toEqual([false, [{ phone: "+7" }]]);
+
+  pressTwice(/^Comment/);
+  fireEvent.changeText(screen.getByLabelText("Comment"), "Ring once");
+  await act(async () => fireEvent(screen.getByLabelText("Comment"), "submitEditing"));
+  expect([isOpen("Comment"), sent.length]).toEqual([true, 1]);
 });
 
 test("a tick is saved at once and goes again when it is refused", async () => {

@@ -26,6 +26,7 @@ export function useCardInput<Value>({ name, value, onChange, editMode = false }:
     isEditable: editMode || isOpen,
     /** Lets the user type into this field alone. */
     open: () => form?.open(name),
+    save: () => form?.save(),
     change: (next: Value) => {
       field.onChange(next);
       onChange?.(next);
