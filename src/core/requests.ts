@@ -9,7 +9,7 @@ import { FORBIDDEN, SERVER_ERROR, UNAUTHORIZED } from "./httpStatus";
 import { type Query, writeQuery } from "./query";
 import type { LoginData } from "./session";
 import type { AppDispatch, CompoundAction, RootState } from "./state";
-import { sendChange, sendInTurn, sendQuestion } from "./turns";
+import { changeInDoubt, sendChange, sendInTurn, sendQuestion } from "./turns";
 
 export interface RequestDescription {
   /** "~" and "+" stand for the two bases of the service; any other address is used as it is. */
@@ -131,7 +131,11 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
         const holds = !check || (await check);
         // Whoever asked is signed out or works elsewhere: the answer would show one store's data in another.
         if (!holds || isOver()) throw { name: "SessionChanged", ...description.meta } satisfies RequestFailure;
-        if ("failure" in outcome) throw refuse(outcome.failure);
+        if ("failure" in outcome) {
+          const failure = refuse(outcome.failure);
+          if (description.about && mayBeDone(failure, description)) changeInDoubt.send(description.about);
+          throw failure;
+        }
         try {
           const answer = outcome.answer as Answer;
           if (answer === null && !description.mayBeNull && isQuestion(description))
@@ -213,6 +217,9 @@ async function exchange(config: AxiosRequestConfig): Promise<unknown> {
 
 /** Asks and does nothing more. Anything else may have been done, even if its answer says otherwise or got lost. */
 const isQuestion = ({ method = "GET", meta }: RequestDescription) => method === "GET" && !meta?.skipRetry;
+
+const mayBeDone = ({ response }: RequestFailure, description: RequestDescription) =>
+  !isQuestion(description) && (!response || response.status >= SERVER_ERROR);
 
 function mayRepeat(error: unknown, description: RequestDescription): boolean {
   if (!isQuestion(description)) return false;

@@ -75,6 +75,7 @@ const FOUND = "found";
  * loaded anew takes none from its card.
  */
 export function createRecords<Entry extends object, Id extends EntityId = number>(
+  /** What the requests are `about`. */
   name: string,
   stateOf: (state: RootState) => RecordsState<Entry>,
   { selectId = (entry) => (entry as { id: Id }).id, apart = false, joins = false }: Settings<Entry, Id> = {},
@@ -255,7 +256,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     /** Takes a record that was created here although its answer was lost. */
     adopt,
     /** Hands out single records, see `useRecord`. */
-    single: (load: (id: Id) => Load): RecordSource<Entry, Id> => ({ select: selectRecord, load }),
+    single: (load: (id: Id) => Load): RecordSource<Entry, Id> => ({ name, select: selectRecord, load }),
   };
 }
 

@@ -68,6 +68,15 @@ test("a card says that its record is gone", async () => {
   expect(card()).toMatchObject({ record: undefined, failure: "gone" });
 });
 
+test("a change that failed unclearly shows, if it was made", async () => {
+  const { card, loaded, dispatch } = await openCard(7);
+  await loaded();
+  prepareAnswer({ path: "*/clients/7.json", method: "PUT", status: 500 });
+  prepareAnswer({ path: "*/clients/7.json", method: "GET", body: { id: 7, surname: "Newman" } });
+  await act(() => dispatch(updateClient({ id: 7, data: { surname: "Newman" } })).catch(() => undefined));
+  await waitFor(() => expect(card().record?.surname).toBe("Newman"));
+});
+
 test("a load that began before a save doesn't take it back", async () => {
   const { card, loaded, dispatch } = await openCard(7);
   await loaded();

@@ -4,16 +4,18 @@ import { use, useEffect } from "react";
 import { useOnSight } from "@/core/hooks/useOnSight";
 import { useReturns } from "@/core/returns";
 import { type CompoundAction, useTypeSelector } from "@/core/state";
+import { changeInDoubt } from "@/core/turns";
 import type { RecordSource } from "@/data/lists/sources";
 import type { LostParams } from "../header/CardHeader";
 import { useLoad } from "../lists/useLoad";
 
 /**
  * A card's record as the slice knows it: at once what a list has of it, then the whole. It loads again whenever the card
- * comes back into sight. Without a record `NoRecord` says why, with one `LoadFailure` that it may be old.
+ * comes back into sight, and after a change of which nobody knows whether it was made. Without a record `NoRecord` says
+ * why, with one `LoadFailure` that it may be old.
  */
 export function useRecord<Entry, Id extends EntityId>(
-  { select, load }: RecordSource<Entry, Id>,
+  { name, select, load }: RecordSource<Entry, Id>,
   id: Id,
   /** A neighbour of the shown card makes do with what the list knows. */
   isShown = true,
@@ -22,6 +24,13 @@ export function useRecord<Entry, Id extends EntityId>(
   const { answer, ...card } = useLoad(() => load(id), isShown ? id : null);
   useOnSight(card.refreshQuietly, useReturns());
   useHeaderOfLost(card.failure === "gone" || (!!card.failure && record === undefined), isShown);
+  useEffect(
+    () =>
+      changeInDoubt.on((about) => {
+        if (about === `${name}/${id}`) card.refreshQuietly();
+      }),
+    [name, id],
+  );
 
   return {
     ...card,
