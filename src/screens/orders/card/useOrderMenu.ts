@@ -49,7 +49,8 @@ export function useOrderMenu({ navigation, route }: HeaderProps<Routes["Order"]>
           whenInSight(navigation, navigation.goBack);
           Toast.showNormal(texts.successDone);
         },
-        () => Toast.showNormal(texts.failedDone),
+        // The reason has been told, and after a lost answer it may be done.
+        () => undefined,
       ),
     );
   const remove = () =>

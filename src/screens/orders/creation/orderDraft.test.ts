@@ -4,6 +4,7 @@ import { changeAddress, changeLines, repeatOrder, toBuild, toNewOrder } from "./
 const earlier = {
   custom_status: { permalink: "delivered" },
   fulfillment_status: "delivered",
+  financial_status: "paid",
   delivery_date: "2020-02-01",
   delivery_from_hour: 10,
   delivery_price: 350,
@@ -24,7 +25,7 @@ const earlier = {
   ],
 } as Partial<Order>;
 
-test("a repeated order keeps what was ordered, not its prices, status, codes and day", () => {
+test("a repeated order keeps what was ordered, not its prices, payment, status, codes and day", () => {
   const data = toBuild(repeatOrder(earlier as never), []);
   expect(data).toMatchObject({
     delivery_date: null,
@@ -37,7 +38,14 @@ test("a repeated order keeps what was ordered, not its prices, status, codes and
     custom_status_permalink: null,
     shipping_address_attributes: { name: "Olga", fields_values_attributes: [{ id: null, field_id: 8, value: "12" }] },
   });
-  const left = ["custom_status", "fulfillment_status", "delivery_price", "force_location", "fields_values"];
+  const left = [
+    "custom_status",
+    "fulfillment_status",
+    "financial_status",
+    "delivery_price",
+    "force_location",
+    "fields_values",
+  ];
   expect(Object.keys(data).filter((key) => left.includes(key))).toEqual([]);
   expect(data.order_lines_attributes?.[0]).not.toHaveProperty("sale_price");
 });

@@ -19,8 +19,8 @@ export interface OrderDraft {
   choices: OrderChanges;
 }
 
-/** The beginning of an order like an earlier one, with today's prices and without what belonged to that day. */
-export function repeatOrder({ fields_values, custom_status, ...repeated }: UnsavedOrder): OrderDraft {
+/** The beginning of an order like an earlier one, unpaid, with today's prices and without what belonged to that day. */
+export function repeatOrder({ fields_values, custom_status, financial_status, ...repeated }: UnsavedOrder): OrderDraft {
   const order = repeated as Partial<Order>;
   const isPast = !!order.delivery_date && dayjs(order.delivery_date).isBefore(dayjs(), "day");
   return {
