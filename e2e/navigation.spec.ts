@@ -62,6 +62,23 @@ test("a screen that can't be drawn says so, and everything else works on", async
   await expect(firstOrder).toBeVisible();
 });
 
+test("keys alone reach a new order before the endless list, and go on from a text that they have saved", async ({
+  page,
+}) => {
+  await enterStore(page);
+  await button(page, "All orders").focus();
+  await page.keyboard.press("Tab");
+  await expect(button(page, "New order")).toBeFocused();
+
+  await page.getByRole("button", { name: "№12998" }).press("Enter");
+  const comment = page.getByRole("button", { name: /^Comment, / });
+  await comment.press("Enter");
+  await page.getByLabel("Comment", { exact: true }).fill("Ring twice");
+  await button(page, "Save").press("Enter");
+  await expect(comment).toContainText("Ring twice");
+  await expect(comment).toBeFocused();
+});
+
 test("the keyboard goes into an opened card, and comes back to the row that opened it", async ({ page }) => {
   await enterStore(page);
   const row = page.getByRole("button", { name: "№12998" });

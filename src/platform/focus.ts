@@ -8,6 +8,8 @@ export const focus = {
   enter: (view: View) => AccessibilityInfo.sendAccessibilityEvent(view, "focus"),
   /** Leads to a control. */
   go: (view: View) => AccessibilityInfo.sendAccessibilityEvent(view, "focus"),
+  /** A field was closed together with what had the focus: keys go on from here. Phones do so by themselves. */
+  resume: (_view: View) => {},
   /** Phones find back by themselves. */
   comeBack: () => {},
   /** Keeps the focus out of a view that something covers now. Gives what lets it in again, to where it was. */

@@ -1,6 +1,15 @@
 import { afterFirstPicture } from "./firstPicture";
 import { keyboard } from "./keyboard";
 
+/** Whether the newest press came from the keyboard. */
+let isOnKeys = false;
+for (const type of ["keydown", "pointerdown"]) {
+  const note = () => {
+    isOnKeys = type === "keydown";
+  };
+  window.addEventListener(type, note, true);
+}
+
 /** Where the focus was before each view that opened. */
 const trail: HTMLElement[] = [];
 
@@ -11,10 +20,16 @@ export const focus: typeof import("./focus").focus = {
   enter: (view) => {
     const element = view as unknown as HTMLElement;
     if (element.contains(document.activeElement)) return;
-    element.style.outline = "none";
+    // What only holds others would be framed as a whole.
+    if (element.tabIndex < 0) element.style.outline = "none";
     element.focus({ preventScroll: true });
   },
   go: (view) => (view as unknown as HTMLElement).focus(),
+  resume: (view) => {
+    if (!isOnKeys || document.activeElement !== document.body) return;
+    const element = view as unknown as HTMLElement;
+    element.querySelector<HTMLElement>('[tabindex="0"]')?.focus();
+  },
   comeBack: () => {
     while (trail.length > 0 && !trail.at(-1)?.isConnected) trail.pop();
     const last = trail.at(-1);

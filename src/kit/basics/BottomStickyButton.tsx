@@ -32,7 +32,7 @@ export function BottomStickyButton({
   return (
     <View style={[styles.bar, withSafeArea && { paddingBottom: Math.max(16, bottom) }]}>
       {!!description && (
-        <CustomText type="caption1" style={styles.description}>
+        <CustomText type="caption1" maxFontSizeMultiplier={1.3} style={styles.description}>
           {description}
         </CustomText>
       )}

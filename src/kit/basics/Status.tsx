@@ -40,7 +40,7 @@ export function Status<Option extends ListOption>({
 
   if (tooltip) {
     return (
-      <View style={[styles.pill, containerStyle, { backgroundColor }]}>
+      <View style={[styles.pill, styles.pressable, containerStyle, { backgroundColor }]}>
         <CustomText type="caption2" tooltip={tooltip} style={{ color: textColor }}>
           {text}
         </CustomText>
@@ -79,7 +79,7 @@ function StatusPicker<Option extends ListOption>({
         onPress={() => sheet.current?.show()}
         accessibilityLabel={text}
         hitSlop={11}
-        style={[styles.pill, styles.picker, containerStyle, { backgroundColor }]}
+        style={[styles.pill, styles.pressable, styles.picker, containerStyle, { backgroundColor }]}
       >
         <CustomText type="caption2" numberOfLines={1} style={{ color: textColor, maxWidth: width * 0.4 }}>
           {text}
@@ -93,5 +93,7 @@ function StatusPicker<Option extends ListOption>({
 
 const styles = StyleSheet.create({
   pill: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 4 },
+  // With the help and without it they are equally high.
+  pressable: { minHeight: 32, justifyContent: "center" },
   picker: { flexDirection: "row", alignItems: "center", gap: 2 },
 });

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useTextScale } from "@/platform/textSize";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 import { NativeTouchable } from "../basics/NativeTouchable";
@@ -31,6 +32,7 @@ export function SegmentButton<Key extends SegmentKey>({
   fullWidth = false,
 }: SegmentButtonProps<Key>) {
   const [pressedKey, setPressedKey] = useState(startActiveKey ?? segments[0]?.key);
+  const areTextsLarge = useTextScale() > 1.2;
   const averageLength = segments.reduce((sum, { title }) => sum + title.length, 0) / segments.length;
 
   return (
@@ -52,7 +54,7 @@ export function SegmentButton<Key extends SegmentKey>({
               styles.segment,
               // Where room is short, the long titles give way.
               title.length >= averageLength && styles.flexible,
-              fullWidth && styles.equal,
+              fullWidth && (areTextsLarge ? styles.byText : styles.equal),
               isActive && styles.active,
             ]}
           >
@@ -87,6 +89,7 @@ const styles = StyleSheet.create({
   },
   flexible: { flexShrink: 1 },
   equal: { flex: 1, paddingHorizontal: 4 },
+  byText: { flexGrow: 1, paddingHorizontal: 4 },
   active: { backgroundColor: colors.white },
   title: { flexShrink: 1 },
 });

@@ -1,5 +1,6 @@
 import dayjs from "dayjs";
 import { type Ref, useState } from "react";
+import { useTextScale } from "@/platform/textSize";
 import { strings } from "@/texts/strings";
 import { CalendarModal } from "./CalendarModal";
 import { PickerField } from "./PickerField";
@@ -33,6 +34,7 @@ export function SingleDatePicker({
   maxDate,
 }: SingleDatePickerProps) {
   const [isOpen, setOpen] = useState(false);
+  const textScale = useTextScale();
   const close = () => setOpen(false);
 
   return (
@@ -45,7 +47,8 @@ export function SingleDatePicker({
         disabled={disabled}
         fontSize={fontSize}
         onPress={() => setOpen(true)}
-        style={{ width: "47%" }}
+        // A whole date fits in, however large the texts are.
+        style={{ width: "47%", minWidth: fontSize * textScale * 5.4 }}
       />
       {isOpen && (
         <CalendarModal

@@ -1,6 +1,7 @@
 import { FlashList } from "@shopify/flash-list";
 import type { ReactElement, ReactNode } from "react";
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
+import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { CardNB } from "../basics/CardNB";
@@ -76,7 +77,7 @@ export function HorizontalList<Item>({
             CellRendererComponent={DraggingCell}
             maintainVisibleContentPosition={{ disabled: true }}
             scrollEnabled={dragging.from === undefined}
-            ListHeaderComponent={header ?? <StandartHeader addFunction={addFunction} />}
+            ListHeaderComponent={header ?? <StandartHeader addFunction={addFunction} title={title} />}
             ListFooterComponent={footer ?? <StandartFooter fetching={fetching} />}
             contentContainerStyle={styles.content}
             showsHorizontalScrollIndicator={false}
@@ -93,11 +94,11 @@ export function HorizontalList<Item>({
 const keyOf = (item: unknown, index: number) => String((item as { id?: unknown }).id || index);
 
 /** The tile that adds a record. */
-export function StandartHeader({ addFunction }: { addFunction?: () => void }) {
+function StandartHeader({ addFunction, title }: { addFunction?: () => void; title?: string }) {
   return addFunction ? (
-    <AddTile onPress={addFunction} label={strings.buttons.add}>
+    <AddTile onPress={addFunction} label={spokenName(strings.buttons.add, title)}>
       <TarveloIcon name="plus" size={24} color={colors.primary} />
-      <CustomText type="caption1" color="buttonText">
+      <CustomText type="caption1" color="buttonText" maxFontSizeMultiplier={1.2}>
         {strings.buttons.add}
       </CustomText>
     </AddTile>

@@ -59,6 +59,8 @@ export function SearchableList<Row>({
         selectMode={selectMode}
         renderSelectRow={renderSelectRow}
       />
+      {/* Before the rows, which may have no end: keys and screen readers come by. */}
+      {children}
       <View style={styles.rows} aria-hidden={searchMode} {...{ inert: searchMode }}>
         {renderBrowsed?.(place) ?? <PagedList {...rows} list={browsed} empty={texts} {...place} />}
       </View>
@@ -75,7 +77,6 @@ export function SearchableList<Row>({
           </View>
         </View>
       )}
-      {children}
     </View>
   );
 }

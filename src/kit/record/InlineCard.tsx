@@ -1,5 +1,6 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect, useRef } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { focus } from "@/platform/focus";
 import { redesignColors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 import { DoublePressArea } from "../basics/DoublePressArea";
@@ -50,6 +51,13 @@ export function InlineCard({
   onOpen = open,
   children,
 }: InlineCardProps) {
+  const view = useRef<View>(null);
+  const wasOpen = useRef(false);
+  useEffect(() => {
+    if (wasOpen.current && !isOpen && view.current) focus.resume(view.current);
+    wasOpen.current = isOpen;
+  }, [isOpen]);
+
   const single = isEditable ? onPress : touchable ? onCardPress : undefined;
   const double = fastEditable && !isEditable ? (onDoublePress ?? onOpen) : undefined;
   const caption = required ? `${label} *` : label;
@@ -65,7 +73,7 @@ export function InlineCard({
   );
 
   return (
-    <View style={[cardStyles.card, isOpen && styles.open, cardStyle]}>
+    <View ref={view} style={[cardStyles.card, isOpen && styles.open, cardStyle]}>
       <View style={styles.field}>
         {single || double ? (
           <DoublePressArea

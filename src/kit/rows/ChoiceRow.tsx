@@ -25,7 +25,7 @@ export function ChoiceRow({ title, description, isCurrent = false, picture, chil
       {picture}
       <View style={styles.content}>
         <View style={styles.title}>
-          <CustomText type="body-medium" numberOfLines={1} style={styles.shrinks}>
+          <CustomText type="body-medium" numberOfLines={2} style={styles.shrinks}>
             {title}
           </CustomText>
           {isCurrent && (
@@ -34,7 +34,7 @@ export function ChoiceRow({ title, description, isCurrent = false, picture, chil
             </CustomText>
           )}
         </View>
-        <CustomText type="caption1" color="secondaryText" numberOfLines={1}>
+        <CustomText type="caption1" color="secondaryText" numberOfLines={2}>
           {description}
         </CustomText>
         {children}

@@ -63,6 +63,7 @@ export function SelectScreen({ navigation, route }: ScreenProps<"Select">) {
         <SearchField searchText={searchText} onChangeText={setSearchText} onClearText={() => setSearchText("")} />
       )}
       <View style={styles.list}>
+        {addAcceptFunction && isButtonVisible && <ActionButton label={strings.buttons.add} onPress={askForName} />}
         <FlashList
           data={shown}
           // With the rows above it, the chosen one isn't taken for the first.
@@ -83,7 +84,6 @@ export function SelectScreen({ navigation, route }: ScreenProps<"Select">) {
           onScroll={onScroll}
           contentContainerStyle={addAcceptFunction && styles.roomForButton}
         />
-        {addAcceptFunction && isButtonVisible && <ActionButton label={strings.buttons.add} onPress={askForName} />}
       </View>
       <KeyboardSpacer />
       <InputModal ref={nameSheet} />

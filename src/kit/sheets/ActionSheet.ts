@@ -2,6 +2,8 @@ import { createRef } from "react";
 import type { SheetHandle } from "./withAnimation";
 
 export interface ActionSheetData {
+  /** What is chosen, for screen readers. */
+  name?: string;
   options?: string[];
   callback?: (index: number, text: string) => void;
 }

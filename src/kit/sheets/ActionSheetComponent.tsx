@@ -22,4 +22,4 @@ function Choices({ data, closeModal }: InSheet<ActionSheetData>) {
   );
 }
 
-export const ActionSheetComponent = withAnimation(Choices, strings.spoken.menu);
+export const ActionSheetComponent = withAnimation(Choices, ({ data }) => data.name ?? strings.spoken.menu);

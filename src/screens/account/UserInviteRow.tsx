@@ -29,10 +29,10 @@ export function UserInviteRow({ invite, callback, disabled }: Props) {
   return (
     <View style={[choiceRow.row, { flexDirection: "column", alignItems: "stretch" }]}>
       <View style={{ gap: 4 }}>
-        <CustomText type="body-medium" numberOfLines={1}>
+        <CustomText type="body-medium" numberOfLines={2}>
           {title}
         </CustomText>
-        <CustomText type="caption1" color="secondaryText" numberOfLines={1}>
+        <CustomText type="caption1" color="secondaryText" numberOfLines={2}>
           {main_host}
         </CustomText>
       </View>

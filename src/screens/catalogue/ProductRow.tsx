@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
   edge: { width: 12 },
   product: { flex: 1, flexDirection: "row", alignItems: "center", gap: 12, paddingVertical: 10, paddingHorizontal: 4 },
   texts: { flex: 1, gap: 4 },
-  figures: { flexDirection: "row", justifyContent: "space-between", alignItems: "baseline", gap: 12 },
+  figures: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 12 },
   stock: { flexShrink: 1 },
   price: { marginLeft: "auto", color: redesignColors.accentColor },
   hiddenPrice: { marginLeft: "auto", color: colors.secondaryText },

@@ -29,7 +29,7 @@ export function ClientRow({ item, onPress, disabled = false, withoutBorder = fal
       {tag && <Tag {...tag} />}
       {(!!name || registered) && (
         <View style={styles.name}>
-          <CustomText type="body-medium" numberOfLines={1} style={styles.shrinking}>
+          <CustomText type="body-medium" style={styles.shrinking}>
             {name}
           </CustomText>
           {registered && (
@@ -45,7 +45,7 @@ export function ClientRow({ item, onPress, disabled = false, withoutBorder = fal
 }
 
 const Line = ({ label, text }: { label: string; text: string }) => (
-  <CustomText type="caption1" numberOfLines={1}>
+  <CustomText type="caption1">
     <CustomText type="caption1" color="secondaryText">{`${label}: `}</CustomText>
     {text}
   </CustomText>
@@ -64,5 +64,5 @@ const styles = StyleSheet.create({
   },
   withoutBorder: { borderBottomWidth: 0 },
   name: { flexDirection: "row", alignItems: "center", gap: 4 },
-  shrinking: { flexShrink: 1 },
+  shrinking: { flexShrink: 1, minWidth: 0 },
 });

@@ -3,6 +3,7 @@ import { selectCurrentAccount } from "@/core/accounts";
 import { useTypeSelector } from "@/core/state";
 import type { Client } from "@/data/clients/client";
 import { CardNB, CustomText } from "@/kit/uiKitIndex";
+import { useTextScale } from "@/platform/textSize";
 import { getSymbol } from "@/texts/currency";
 import { strings } from "@/texts/strings";
 
@@ -28,7 +29,7 @@ export function ClientSummary({ client }: { client: Client }) {
 }
 
 const Entry = ({ caption, value }: { caption: string; value?: string | number | null }) => (
-  <View style={styles.entry}>
+  <View style={[styles.entry, useTextScale() > 1.4 && styles.whole]}>
     <CustomText type="caption1" color="secondaryText">
       {caption}
     </CustomText>
@@ -40,4 +41,5 @@ const styles = StyleSheet.create({
   title: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 8 },
   card: { flexDirection: "row", flexWrap: "wrap", rowGap: 16, padding: 16 },
   entry: { width: "50%", gap: 4, paddingRight: 8 },
+  whole: { width: "100%" },
 });

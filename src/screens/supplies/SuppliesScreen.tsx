@@ -40,6 +40,9 @@ export function SuppliesScreen({ navigation }: ScreenProps<"Supplies">) {
           rightComponent={<SuppliesStatusesFilter />}
         />
       </View>
+      {isButtonVisible && mayCreate && !list.noAccess && (
+        <ActionButton label={strings.supplies.createSupply} onPress={() => navigation.navigate("CreateSupply", {})} />
+      )}
       <PagedList
         list={list}
         renderItem={(supply, press) => <SupplyRow item={supply} onPress={press} />}
@@ -55,9 +58,6 @@ export function SuppliesScreen({ navigation }: ScreenProps<"Supplies">) {
           removeFilters: () => dispatch(resetFilter(FiltersNames.Supplies)),
         }}
       />
-      {isButtonVisible && mayCreate && !list.noAccess && (
-        <ActionButton label={strings.supplies.createSupply} onPress={() => navigation.navigate("CreateSupply", {})} />
-      )}
     </View>
   );
 }

@@ -26,7 +26,6 @@ export const notShown = {
   errorInternetDescription: "Check your connection and try again",
   errorLabel: "Error",
   filters: "Filters",
-  financialStatus: "Payment status",
   forTheAmmount: "for the amount of",
   fullWatch: "View in full",
   goToSite: "Go to website",

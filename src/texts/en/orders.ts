@@ -12,6 +12,7 @@ export const orders = {
   emptyOrderPlaceholderDesc: "Wait for the first order or create one yourself",
 
   fulfillmentStatus: "Order status",
+  financialStatus: "Payment status",
   paymentFilter: "Payment method",
   deliveryFilter: "Delivery method",
   sortNumberField: "Order number",

@@ -28,7 +28,6 @@ export const notShown: Texts<typeof en> = {
   errorInternetDescription: "Проверьте подключение и попробуйте ещё раз",
   errorLabel: "Ошибка",
   filters: "Фильтры",
-  financialStatus: "Статус оплаты",
   forTheAmmount: "на сумму",
   fullWatch: "Показать полностью",
   goToSite: "Перейти на сайт",

@@ -15,6 +15,7 @@ export const orders: Texts<typeof en> = {
   emptyOrderPlaceholderDesc: "Дождитесь первого заказа или создайте его сами",
 
   fulfillmentStatus: "Статус заказа",
+  financialStatus: "Статус оплаты",
   paymentFilter: "Способ оплаты",
   deliveryFilter: "Способ доставки",
   sortNumberField: "Номер заказа",

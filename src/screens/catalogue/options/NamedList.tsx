@@ -32,6 +32,7 @@ export function NamedList({ rows, searchText, renderItem, header, isBusy, list, 
   return (
     <View style={styles.screen}>
       <ActivityIndicatorCustom fetching={isBusy || (rows.length === 0 && !!list?.refreshing)} />
+      {add && isButtonVisible && <ActionButton label={strings.buttons.add} onPress={add} />}
       <FlashList
         data={search(rows, searchText)}
         renderItem={({ item }) => renderItem(item)}
@@ -52,7 +53,6 @@ export function NamedList({ rows, searchText, renderItem, header, isBusy, list, 
         scrollEventThrottle={16}
         contentContainerStyle={styles.content}
       />
-      {add && isButtonVisible && <ActionButton label={strings.buttons.add} onPress={add} />}
       <KeyboardSpacer />
       {children}
     </View>

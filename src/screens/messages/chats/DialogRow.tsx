@@ -69,7 +69,7 @@ export function DialogRow({ item, onPress, onLongPress, selectMode, isSelected, 
         )}
       </Animated.View>
       <Animated.View style={[styles.content, shift, selectMode && styles.shifted]}>
-        <CustomText type="body-medium" numberOfLines={1}>
+        <CustomText type="body-medium" numberOfLines={2}>
           {name}
         </CustomText>
         {message && <LastMessage message={message} lines={client?.client_tag ? 1 : 2} />}

@@ -30,7 +30,7 @@ export function TicketRow({ id, status, subject, user_attended_at }: Ticket) {
         {`№${id}`}
       </CustomText>
       <View style={styles.line}>
-        <CustomText numberOfLines={1} color={color} style={styles.subject}>
+        <CustomText numberOfLines={2} color={color} style={styles.subject}>
           {subject}
         </CustomText>
         {isUnread && <UnreadDot />}

@@ -28,6 +28,9 @@ export function TicketsScreen({ navigation }: ScreenProps<"Tickets">) {
   return (
     <View style={{ flex: 1, backgroundColor: colors.screenBackground }}>
       <ShadowLine />
+      {isButtonVisible && (
+        <ActionButton label={strings.createTicketTitle} onPress={() => navigation.navigate("Ticket", {})} />
+      )}
       <PagedList
         list={list}
         header={<TicketsListHeader />}
@@ -42,9 +45,6 @@ export function TicketsScreen({ navigation }: ScreenProps<"Tickets">) {
           onPress: () => openUrl(`${TARVELO_WEBSITE_DOMAIN}/collection/documentation`),
         }}
       />
-      {isButtonVisible && (
-        <ActionButton label={strings.createTicketTitle} onPress={() => navigation.navigate("Ticket", {})} />
-      )}
     </View>
   );
 }

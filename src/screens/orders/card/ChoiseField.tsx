@@ -78,9 +78,7 @@ export function ChoiseField({
       spoken={shown}
     >
       <View style={styles.row}>
-        <CustomText numberOfLines={1} style={[valueStyle, styles.text]}>
-          {shown}
-        </CustomText>
+        <CustomText style={[valueStyle, styles.text]}>{shown}</CustomText>
         {!disabled && <TarveloIcon name="chevron-right" size={18} color={colors.chevron} />}
       </View>
     </InlineCard>

@@ -5,6 +5,7 @@ import { customStatusesSelector } from "@/data/dictionarySelectors";
 import type { Order, OrderChanges } from "@/data/orders/order";
 import { financialColors, financialStatuses, statuses, statusesColors } from "@/data/orders/orderStatuses";
 import { ActionSheet, CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
+import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { inkOn } from "@/theme/contrast";
 import { colors } from "@/theme/palettes";
@@ -26,6 +27,7 @@ export function OrderStatuses({ status, payment, onChange, disabled = false }: O
 
   const chooseStatus = () =>
     ActionSheet.show({
+      name: strings.fulfillmentStatus,
       options: choices.map(([, title = ""]) => title),
       callback: (index) => {
         trackEvent("order_status_change_click");
@@ -34,6 +36,7 @@ export function OrderStatuses({ status, payment, onChange, disabled = false }: O
     });
   const choosePayment = () =>
     ActionSheet.show({
+      name: strings.financialStatus,
       options: PAYMENTS.map((one) => financialStatuses[one]),
       callback: (index) => onChange({ financial_status: PAYMENTS[index] ?? "pending" }),
     });
@@ -41,11 +44,13 @@ export function OrderStatuses({ status, payment, onChange, disabled = false }: O
   return (
     <View style={styles.row}>
       <StatusButton
+        name={strings.fulfillmentStatus}
         title={shown?.title ?? statuses[permalink] ?? (permalink && strings.removedVariant)}
         color={shown?.color ?? statusesColors[permalink]}
         onPress={disabled ? undefined : chooseStatus}
       />
       <StatusButton
+        name={strings.financialStatus}
         title={payment ? financialStatuses[payment] : undefined}
         color={payment ? financialColors[payment] : undefined}
         onPress={disabled ? undefined : choosePayment}
@@ -57,10 +62,12 @@ export function OrderStatuses({ status, payment, onChange, disabled = false }: O
 const PAYMENTS = ["paid", "pending"] as const;
 
 function StatusButton({
+  name,
   title = "",
   color = colors.gray_2,
   onPress,
 }: {
+  name: string;
   title?: string;
   color?: string;
   onPress?: () => void;
@@ -71,7 +78,7 @@ function StatusButton({
     <NativeTouchable
       onPress={onPress}
       disabled={!onPress}
-      accessibilityLabel={title}
+      accessibilityLabel={spokenName(name, title)}
       style={[styles.button, { backgroundColor: color }]}
     >
       <CustomText type="caption1" style={{ color: ink, maxWidth: width * 0.35 }}>

@@ -114,9 +114,16 @@ const styles = StyleSheet.create({
   },
   place: { minWidth: 12, textAlign: "center" },
   texts: { flex: 1, gap: 4 },
-  line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
+  line: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    columnGap: 8,
+    rowGap: 4,
+  },
   shrinking: { flexShrink: 1 },
-  price: { flexDirection: "row", alignItems: "center", gap: 6 },
+  price: { flexDirection: "row", alignItems: "center", gap: 6, marginLeft: "auto" },
   chip: {
     paddingHorizontal: 6,
     paddingVertical: 2,

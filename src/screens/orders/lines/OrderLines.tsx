@@ -63,7 +63,7 @@ export function OrderLines({
         toggleSwipeableLayout={lineEditorToggleSwipeableLayout}
       />
       <View style={styles.header}>
-        <CustomText type="body-medium" accessibilityRole="header" style={styles.title}>
+        <CustomText type="body-medium" accessibilityRole="header">
           {strings.cart}
         </CustomText>
         {!isLocked && <TextButton title={strings.addProduct} onPress={addProduct} />}
@@ -91,7 +91,14 @@ export function OrderLines({
 const noLines: [] = [];
 
 const styles = StyleSheet.create({
-  header: { minHeight: 48, flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 16 },
-  title: { flex: 1 },
+  header: {
+    minHeight: 48,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    columnGap: 12,
+    paddingHorizontal: 16,
+  },
   errors: { paddingHorizontal: 16 },
 });

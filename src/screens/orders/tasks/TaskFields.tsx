@@ -119,6 +119,6 @@ function TaskOrder({ form, navigation, isReadOnly }: Pick<TaskFieldsProps, "form
 
 const styles = StyleSheet.create({
   cards: { paddingTop: 16 },
-  line: { flexDirection: "row", justifyContent: "space-between", alignItems: "center" },
+  line: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", alignItems: "center" },
   link: { minHeight: 44, justifyContent: "center" },
 });

@@ -38,11 +38,11 @@ export function TaskRow({ task }: { task: Task }) {
       </View>
       <View style={recordRow.line}>
         <View style={styles.texts}>
-          <CustomText numberOfLines={1} color={titleColor}>
+          <CustomText numberOfLines={2} color={titleColor}>
             {title}
           </CustomText>
           {!!description && (
-            <CustomText type="caption1" color="secondaryText" numberOfLines={1}>
+            <CustomText type="caption1" color="secondaryText" numberOfLines={2}>
               {description}
             </CustomText>
           )}
@@ -51,7 +51,7 @@ export function TaskRow({ task }: { task: Task }) {
       </View>
       {!!doer && (
         <View style={recordRow.line}>
-          <CustomText type="caption1" color={titleColor} numberOfLines={1} style={styles.texts}>
+          <CustomText type="caption1" color={titleColor} numberOfLines={2} style={styles.texts}>
             <CustomText type="caption1" color="secondaryText">{`${strings.doer}: `}</CustomText>
             {doer}
           </CustomText>
