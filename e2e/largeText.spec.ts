@@ -7,20 +7,28 @@ declare const phone: typeof playedPhone;
 // Browsers enlarge texts only where they play a phone.
 test.use({ isMobile: true, viewport: { width: 320, height: 568 } });
 
-/** The texts whose upper or lower part is hidden by what holds them. */
+/** The texts whose upper or lower part is hidden by what holds them, or that run out of the screen's side. */
 const cutTexts = (page: Page) =>
   page.evaluate(() => {
-    const clips = (element: Element) => getComputedStyle(element).overflowY === "hidden" && element.clientHeight > 0;
+    const holds = (element: Element) => getComputedStyle(element).overflowY !== "visible" && element.clientHeight > 0;
+    const clips = (element: Element) => getComputedStyle(element).overflowY === "hidden";
     const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    const slides = (element: Element | null): boolean =>
+      !!element && (/auto|scroll/.test(getComputedStyle(element).overflowX) || slides(element.parentElement));
     const cut: string[] = [];
     while (texts.nextNode()) {
       const range = document.createRange();
       range.selectNode(texts.currentNode);
       const text = range.getBoundingClientRect();
       let holder = texts.currentNode.parentElement;
-      while (holder && !clips(holder)) holder = holder.parentElement;
+      while (holder && !holds(holder)) holder = holder.parentElement;
       const isSeen = texts.currentNode.parentElement?.checkVisibility() && text.height > 0;
-      if (isSeen && holder && holder.clientHeight < text.height - 2) cut.push(range.toString());
+      if (isSeen && holder && clips(holder) && holder.clientHeight < text.height - 2) cut.push(range.toString());
+      const parent = texts.currentNode.parentElement;
+      const isBeyond = text.left >= 0 && text.left < innerWidth && text.right > innerWidth + 1;
+      if (isSeen && isBeyond && parent && getComputedStyle(parent).textOverflow !== "ellipsis" && !slides(parent)) {
+        cut.push(range.toString());
+      }
     }
     return cut;
   });
@@ -41,5 +49,20 @@ test("texts of twice the size are whole, and what is pressed stays in sight", as
   expect(await cutTexts(page)).toEqual([]);
   await button(page, "Refine").click();
   await expect(button(page, "Sales channel, All")).toBeVisible();
+  expect(await cutTexts(page)).toEqual([]);
+  await page.keyboard.press("Escape");
+
+  for (const [tab, row] of [
+    ["Tasks", /Order more boxes/],
+    ["Clients", /Константинопольская/],
+    ["Supplies", /№897/],
+  ] as const) {
+    await page.getByRole("tab", { name: tab }).click();
+    await expect(page.getByRole("button", { name: row }).first()).toBeVisible();
+    expect(await cutTexts(page)).toEqual([]);
+  }
+  await page.getByRole("tab", { name: "Orders" }).first().click();
+  await page.getByRole("button", { name: "№12998" }).click();
+  await button(page, "Add product").scrollIntoViewIfNeeded();
   expect(await cutTexts(page)).toEqual([]);
 });

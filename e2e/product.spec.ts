@@ -246,7 +246,7 @@ test("a new product gets its category and two pictures, one of them cut", async 
 test("a similar product is picked for a bundle, and opens on a product's card", async ({ page }) => {
   await openById(page, 37);
   await expect(page.getByText("Bundle components")).toBeVisible();
-  await button(page, "Add").last().click();
+  await button(page, "Add, Similars products").click();
   await button(page, "Mugs").click();
   await page
     .getByRole("button", { name: /^Porcelain mug “Quiet forest”, 350 ml.*Item ID/ })
