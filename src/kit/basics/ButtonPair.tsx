@@ -1,8 +1,8 @@
 import type { ComponentProps } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { useTextScale } from "@/platform/textSize";
 import { colors } from "@/theme/palettes";
 import { FilledButton } from "./FilledButton";
+import { useRoomBeside } from "./useRoomBeside";
 
 type Button = Pick<ComponentProps<typeof FilledButton>, "text" | "spokenText" | "onPress" | "disabled" | "fetching">;
 
@@ -16,7 +16,7 @@ interface ButtonPairProps {
 
 /** The two answers to a question, side by side; under each other where large texts leave no room for that. */
 export function ButtonPair({ cancel, accept: { isOutlined = false, ...accept }, style }: ButtonPairProps) {
-  const place = useTextScale() > 1.4 ? styles.whole : styles.half;
+  const place = useRoomBeside() ? styles.half : styles.whole;
   return (
     <View style={[styles.row, style]}>
       <FilledButton

@@ -68,7 +68,7 @@ export function PickerField({
           {!!shown && (
             <CustomText
               color="secondaryText"
-              numberOfLines={1}
+              numberOfLines={2}
               style={{ fontSize: fontSize * scale, lineHeight: captionHeight / textScale }}
             >
               {label}

@@ -17,6 +17,8 @@ export interface Segment<Key extends SegmentKey> {
 }
 
 interface SegmentButtonProps<Key extends SegmentKey> {
+  /** What it switches, for screen readers. */
+  name?: string;
   segments: readonly Segment<Key>[];
   /** Where it begins; from then on it follows the presses. */
   startActiveKey?: Key;
@@ -26,6 +28,7 @@ interface SegmentButtonProps<Key extends SegmentKey> {
 }
 
 export function SegmentButton<Key extends SegmentKey>({
+  name,
   segments,
   startActiveKey,
   activeKey,
@@ -36,7 +39,7 @@ export function SegmentButton<Key extends SegmentKey>({
   const averageLength = segments.reduce((sum, { title }) => sum + title.length, 0) / segments.length;
 
   return (
-    <View accessibilityRole="tablist" style={[styles.bar, !fullWidth && styles.narrow]}>
+    <View accessibilityRole="tablist" accessibilityLabel={name} style={[styles.bar, !fullWidth && styles.narrow]}>
       {segments.map(({ key, title, icon, onPress }) => {
         const isActive = key === (activeKey === undefined ? pressedKey : activeKey);
         return (

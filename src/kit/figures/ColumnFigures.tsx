@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import type { TableSettingsNames, VisibleFields } from "@/data/analytics/tableSettings";
+import { useRoomBeside } from "../basics/useRoomBeside";
 
 export type Column<Table extends TableSettingsNames> = keyof VisibleFields<Table> & string;
 
@@ -21,6 +22,7 @@ export function ColumnFigures<Table extends TableSettingsNames>({
   without = [],
   renderColumn,
 }: ColumnFiguresProps<Table>) {
+  const place = useRoomBeside() ? styles.half : styles.line;
   const visibleFields: Partial<Record<string, boolean>> = useTypeSelector(
     (state) => state.tableSettings[table].visibleFields,
   );
@@ -40,7 +42,7 @@ export function ColumnFigures<Table extends TableSettingsNames>({
       {shown
         .filter((column) => !wide.includes(column))
         .map((column) => (
-          <View key={column} style={styles.half}>
+          <View key={column} style={place}>
             {renderColumn(column)}
           </View>
         ))}

@@ -30,6 +30,7 @@ export function SegmentedHeader({
       {!!segments[0]?.key && (
         <View style={segmentsFullWidth && styles.fullWidth}>
           <SegmentButton
+            name={title.text}
             segments={segments.map(({ key = "", title = "" }) => ({ key, title, onPress: onChange }))}
             activeKey={activeKey}
             fullWidth={segmentsFullWidth}

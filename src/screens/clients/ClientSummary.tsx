@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { selectCurrentAccount } from "@/core/accounts";
 import { useTypeSelector } from "@/core/state";
 import type { Client } from "@/data/clients/client";
+import { useRoomBeside } from "@/kit/basics/useRoomBeside";
 import { CardNB, CustomText } from "@/kit/uiKitIndex";
-import { useTextScale } from "@/platform/textSize";
 import { getSymbol } from "@/texts/currency";
 import { strings } from "@/texts/strings";
 
@@ -29,7 +29,7 @@ export function ClientSummary({ client }: { client: Client }) {
 }
 
 const Entry = ({ caption, value }: { caption: string; value?: string | number | null }) => (
-  <View style={[styles.entry, useTextScale() > 1.4 && styles.whole]}>
+  <View style={[styles.entry, !useRoomBeside() && styles.whole]}>
     <CustomText type="caption1" color="secondaryText">
       {caption}
     </CustomText>

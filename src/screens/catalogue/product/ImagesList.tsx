@@ -67,7 +67,8 @@ export function ImagesList<Item extends ShownImage>({
             onPress={() => (editable ? askToDelete(item) : open(index))}
             onLongPress={editable && changePositions ? drag : undefined}
             accessibilityLabel={spokenName(
-              editable ? strings.buttons.delete : strings.buttons.photo,
+              editable ? strings.buttons.delete : undefined,
+              strings.buttons.photo,
               String(index + 1),
             )}
             {...(editable && changePositions && movable)}
