@@ -54,9 +54,7 @@ export function NewOrderClient({ draft, clientErrors, onClient }: NewOrderClient
           onPress={() => navigate("CreateClient", { onResult: take, clientAttributes: client, clientErrors })}
         />
       )}
-      <View style={styles.error}>
-        <FieldError error={error} />
-      </View>
+      <FieldError error={error} style={styles.error} />
     </CardNB>
   );
 }
@@ -64,5 +62,5 @@ export function NewOrderClient({ draft, clientErrors, onClient }: NewOrderClient
 const styles = StyleSheet.create({
   header: { minHeight: 48, flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 16 },
   title: { flex: 1 },
-  error: { paddingHorizontal: 16 },
+  error: { paddingHorizontal: 16, paddingBottom: 12 },
 });
