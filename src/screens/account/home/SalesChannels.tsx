@@ -68,6 +68,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     flexDirection: "row",
     flexWrap: "wrap",
+    alignContent: "center",
     alignItems: "center",
     justifyContent: "space-between",
     columnGap: 12,

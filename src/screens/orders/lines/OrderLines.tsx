@@ -95,6 +95,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
     flexDirection: "row",
     flexWrap: "wrap",
+    alignContent: "center",
     alignItems: "center",
     justifyContent: "space-between",
     columnGap: 12,
