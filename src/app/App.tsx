@@ -1,9 +1,8 @@
 import { Fragment, useEffect } from "react";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { increaseLounchCounter, isLocked } from "@/core/localSettings";
-import { startPresumedSession } from "@/core/savedSession";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { askForFirstOrders } from "@/data/orders/orders";
+import { FurtherDown } from "@/kit/basics/FurtherDown";
 import { CropperModal } from "@/kit/media/CropperModal";
 import { LoaderOverlay } from "@/kit/overlays/LoaderOverlay";
 import { OverlayHost } from "@/kit/overlays/OverlayHost";
@@ -24,6 +23,7 @@ localizeMoment();
 export function App() {
   const dispatch = useAppDispatch();
   const isCovered = useTypeSelector(isLocked);
+  const isPresumed = useTypeSelector(({ loginData }) => loginData.isPresumed);
   const isEntering = useTypeSelector(({ loginData }) => loginData.isEntering);
   const isAuthenticated = useTypeSelector(({ loginData }) => loginData.isAuthenticated);
   const sessionNumber = useTypeSelector(({ loginData }) => loginData.sessionNumber);
@@ -33,11 +33,6 @@ export function App() {
   }, [dispatch]);
 
   useEffect(() => dispatch(followUser()), [dispatch]);
-
-  // What the first picture waits for is asked for at once, before there is anything to show it.
-  useEffect(() => {
-    dispatch(startPresumedSession(askForFirstOrders));
-  }, [dispatch]);
 
   useEffect(() => {
     if (isAuthenticated) return dispatch(runSessionServices());
@@ -57,14 +52,19 @@ export function App() {
             <UnseenUntilChecked>
               <AppNavigator />
             </UnseenUntilChecked>
-            <UpdateOffer />
-            {/* Sheets end with the session that they belong to. */}
-            <Fragment key={sessionNumber}>
-              <Offers />
-              <ActionSheetModal />
-              <TooltipModal />
-              <CropperModal />
-            </Fragment>
+            {!isPresumed && (
+              // There before presses count, which rest for a moment when a screen appears.
+              <FurtherDown delay={200}>
+                <UpdateOffer />
+                {/* Sheets end with the session that they belong to. */}
+                <Fragment key={sessionNumber}>
+                  <Offers />
+                  <ActionSheetModal />
+                  <TooltipModal />
+                  <CropperModal />
+                </Fragment>
+              </FurtherDown>
+            )}
             <LoaderOverlay opened={isEntering} />
           </OverlayHost>
         </ToastProvider>

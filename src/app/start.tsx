@@ -2,8 +2,11 @@
 import "@/platform/iconFont";
 import "@/platform/textFont";
 import { registerRootComponent } from "expo";
+import { useState } from "react";
 import { AppRegistry, LogBox } from "react-native";
 import { Provider } from "react-redux";
+import { startPresumedSession } from "@/core/savedSession";
+import { askForFirstOrders } from "@/data/orders/orders";
 import { push } from "@/platform/push";
 import { App } from "./App";
 import { receiveInBackground } from "./arrivedPushes";
@@ -14,13 +17,17 @@ push.setBackgroundHandler(receiveInBackground);
 
 LogBox.ignoreAllLogs();
 
-const AppWithStore = () => (
-  <RootBackground>
-    <Provider store={store}>
-      <App />
-    </Provider>
-  </RootBackground>
-);
+function AppWithStore() {
+  // What the first picture waits for is on its way while the app gets ready to show it.
+  useState(() => store.dispatch(startPresumedSession(askForFirstOrders)));
+  return (
+    <RootBackground>
+      <Provider store={store}>
+        <App />
+      </Provider>
+    </RootBackground>
+  );
+}
 
 /** A push may wake the app without a screen: then there is nothing to draw. */
 const HeadlessCheck = ({ isHeadless }: { isHeadless?: boolean }) => (isHeadless ? null : <AppWithStore />);

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from "react";
 import { useAfterFirstPicture } from "@/core/hooks/useAfterFirstPicture";
 
-/** The lower part of a long form. It follows the first picture, so that the screen is there sooner after a tap. */
-export function FurtherDown({ children }: { children: ReactNode }) {
+/** What isn't in sight at once, like the lower part of a long form: it follows the first picture, so that this comes sooner. */
+export function FurtherDown({ children, delay }: { children: ReactNode; delay?: number }) {
   const [isDue, setDue] = useState(false);
-  useAfterFirstPicture(() => setDue(true));
+  useAfterFirstPicture(() => setDue(true), delay);
   return isDue && children;
 }

@@ -1,7 +1,8 @@
 import { FlashList } from "@shopify/flash-list";
-import { type ComponentProps, isValidElement, type ReactElement } from "react";
+import { type ComponentProps, isValidElement, type ReactElement, useState } from "react";
 import { useOnSight } from "@/core/hooks/useOnSight";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { afterFirstPicture } from "@/platform/firstPicture";
 import { strings } from "@/texts/strings";
 import { EmptyList, type EmptyListProps } from "./EmptyList";
 import { FooterActivityIndicatorCustom } from "./FooterActivityIndicatorCustom";
@@ -35,6 +36,9 @@ export interface PagedListProps<Row> {
   onMomentumScrollEnd?: ComponentProps<typeof FlashList>["onMomentumScrollEnd"];
 }
 
+/** How far beyond the screen rows are kept ready for whoever scrolls. */
+const BUFFER = 250;
+
 /** Rows that load page by page. Whatever goes wrong, there is a way on. */
 export function PagedList<Row>({
   list,
@@ -56,6 +60,7 @@ export function PagedList<Row>({
   useOnSight(() => {
     if (list.failure && rows.length === 0) refresh();
   });
+  const [drawDistance, setDrawDistance] = useState(0);
   const scroll: PagedListProps<Row>["onScroll"] = (event) => {
     noteOffset(event.nativeEvent.contentOffset.y);
     onScroll?.(event);
@@ -69,6 +74,9 @@ export function PagedList<Row>({
       getItemType={getItemType}
       // A first screenful at once, not in four steps.
       overrideProps={{ initialDrawBatchSize: 8 }}
+      // The rows in sight first. Those below the screen follow once these were seen.
+      drawDistance={drawDistance}
+      onLoad={() => afterFirstPicture(() => setDrawDistance(BUFFER))}
       // Else a new row on top stays out of sight.
       maintainVisibleContentPosition={{ disabled: true }}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} progressViewOffset={top} />}
