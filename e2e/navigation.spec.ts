@@ -66,6 +66,7 @@ test("keys alone reach a new order before the endless list, and go on from a tex
   page,
 }) => {
   await enterStore(page);
+  await expect(button(page, "New order")).toBeVisible();
   await button(page, "All orders").focus();
   await page.keyboard.press("Tab");
   await expect(button(page, "New order")).toBeFocused();
@@ -77,6 +78,13 @@ test("keys alone reach a new order before the endless list, and go on from a tex
   await button(page, "Save").press("Enter");
   await expect(comment).toContainText("Ring twice");
   await expect(comment).toBeFocused();
+
+  // What opens over a list closes before the keys go on under it.
+  await page.getByRole("tab", { name: "Products" }).last().press("Enter");
+  await button(page, "Add").press("Enter");
+  await expect(button(page, "Product")).toBeVisible();
+  for (const _ of "123") await page.keyboard.press("Tab");
+  await expect(button(page, "Product")).toHaveCount(0);
 });
 
 test("the keyboard goes into an opened card, and comes back to the row that opened it", async ({ page }) => {

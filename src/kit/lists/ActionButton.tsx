@@ -1,5 +1,5 @@
 import { Children, createContext, type ReactNode, use, useEffect, useState } from "react";
-import { Animated, Dimensions, Platform, Pressable, StyleSheet, View } from "react-native";
+import { Animated, type BlurEvent, Dimensions, Platform, Pressable, StyleSheet, View } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { onBack } from "@/platform/back";
 import { colors } from "@/theme/palettes";
@@ -50,8 +50,14 @@ export function ActionButton({
     else open();
   };
 
+  /** What the open items cover must not take the focus. */
+  const closeBehind = (event: BlurEvent) => {
+    const { currentTarget, relatedTarget } = event as unknown as FocusEvent;
+    if (isOpen && relatedTarget && !(currentTarget as Node).contains(relatedTarget as Node)) close();
+  };
+
   return (
-    <View style={styles.cover}>
+    <View style={styles.cover} {...(Platform.OS === "web" && { onBlur: closeBehind })}>
       {isOpen && (
         <Pressable testID="menu-cover" style={StyleSheet.absoluteFill} onPress={close} aria-hidden tabIndex={-1} />
       )}
