@@ -28,6 +28,22 @@ test("a tapped push opens what it is about", async ({ page }) => {
   await expect(page.getByText("Ticket #3")).toBeVisible();
 });
 
+test("what was open over a screen doesn't lie over the one that a push leads to", async ({ page }) => {
+  await enterStore(page);
+  const open = (order_id: number) =>
+    page.evaluate((id) => phone.push({ id: "a", data: { order_id: id } }, "opened"), order_id);
+  await button(page, "All orders").click();
+  await expect(button(page, "Closed")).toBeVisible();
+  await open(7);
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+
+  await button(page, "Menu").click();
+  await expect(page.getByRole("dialog")).toBeVisible();
+  await open(8);
+  await expect(page.getByRole("heading", { name: "#1008" })).toBeVisible();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+});
+
 test("a push that starts the app opens at once, however long the first loads take", async ({ page }) => {
   await enterStore(page, "Mugs", vera);
   await page.evaluate(() => phone.push({ id: "a", data: { order_id: 7, account_id: 1, user_id: 1 } }, "initial"));

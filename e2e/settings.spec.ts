@@ -33,7 +33,7 @@ test("a code protects the app at its start and after a long absence, until it is
 
   await page.reload();
   await expect(page.getByText("Enter the code")).toBeVisible();
-  await page.keyboard.type("4321");
+  await page.keyboard.type("43210");
   await expect(page.getByText("The codes don't match. Try again.")).toBeVisible();
   await expect(page.getByText("The codes don't match. Try again.")).toBeHidden();
   await page.keyboard.type("123");

@@ -84,3 +84,11 @@ function open(name: string, params?: object) {
 }
 
 export const getCurrentRoute = () => navigationRef.getCurrentRoute() as Route<Record<string, unknown>> | undefined;
+
+/** Calls back once another screen is in front. Gives what stops it. */
+export function onOtherScreen(listener: () => void) {
+  const key = getCurrentRoute()?.key;
+  return navigationRef.addListener("state", () => {
+    if (getCurrentRoute()?.key !== key) listener();
+  });
+}

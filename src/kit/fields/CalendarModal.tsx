@@ -33,7 +33,7 @@ export function CalendarModal({ label, day, maxDate, onSelect, onClose }: Calend
   }, [picked]);
 
   return (
-    <Overlay name={label} onFailure={onClose}>
+    <Overlay name={label} close={onClose}>
       <SlidingScreen onClose={onClose} style={{ backgroundColor: colors.white, paddingBottom: bottom }}>
         <View style={styles.header}>
           <HeaderIconButton

@@ -33,7 +33,7 @@ export function QrCodeScanner({ ref, successCallback }: QrCodeScannerProps) {
   // By its id, so that a slow answer does not close a scanner opened meanwhile.
   const close = () => setOpenId((now) => (now === openId ? undefined : now));
   return (
-    <Overlay name={strings.buttons.camera} onFailure={close}>
+    <Overlay name={strings.buttons.camera} close={close}>
       <Scanner key={openId} successCallback={successCallback} close={close} />
     </Overlay>
   );

@@ -16,7 +16,7 @@ export function CropperModal() {
     done(result);
   };
   return (
-    <Overlay name={strings.editPhoto} onFailure={end}>
+    <Overlay name={strings.editPhoto} close={end}>
       <Cropper key={uri} uri={uri} type={type} onDone={end} />
     </Overlay>
   );

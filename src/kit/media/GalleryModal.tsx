@@ -21,7 +21,7 @@ export function GalleryModal({ ref }: { ref?: Ref<GalleryHandle> }) {
 
   const close = () => setShown(undefined);
   return (
-    <Overlay name={strings.buttons.photo} onFailure={close}>
+    <Overlay name={strings.buttons.photo} close={close}>
       <DarkScreen onClose={close}>
         <GalleryWithAutoSize data={shown.imageUris} initialIndex={shown.initialIndex} />
       </DarkScreen>

@@ -25,7 +25,7 @@ export function VideoModal({ ref }: { ref?: Ref<VideoHandle> }) {
 
   const close = () => setShown(undefined);
   return (
-    <Overlay name={shown.title ?? strings.buttons.video} onFailure={close}>
+    <Overlay name={shown.title ?? strings.buttons.video} close={close}>
       <DarkScreen title={shown.title} onClose={close}>
         <Player uri={shown.uri} />
       </DarkScreen>

@@ -8,7 +8,7 @@ import { Overlay } from "./OverlayHost";
 /** Covers the whole app while something runs that nothing may disturb; going back does nothing either. */
 export const LoaderOverlay = ({ opened }: { opened: boolean }) =>
   opened && (
-    <Overlay name={strings.loading} onFailure={undefined}>
+    <Overlay name={strings.loading} close={undefined}>
       <Veil />
     </Overlay>
   );

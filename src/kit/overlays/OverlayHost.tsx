@@ -1,5 +1,7 @@
+import { NavigationContext } from "@react-navigation/native";
 import { createContext, type ReactNode, use, useEffect, useId, useLayoutEffect, useRef, useState } from "react";
 import { AccessibilityInfo, StyleSheet, View } from "react-native";
+import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { restPresses } from "@/core/restPresses";
 import { Toast } from "@/core/toast";
 import { focus } from "@/platform/focus";
@@ -35,14 +37,20 @@ interface OverlayProps {
   children: ReactNode;
   /** It is on its way out: presses needn't rest again when it has gone. */
   isClosing?: boolean;
-  /** Closes it when it can't be drawn. What must not be left without a word stays, and offers to try again. */
-  onFailure: (() => void) | undefined;
+  /**
+   * Closes it when it can't be drawn, or when a notice leads to another screen than the one that it belongs to. What must
+   * not be left without a word has none: it stays, and offers to try again.
+   */
+  close: (() => void) | undefined;
 }
 
 /** Draws its children above the whole app while it is there. They get the app's contexts, not those of the screen. */
-export function Overlay({ name, children, isClosing = false, onFailure }: OverlayProps) {
+export function Overlay({ name, children, isClosing = false, close }: OverlayProps) {
   const setLayers = use(LayersContext);
   const id = useId();
+  const navigation = use(NavigationContext);
+  const leave = useStableCallback(close);
+  useEffect(() => navigation?.addListener("blur", () => leave()), [navigation]);
 
   useLayoutEffect(() => {
     focus.leave();
@@ -51,10 +59,10 @@ export function Overlay({ name, children, isClosing = false, onFailure }: Overla
   useLayoutEffect(() => {
     const giveUp = () => {
       Toast.showError(strings.errors.unknownError);
-      onFailure?.();
+      close?.();
     };
     const content = (
-      <ErrorBoundary onError={onFailure && giveUp} fallback={onFailure ? undefined : offerAgain}>
+      <ErrorBoundary onError={close && giveUp} fallback={close ? undefined : offerAgain}>
         {children}
       </ErrorBoundary>
     );

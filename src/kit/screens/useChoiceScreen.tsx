@@ -26,7 +26,7 @@ export function useChoiceScreen<Name extends ChoiceRoute>(
   const navigation = { goBack: close, isFocused: () => isOpen } as unknown as HeaderProps<Routes[Name]>["navigation"];
 
   const above = isOpen && (
-    <Overlay name={title ?? ""} onFailure={close}>
+    <Overlay name={title ?? ""} close={close}>
       <SlidingScreen onClose={close} style={styles.screen}>
         <View style={styles.header}>
           <BackButton onPress={close} />

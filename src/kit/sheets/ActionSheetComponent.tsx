@@ -22,4 +22,6 @@ function Choices({ data, closeModal }: InSheet<ActionSheetData>) {
   );
 }
 
-export const ActionSheetComponent = withAnimation(Choices, ({ data }) => data.name ?? strings.spoken.menu);
+export const ActionSheetComponent = withAnimation(Choices, ({ data }) => data.name ?? strings.spoken.menu, {
+  isShared: true,
+});

@@ -32,4 +32,5 @@ function Help({ data: { title, text, onLinkPress }, closeModal }: InSheet<Toolti
 
 export const TooltipActionSheet = withAnimation(Help, ({ data }) => data.title ?? strings.spoken.help, {
   withoutScrollView: true,
+  isShared: true,
 });

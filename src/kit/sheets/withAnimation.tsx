@@ -1,10 +1,8 @@
-import { NavigationContext } from "@react-navigation/native";
 import {
   type ComponentType,
   createContext,
   type ReactNode,
   type Ref,
-  use,
   useEffect,
   useImperativeHandle,
   useRef,
@@ -21,6 +19,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { onOtherScreen } from "@/core/navigation";
 import { Toast } from "@/core/toast";
 import { onBack } from "@/platform/back";
 import { isMotionReduced } from "@/platform/reducedMotion";
@@ -57,7 +56,11 @@ export function withAnimation<Props extends Partial<InSheet<unknown>>>(
   Content: ComponentType<Props>,
   /** What screen readers say when it opens. */
   name: string | ((props: Props) => string | undefined),
-  { withoutScrollView = false } = {},
+  {
+    withoutScrollView = false,
+    /** Any screen opens it, though it stands in none. */
+    isShared = false,
+  } = {},
 ) {
   return function Sheet({ ref, toggleSwipeableLayout, contentContainerStyle, ...props }: SheetProps<Props>) {
     const [shown, setShown] = useState<{ id: number; data: unknown; isClosing: boolean }>();
@@ -72,12 +75,9 @@ export function withAnimation<Props extends Partial<InSheet<unknown>>>(
       return () => toggle();
     }, [isOpen]);
 
-    // A notice may lead away from under it: its question must not seem to be about what is in front then.
-    const navigation = use(NavigationContext);
-    useEffect(
-      () => navigation?.addListener("blur", () => setShown((now) => now && { ...now, isClosing: true })),
-      [navigation],
-    );
+    useEffect(() => {
+      if (isShared && isOpen) return onOtherScreen(() => setShown(undefined));
+    }, [isOpen]);
 
     if (!shown) return null;
 
@@ -89,7 +89,7 @@ export function withAnimation<Props extends Partial<InSheet<unknown>>>(
       <Overlay
         name={(typeof name === "string" ? name : name(contentProps)) ?? ""}
         isClosing={shown.isClosing}
-        onFailure={() => setShown(undefined)}
+        close={() => setShown(undefined)}
       >
         <SlidingCard
           isClosing={shown.isClosing}

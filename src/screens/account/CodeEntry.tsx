@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
@@ -100,18 +100,29 @@ function useCode({ screenMode = CHECK_CODE, acceptFunction }: CodeUse, leave: ()
     if (isAccepted) accept();
   }, [isAccepted]);
 
+  const isWrongSince = useRef(0);
   useEffect(() => {
     if (!isMismatch) return;
+    isWrongSince.current = Date.now();
     const timer = setTimeout(() => setDigits((now) => now.slice(0, CODE_LENGTH)), 1000);
     return () => clearTimeout(timer);
   }, [isMismatch]);
+
+  const type = (digit: number) => {
+    // A fifth digit slips in easily. Whoever types on after it has seen the mistake.
+    const beginsAnew = isMismatch && Date.now() - isWrongSince.current > 300;
+    setDigits((now) => {
+      if (now.length < 2 * CODE_LENGTH) return [...now, digit];
+      return beginsAnew ? [...now.slice(0, CODE_LENGTH), digit] : now;
+    });
+  };
 
   return {
     mode,
     title: mode !== CREATE_CODE ? texts.enterCode : isRepeating ? texts.repeatNewCode : texts.enterNewCode,
     typedCount: isRepeating ? digits.length - CODE_LENGTH : digits.length,
     isMismatch,
-    type: (digit: number) => setDigits((now) => (now.length < 2 * CODE_LENGTH ? [...now, digit] : now)),
+    type,
     erase: () => setDigits((now) => (now.length === CODE_LENGTH ? now : now.slice(0, -1))),
     /** The phone knows its owner: that is as good as the code. */
     acceptOwner: () => setDigits([...code, ...code]),

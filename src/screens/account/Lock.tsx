@@ -11,7 +11,7 @@ import { CodeEntry } from "./CodeEntry";
 /** Covers the running app until the entry code has been typed. Below it everything stays as it is. */
 export const Lock = () =>
   useTypeSelector(isLocked) && (
-    <Overlay name={strings.entrySettings.enterCode} onFailure={undefined}>
+    <Overlay name={strings.entrySettings.enterCode} close={undefined}>
       <CodeCheck />
     </Overlay>
   );

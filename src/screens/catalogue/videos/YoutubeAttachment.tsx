@@ -46,7 +46,7 @@ export function YoutubeAttachment({ videoUrl, label, onPress, children }: Youtub
         {children}
       </NativeTouchable>
       {isOpen && (
-        <Overlay name={label} onFailure={close}>
+        <Overlay name={label} close={close}>
           <DarkScreen onClose={close}>
             <View style={styles.room}>{playable ? <Player id={playable} title={label} /> : <NoVideo />}</View>
           </DarkScreen>
