@@ -100,6 +100,7 @@ const styles = StyleSheet.create({
     justifyContent: "space-between",
     columnGap: 12,
     paddingHorizontal: 16,
+    paddingVertical: 8,
   },
   errors: { paddingHorizontal: 16 },
 });
