@@ -23,6 +23,8 @@ const handlers: (() => boolean)[] = [];
 let guard: (() => void) | undefined;
 
 if (typeof window !== "undefined") {
+  // A swipe turns to the next order, and a pull loads a list: neither may take the browser away from the app.
+  document.documentElement.style.overscrollBehavior = "none";
   // On the way down: text fields keep their keys to themselves.
   window.addEventListener(
     "keydown",
