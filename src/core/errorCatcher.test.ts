@@ -18,6 +18,7 @@ drawToastsOn({
   show: ({ title }) => toasts.push(title),
   close: () => {},
   closeAll: () => {},
+  clear: () => {},
   isActive: () => false,
 });
 

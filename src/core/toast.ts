@@ -13,6 +13,7 @@ export interface ToastDrawer {
   show(toast: ToastOptions): ToastId;
   close(id: ToastId): void;
   closeAll(): void;
+  clear(): void;
   isActive(id: ToastId): boolean;
 }
 
@@ -27,6 +28,8 @@ export const Toast = {
   showNormal: (text: string, options?: ToastOptions) => showOnce({ id: text, title: text, ...options }),
   close: (id: ToastId) => drawer?.close(id),
   closeAll: () => drawer?.closeAll(),
+  /** Takes all away; unlike after `closeAll`, their texts may come again at once. */
+  clear: () => drawer?.clear(),
   isActive: (id: ToastId) => drawer?.isActive(id),
 };
 

@@ -53,6 +53,15 @@ test("after closing all, a text is free again once its time has run out", () => 
   expect(texts()).toEqual(["Careful"]);
 });
 
+test("after clearing, a text is free again at once", () => {
+  render(<ToastProvider>{null}</ToastProvider>);
+  act(() => void Toast.showNormal("Done"));
+  act(() => Toast.clear());
+  expect(texts()).toEqual([]);
+  act(() => void Toast.showNormal("Done"));
+  expect(texts()).toEqual(["Done"]);
+});
+
 test("a touch takes a toast away, whatever it covered", () => {
   render(<ToastProvider>{null}</ToastProvider>);
   act(() => {

@@ -36,6 +36,7 @@ export function createToasts() {
     },
     close,
     closeAll: () => hold(held.map((toast) => ({ ...toast, isVisible: false }))),
+    clear: () => hold([]),
     isActive: (id) => held.some((toast) => toast.id === id),
   } satisfies ToastDrawer & Record<string, unknown>;
 }

@@ -140,7 +140,7 @@ function SlidingCard({ children, isClosing, onClose, onClosed }: SlidingCardProp
   }, [isClosing]);
 
   // A message about what was done before would lie over the sheet's last rows.
-  useEffect(Toast.closeAll, []);
+  useEffect(Toast.clear, []);
 
   useEffect(
     () =>
