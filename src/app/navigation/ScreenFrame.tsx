@@ -5,6 +5,7 @@ import { StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { restPresses } from "@/core/restPresses";
 import { HeaderBackButton } from "@/kit/header/HeaderBackButton";
+import { Covered } from "@/kit/lists/useWhileSeen";
 import { ErrorBoundary } from "@/kit/overlays/ErrorBoundary";
 import { FailedScreen } from "@/kit/overlays/FailedScreen";
 import { focus } from "@/platform/focus";
@@ -19,7 +20,7 @@ export function ScreenFrame({ children }: { children: ReactNode }) {
   return (
     <View ref={view} style={[styles.screen, !isFocused && styles.covered]}>
       <ErrorBoundary fallback={(again) => <FailedScreen again={again} back={canGoBack() ? goBack : undefined} />}>
-        {children}
+        <Covered value={!isFocused}>{children}</Covered>
       </ErrorBoundary>
     </View>
   );

@@ -10,6 +10,7 @@ import { failureTexts, LoadFailure } from "./LoadFailure";
 import { RefreshControl } from "./RefreshControl";
 import { useFreshRows } from "./useFreshRows";
 import type { PagedRows } from "./usePagedList";
+import { useWhileSeen } from "./useWhileSeen";
 
 export interface EmptyTexts extends EmptyListProps {
   /** Offered while filters are set. */
@@ -41,7 +42,7 @@ const BUFFER = 250;
 
 /** Rows that load page by page. Whatever goes wrong, there is a way on. */
 export function PagedList<Row>({
-  list,
+  list: current,
   renderItem,
   onPress,
   keyExtractor = idOf,
@@ -53,12 +54,13 @@ export function PagedList<Row>({
   onScroll,
   ...scrollHandlers
 }: PagedListProps<Row>) {
+  const list = useWhileSeen(current);
   const { rows, refreshing, refresh, loadMore } = list;
   const press = useStableCallback(onPress);
   const noteOffset = useFreshRows(list.refreshQuietly);
   // Whoever looks again after a failure hopes for better.
   useOnSight(() => {
-    if (list.failure && rows.length === 0) refresh();
+    if (current.failure && current.rows.length === 0) refresh();
   });
   const [drawDistance, setDrawDistance] = useState(0);
   const scroll: PagedListProps<Row>["onScroll"] = (event) => {
