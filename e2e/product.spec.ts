@@ -39,7 +39,7 @@ test("a title is refused, then saved with nothing else", async ({ page }) => {
 
 test("pictures come and go while a title is typed, and cancelling drops only the typing", async ({ page }) => {
   await openProduct(page, 1);
-  const pictures = page.getByRole("button", { name: /^(Photo|Delete), \d$/ });
+  const pictures = page.getByRole("button", { name: /^(Delete, )?Photo, \d$/ });
   const count = await pictures.count();
   await button(page, "Edit").click();
   await page.getByLabel("Title").fill("Half a title");

@@ -82,6 +82,8 @@ test("a marketplace order joins a supply, and its comment outlives a refused sav
 
 test("an act that failed is asked for once more, also where the supply can't be loaded after it", async ({ page }) => {
   await openSupplies(page);
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 600);
   await page.getByRole("button", { name: /№889 / }).click();
   await expect(page.getByText(/The act could not be generated/)).toBeVisible();
   await services.answer({ method: "GET", path: "*/supplies/389.json", status: 500, times: 2 });
