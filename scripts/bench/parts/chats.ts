@@ -20,7 +20,8 @@ export async function chats({ app, withApp, framesOfOrders }: Stage) {
     await page.waitForLoadState("networkidle");
     await page.evaluate(() => probe.fillChat(5000));
     // Who reads the newest message sees the next one arrive, and nothing else is being drawn then.
-    await page.getByRole("button", { name: "To the newest message" }).tap();
+    const toNewest = page.getByRole("button", { name: "To the newest message" });
+    if (await toNewest.isVisible()) await toNewest.tap();
     await page.waitForTimeout(2000);
     const { rows, all } = await page.evaluate(() => probe.receiveMessage());
     print("a message arrives: messages drawn", `${rows} (${all} components)`, "2", rows <= 2);
