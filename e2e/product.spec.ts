@@ -159,10 +159,11 @@ test("a description is edited as formatted text, and saved with the card", async
 test("a bundle known only by its id shows what it consists of, which is changed while a title is typed", async ({
   page,
 }) => {
-  await services.answer({ method: "GET", path: "/admin/products/by_ids.json", status: 200, body: [] });
+  await services.answer({ method: "GET", path: "/admin/products/by_ids.json", status: 200, body: [], times: 0 });
   await openById(page, 37);
   // One whose product is gone has its row, so that it can be taken away.
   await expect(page.getByRole("button", { name: /removed.*In Bundle:/ })).toBeVisible();
+  await services.reset();
   await button(page, "Refresh").click();
   const components = page.getByRole("button", { name: /In Bundle:/ });
   await expect(components.filter({ hasNotText: "removed" })).toHaveCount(3);

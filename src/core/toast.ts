@@ -17,7 +17,7 @@ export interface ToastDrawer {
   isActive(id: ToastId): boolean;
 }
 
-/** Short messages above everything, to be called from anywhere. Without a drawer to draw them, nothing happens. */
+/** Short messages above everything, to be called from anywhere. Without a drawer to draw them, nothing happens, but at the start. */
 export const Toast = {
   show: (toast: ToastOptions) => drawer?.show(placed(toast)),
   showError: (text: string, options?: ToastOptions) => showOnce({ id: text, title: text, type: "danger", ...options }),
@@ -34,9 +34,13 @@ export const Toast = {
 };
 
 let drawer: ToastDrawer | undefined;
+/** What was to be told before the app was drawn for the first time. */
+let early: Map<ToastId, ToastOptions> | undefined = new Map();
 
 export function drawToastsOn(next: ToastDrawer) {
   drawer = next;
+  for (const toast of early?.values() ?? []) next.show(toast);
+  early = undefined;
   return () => {
     if (drawer === next) drawer = undefined;
   };
@@ -57,5 +61,6 @@ const placed = <T extends ToastOptions>(toast: T): T =>
 
 /** The text is the id, so the same message does not pile up. */
 function showOnce(toast: ToastOptions & { id: ToastId }) {
+  if (!drawer) early?.set(toast.id, toast);
   return drawer?.isActive(toast.id) ? false : drawer?.show(placed(toast));
 }

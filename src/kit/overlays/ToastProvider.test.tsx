@@ -10,6 +10,14 @@ afterEach(() => jest.useRealTimers());
 const texts = () => screen.queryAllByRole("alert").map((toast) => within(toast).getByText(/\w\w/).props.children);
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
+test("what was to be told before the app was drawn is told then", () => {
+  Toast.showError("Sign in again");
+  Toast.showError("Sign in again");
+  render(<ToastProvider>{null}</ToastProvider>);
+  expect(texts()).toEqual(["Sign in again"]);
+  wait(3000);
+});
+
 test("says the same thing once, whatever its kind and place, until it has gone", () => {
   render(<ToastProvider>{null}</ToastProvider>);
   act(() => {
