@@ -148,6 +148,7 @@ test("a notice asks for one code, and then opens or asks for its store", async (
 
 test("the lock comes back also where the session was still being checked", async ({ page }) => {
   await enterWithCode(page);
+  await untilLoaded(page);
   await services.answer({ path: "/admin/mobile/accounts.json", held: true });
   await page.reload();
   await typeCode(page);

@@ -81,6 +81,13 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, card }:
       <Statuses choose={form.saveNow} disabled={!accessInfoEdit} />
       <OrderTasks order={order} card={card} isShown={isShown} />
       <OrderDelivery {...part} isShown={isShown} savePart={savePart} />
+      {/* Before anybody can type: else leaving edit mode would neither ask nor drop anything. */}
+      {isShown && (
+        <HeaderParams
+          navigation={navigation}
+          params={{ saveFunction: saveAll, resetFunc: form.reset, forgetTyping: form.drop }}
+        />
+      )}
       {hasAll && (
         <>
           <OrderLines
@@ -103,10 +110,6 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, card }:
               <OrderWidgets order={order} card={card} />
             </>
           )}
-          <HeaderParams
-            navigation={navigation}
-            params={{ saveFunction: saveAll, resetFunc: form.reset, forgetTyping: form.drop }}
-          />
         </>
       )}
     </RecordForm>
