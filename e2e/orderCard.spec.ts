@@ -130,7 +130,7 @@ test("the menu acts on the order in sight: deleted after a swipe, then restored"
   await button(page, "Menu").click();
   await expect(button(page, "Delete")).toHaveCount(0);
   await button(page, "Restore").click();
-  // Only a restored order is left by itself. The message of the deletion may be too fresh to be said again.
+  await expect(page.getByText("Completed successfully")).toBeVisible();
   await expect(button(page, "Deleted")).toBeVisible();
   await expect(page.getByRole("button", { name: "№12998" })).toHaveCount(0);
 });

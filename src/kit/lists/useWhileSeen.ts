@@ -10,8 +10,8 @@ export const Covered = createContext(false);
  */
 export function useWhileSeen<List>(list: List): List {
   const isKept = use(Covered) && Platform.OS === "web";
-  const [seen, setSeen] = useState(list);
-  if (isKept) return seen;
-  if (seen !== list) setSeen(list);
-  return list;
+  const [kept, setKept] = useState<List>();
+  if (isKept && !kept) setKept(list);
+  if (!isKept && kept) setKept(undefined);
+  return (isKept && kept) || list;
 }

@@ -52,10 +52,8 @@ export function InlineCard({
   children,
 }: InlineCardProps) {
   const view = useRef<View>(null);
-  const wasOpen = useRef(false);
   useEffect(() => {
-    if (wasOpen.current && !isOpen && view.current) focus.resume(view.current);
-    wasOpen.current = isOpen;
+    if (isOpen) return () => (view.current ? focus.resume(view.current) : undefined);
   }, [isOpen]);
 
   const single = isEditable ? onPress : touchable ? onCardPress : undefined;

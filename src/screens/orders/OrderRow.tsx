@@ -100,5 +100,5 @@ const styles = StyleSheet.create({
     justifyContent: "center",
   },
   channel: { flexDirection: "row", alignItems: "center", gap: 4 },
-  name: { flexShrink: 1 },
+  name: { flexShrink: 1, minWidth: 0 },
 });

@@ -19,6 +19,7 @@ import { allOption } from "@/kit/fields/allOption";
 import { channelOptions } from "@/kit/fields/channelOptions";
 import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
 import { FiltersForm, SortCard } from "@/kit/forms/FiltersForm";
+import { FormChannelSelect } from "@/kit/forms/FormChannelSelect";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -48,13 +49,7 @@ export function OrdersFiltersScreen({ navigation }: ScreenProps<"Filters">) {
   return (
     <FiltersForm navigation={navigation} control={control} apply={apply} reset={reset}>
       <Card>
-        <FormSelect
-          name="sales_channel_id"
-          control={control}
-          // The first letter is a Cyrillic one.
-          label={strings.salesChannels.сhannel}
-          options={options.channels}
-        />
+        <FormChannelSelect control={control} options={options.channels} />
         <FormSelectMultiple
           name="custom_status"
           control={control}

@@ -5,12 +5,11 @@ import { FiltersNames } from "@/data/filters/filters";
 import { suppliesSorts } from "@/data/filters/suppliesFilter";
 import { isMarketplaceChannel } from "@/data/orders/marketplaces";
 import { channelOptions } from "@/kit/fields/channelOptions";
-import { FormSelect } from "@/kit/formControlsIndex";
 import { FiltersForm, SortCard } from "@/kit/forms/FiltersForm";
+import { FormChannelSelect } from "@/kit/forms/FormChannelSelect";
 import { useFiltersForm } from "@/kit/forms/useFiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { Card } from "@/kit/uiKitIndex";
-import { strings } from "@/texts/strings";
 
 declare module "@/core/navigation" {
   interface Routes {
@@ -26,13 +25,7 @@ export function SuppliesFiltersScreen({ navigation }: ScreenProps<"SuppliesFilte
   return (
     <FiltersForm navigation={navigation} control={control} {...actions}>
       <Card>
-        <FormSelect
-          name="sales_channel_id"
-          control={control}
-          // The first letter is a Cyrillic one.
-          label={strings.salesChannels.сhannel}
-          options={channelOptions(channels)}
-        />
+        <FormChannelSelect control={control} options={channelOptions(channels)} />
       </Card>
       <SortCard control={control} by="sort_by" order="sort_order" options={suppliesSorts} />
     </FiltersForm>

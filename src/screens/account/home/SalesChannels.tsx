@@ -5,6 +5,7 @@ import { useTypeSelector } from "@/core/state";
 import { salesChannelsSelector } from "@/data/dictionarySelectors";
 import { salesChannelsLogo } from "@/kit/basics/salesChannelsLogo";
 import { Chevron } from "@/kit/rows/Chevron";
+import { headingRow } from "@/kit/rows/headingRow";
 import { SalesChannelsThumb } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable, TextButton } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
@@ -64,16 +65,7 @@ function ChannelRow({ channel: { id, key, title } }: { channel: SalesChannel }) 
 }
 
 const styles = StyleSheet.create({
-  header: {
-    minHeight: 44,
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignContent: "center",
-    alignItems: "center",
-    justifyContent: "space-between",
-    columnGap: 12,
-    paddingHorizontal: 16,
-  },
+  header: { ...headingRow, minHeight: 44 },
   card: {
     gap: 4,
     marginHorizontal: 16,

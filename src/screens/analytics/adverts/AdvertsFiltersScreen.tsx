@@ -10,8 +10,9 @@ import { type AdvertsFilter, getAdvertsCampaignsSorts } from "@/data/filters/adv
 import { FiltersNames, resetFilter, setFilter } from "@/data/filters/filters";
 import { DATE_FILTERS_KEYS } from "@/data/filters/period";
 import { channelOptions } from "@/kit/fields/channelOptions";
-import { FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
+import { FormSelectMultiple } from "@/kit/formControlsIndex";
 import { FiltersForm, SortCard } from "@/kit/forms/FiltersForm";
+import { FormChannelSelect } from "@/kit/forms/FormChannelSelect";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -39,11 +40,8 @@ export function AdvertsFiltersScreen({ navigation }: ScreenProps<"AdvertsFilters
   return (
     <FiltersForm navigation={navigation} control={control} apply={apply} reset={reset}>
       <Card>
-        <FormSelect
-          name="sales_channel_id"
+        <FormChannelSelect
           control={control}
-          // The first letter is a Cyrillic one.
-          label={strings.salesChannels.сhannel}
           options={channelOptions(channels.filter(({ key }) => !key || advertsCampaignsChannelsKeys.includes(key)))}
         />
         <FormSelectMultiple

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { navigate } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
 import { salesChannelsLogo } from "@/kit/basics/salesChannelsLogo";
+import { headingRow } from "@/kit/rows/headingRow";
 import { CardNB, CustomText, TextButton } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
 import { strings } from "@/texts/strings";
@@ -36,17 +37,7 @@ export function DashboardSalesChannels({ showChannelsList }: { showChannelsList:
 
 const styles = StyleSheet.create({
   card: { marginVertical: 8, paddingVertical: 12 },
-  header: {
-    minHeight: 32,
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignContent: "center",
-    alignItems: "center",
-    justifyContent: "space-between",
-    columnGap: 12,
-    paddingHorizontal: 16,
-    paddingBottom: 8,
-  },
+  header: { ...headingRow, minHeight: 32, paddingBottom: 8 },
   title: { maxWidth: "100%" },
   invitation: { gap: 12, paddingHorizontal: 16 },
   logos: { width: "100%", height: 32 },

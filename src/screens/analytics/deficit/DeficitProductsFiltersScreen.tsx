@@ -1,10 +1,8 @@
-import { useForm } from "react-hook-form";
 import type { ScreenProps } from "@/core/navigation";
-import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
-import type { DeficitProductsFilter } from "@/data/filters/deficitProductsFilter";
-import { FiltersNames, resetFilter, setFilter } from "@/data/filters/filters";
+import { FiltersNames } from "@/data/filters/filters";
 import { FiltersForm, SortCard } from "@/kit/forms/FiltersForm";
+import { useFiltersForm } from "@/kit/forms/useFiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { strings } from "@/texts/strings";
 
@@ -16,21 +14,14 @@ declare module "@/core/navigation" {
 
 /** Sorts the products in deficit. */
 export function DeficitProductsFiltersScreen({ navigation }: ScreenProps<"DeficitProductsFilters">) {
-  const dispatch = useAppDispatch();
-  const stored = useTypeSelector(({ filters }) => filters.deficitProducts);
-  const { control, handleSubmit } = useForm<DeficitProductsFilter>({ defaultValues: stored });
-
-  const apply = handleSubmit((filterObject) => {
-    dispatch(setFilter({ filtersName: FiltersNames.DeficitProducts, filterObject }));
-    trackEvent("analytics_deficit_filter_accept");
-  });
+  const { control, apply, reset } = useFiltersForm(FiltersNames.DeficitProducts);
 
   return (
     <FiltersForm
       navigation={navigation}
       control={control}
-      apply={apply}
-      reset={() => dispatch(resetFilter(FiltersNames.DeficitProducts))}
+      apply={() => apply().then(() => trackEvent("analytics_deficit_filter_accept"))}
+      reset={reset}
     >
       <SortCard control={control} by="sort_by" order="order" options={sorts} />
     </FiltersForm>

@@ -6,6 +6,7 @@ import { type AttentionZone, PresetNames, selectPresetAllSelector } from "@/data
 import { setProductAnalyticsFilter } from "@/data/filters/filters";
 import type { LoadedFigures } from "@/kit/figures/useFigures";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
+import { headingRow } from "@/kit/rows/headingRow";
 import { CardNB, CustomText, TextButton } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { AttentionZoneRow } from "./AttentionZoneRow";
@@ -55,15 +56,6 @@ const AttentionZonesHeader = () => (
 
 const styles = StyleSheet.create({
   card: { marginVertical: 8 },
-  header: {
-    minHeight: 48,
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignContent: "center",
-    alignItems: "center",
-    justifyContent: "space-between",
-    columnGap: 12,
-    paddingHorizontal: 16,
-  },
+  header: headingRow,
   title: { maxWidth: "100%" },
 });

@@ -17,6 +17,7 @@ import { getProductAnalyticsSorts, type ProductAnalyticsFilter } from "@/data/fi
 import { channelOptions } from "@/kit/fields/channelOptions";
 import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
 import { FiltersForm, SortCard } from "@/kit/forms/FiltersForm";
+import { FormChannelSelect } from "@/kit/forms/FormChannelSelect";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -50,11 +51,8 @@ export function ProductAnalyticsFiltersScreen({ navigation, route }: ScreenProps
   return (
     <FiltersForm navigation={navigation} control={control} apply={apply} reset={reset}>
       <Card>
-        <FormSelect
-          name="sales_channel_id"
+        <FormChannelSelect
           control={control}
-          // The first letter is a Cyrillic one.
-          label={strings.salesChannels.сhannel}
           options={channelOptions(channels)}
           onChange={(field) =>
             ({ id }) => {

@@ -10,8 +10,9 @@ import {
   getFeedbackSalesChannels,
 } from "@/data/filters/feedbacksFilter";
 import { FiltersNames } from "@/data/filters/filters";
-import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
+import { FormSegmentButton, FormSelectMultiple } from "@/kit/formControlsIndex";
 import { FiltersForm, SortCard } from "@/kit/forms/FiltersForm";
+import { FormChannelSelect } from "@/kit/forms/FormChannelSelect";
 import { useFiltersForm } from "@/kit/forms/useFiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { Card } from "@/kit/uiKitIndex";
@@ -27,26 +28,19 @@ declare module "@/core/navigation" {
 export function FeedbacksFiltersScreen({ navigation }: ScreenProps<"FeedbacksFilters">) {
   const channels = useTypeSelector(feedbackChannelsSelector);
   const { control, apply, reset } = useFiltersForm(FiltersNames.Feedbacks);
-  const tracked = (store: () => unknown, end: "accept" | "reset") => async () => {
-    await store();
-    trackEvent(`feedbacks_filter_${end}`);
-  };
 
   return (
     <FiltersForm
       navigation={navigation}
       control={control}
-      apply={tracked(apply, "accept")}
-      reset={tracked(reset, "reset")}
+      apply={() => apply().then(() => trackEvent("feedbacks_filter_accept"))}
+      reset={() => {
+        reset();
+        trackEvent("feedbacks_filter_reset");
+      }}
     >
       <Card>
-        <FormSelect
-          name="sales_channel_id"
-          control={control}
-          // The first letter is a Cyrillic one.
-          label={strings.salesChannels.сhannel}
-          options={getFeedbackSalesChannels(channels)}
-        />
+        <FormChannelSelect control={control} options={getFeedbackSalesChannels(channels)} />
         <FormSelectMultiple
           name="rating"
           control={control}

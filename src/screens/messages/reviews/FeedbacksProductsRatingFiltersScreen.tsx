@@ -6,8 +6,9 @@ import { getFeedbackSalesChannels } from "@/data/filters/feedbacksFilter";
 import { feedbackProductRatingOptions } from "@/data/filters/feedbacksProductsRatingFilter";
 import { FiltersNames } from "@/data/filters/filters";
 import { sortTypes } from "@/data/lists/sortTypes";
-import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
+import { FormSegmentButton, FormSelectMultiple } from "@/kit/formControlsIndex";
 import { FiltersForm } from "@/kit/forms/FiltersForm";
+import { FormChannelSelect } from "@/kit/forms/FormChannelSelect";
 import { useFiltersForm } from "@/kit/forms/useFiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { Card, CustomText } from "@/kit/uiKitIndex";
@@ -27,13 +28,7 @@ export function FeedbacksProductsRatingFiltersScreen({ navigation }: ScreenProps
   return (
     <FiltersForm navigation={navigation} control={control} {...actions}>
       <Card>
-        <FormSelect
-          name="sales_channel_id"
-          control={control}
-          // The first letter is a Cyrillic one.
-          label={strings.salesChannels.сhannel}
-          options={getFeedbackSalesChannels(channels)}
-        />
+        <FormChannelSelect control={control} options={getFeedbackSalesChannels(channels)} />
         <FormSelectMultiple
           name="rating"
           control={control}

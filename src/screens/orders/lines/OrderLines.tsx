@@ -6,6 +6,7 @@ import { convertPrice } from "@/data/orders/convertPrice";
 import { CardNB } from "@/kit/basics/CardNB";
 import { FieldError } from "@/kit/fields/FieldError";
 import { useFormMessage } from "@/kit/record/useFormMessage";
+import { headingRow } from "@/kit/rows/headingRow";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { CustomText, TextButton } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -91,16 +92,6 @@ export function OrderLines({
 const noLines: [] = [];
 
 const styles = StyleSheet.create({
-  header: {
-    minHeight: 48,
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignContent: "center",
-    alignItems: "center",
-    justifyContent: "space-between",
-    columnGap: 12,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-  },
+  header: { ...headingRow, paddingVertical: 8 },
   errors: { paddingHorizontal: 16 },
 });
