@@ -1,2 +1,1 @@
-import "./src/platform/gestures";
 import "./src/app/start";

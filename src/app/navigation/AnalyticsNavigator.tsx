@@ -1,15 +1,14 @@
 import type { Inner } from "@/core/navigation";
 import { redesignColors } from "@/theme/palettes";
-import { noHeader } from "./options";
 import { ProductsNavigator } from "./ProductsNavigator";
 import { RouteStack } from "./RouteStack";
+import { RouteTabs } from "./RouteTabs";
 import { analyticsRoutes, analyticsTabs } from "./routes/analytics";
 import { sharedRoutes } from "./routes/shared";
-import { RouteTabs } from "./topTabs";
 
 export const analyticsStack = {
-  AnalyticsTab: { getComponent: () => AnalyticsTabNavigator, options: noHeader },
-  ProductAnalyticsStack: { getComponent: () => ProductsNavigator, options: noHeader },
+  AnalyticsTab: { getComponent: () => AnalyticsTabNavigator },
+  ProductAnalyticsStack: { getComponent: () => ProductsNavigator },
   ...analyticsRoutes,
   ...sharedRoutes,
 };

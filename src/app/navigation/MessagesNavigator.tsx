@@ -1,19 +1,17 @@
-import type { MaterialTopTabBarProps } from "@react-navigation/material-top-tabs";
 import type { Inner } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
 import { chatsList } from "@/data/messages/chats";
 import { TabBar } from "@/kit/header/TabBar";
 import { redesignColors } from "@/theme/palettes";
-import { noHeader } from "./options";
 import { RouteStack } from "./RouteStack";
+import { RouteTabs } from "./RouteTabs";
 import { clientRoutes } from "./routes/clients";
 import { messageRoutes, messageTabs } from "./routes/messages";
 import { sharedRoutes } from "./routes/shared";
-import { RouteTabs } from "./topTabs";
 import { hasUnreadSupport } from "./unread";
 
 export const messagesStack = {
-  MessagesTabNavigator: { getComponent: () => MessagesTabNavigator, options: noHeader },
+  MessagesTabNavigator: { getComponent: () => MessagesTabNavigator },
   ...messageRoutes,
   ...clientRoutes,
   ...sharedRoutes,
@@ -30,18 +28,13 @@ function MessagesTabNavigator() {
   const Dialogs = useTypeSelector((state) => state.messages.badge);
   const FeedbacksOverview = useTypeSelector((state) => state.feedbacks.badge);
   const Tickets = useTypeSelector(hasUnreadSupport);
+  const hasChats = useTypeSelector((state) => chatsList.browsed.rows(state).length > 0);
   return (
     <RouteTabs
       tabs={messageTabs}
-      badges={{ Dialogs, FeedbacksOverview, Tickets }}
-      tabBar={(bar) => <MessagesTabBar {...bar} />}
+      bar={(bar) => <TabBar {...bar} badges={{ Dialogs, FeedbacksOverview, Tickets }} canSelect={hasChats} />}
     />
   );
-}
-
-function MessagesTabBar(bar: MaterialTopTabBarProps) {
-  const hasChats = useTypeSelector((state) => chatsList.browsed.rows(state).length > 0);
-  return <TabBar {...bar} canSelect={hasChats} />;
 }
 
 export const MessagesNavigator = () => (

@@ -1,18 +1,17 @@
 import type { Inner } from "@/core/navigation";
 import { redesignColors } from "@/theme/palettes";
-import { noHeader } from "./options";
 import { RouteStack } from "./RouteStack";
+import { RouteTabs } from "./RouteTabs";
 import { productsInOrderRoutes } from "./routes/catalogue";
 import { clientRoutes, clientTabs } from "./routes/clients";
 import { orderRoutes, orderTabs } from "./routes/orders";
 import { sharedRoutes } from "./routes/shared";
 import { supplyRoutes, supplyTabs } from "./routes/supplies";
-import { RouteTabs } from "./topTabs";
 
 const tabs = { ...orderTabs, ...clientTabs, ...supplyTabs };
 
 export const ordersStack = {
-  OrdersTabNavigator: { getComponent: () => OrdersTabNavigator, options: noHeader },
+  OrdersTabNavigator: { getComponent: () => OrdersTabNavigator },
   ...orderRoutes,
   ...clientRoutes,
   ...supplyRoutes,

@@ -1,73 +1,97 @@
 import { useIsFocused, useNavigation } from "@react-navigation/native";
-import type { StackHeaderProps } from "@react-navigation/stack";
-import { type ComponentType, type ReactElement, type ReactNode, useEffect, useRef } from "react";
+import { type ReactElement, type ReactNode, useEffect, useLayoutEffect, useRef } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { HeaderProps } from "@/core/navigation";
 import { restPresses } from "@/core/restPresses";
 import { HeaderBackButton } from "@/kit/header/HeaderBackButton";
 import { Covered } from "@/kit/lists/useWhileSeen";
 import { ErrorBoundary } from "@/kit/overlays/ErrorBoundary";
 import { FailedScreen } from "@/kit/overlays/FailedScreen";
 import { focus } from "@/platform/focus";
+import { keyboard } from "@/platform/keyboard";
 import { colors } from "@/theme/palettes";
 import { APPBAR_HEIGHT } from "@/theme/sizes";
 
+/** What a route says of its screen. Whatever is made anew with each call has the screen drawn anew. */
+export interface ScreenOptions {
+  /** Browsers show it as the title of the page. */
+  title?: string;
+  header?: (given: HeaderProps) => ReactNode;
+  background?: string;
+}
+
+interface Layout {
+  route: unknown;
+  navigation: unknown;
+  options: ScreenOptions;
+  children: ReactElement;
+}
+
+export const frameScreen = ({ options: { header, background }, route, navigation, children }: Layout) => (
+  <ScreenFrame header={header?.({ route, navigation } as HeaderProps)} background={background}>
+    {children}
+  </ScreenFrame>
+);
+
+interface Props {
+  header?: ReactNode;
+  background?: string;
+  children: ReactNode;
+}
+
 /** Around every screen: an error stays in it, and while it is covered nothing in it can take the focus, nor costs time. */
-export function ScreenFrame({ children }: { children: ReactNode }) {
+export function ScreenFrame({ header, background, children }: Props) {
   const { canGoBack, goBack } = useNavigation();
   const isFocused = useIsFocused();
-  const view = useCovering(isFocused);
-  return (
-    <View ref={view} style={[styles.screen, !isFocused && styles.covered]}>
-      <ErrorBoundary fallback={(again) => <FailedScreen again={again} back={canGoBack() ? goBack : undefined} />}>
-        <Covered value={!isFocused}>{children}</Covered>
-      </ErrorBoundary>
-    </View>
-  );
-}
-
-export const frameScreen = ({ children }: { children: ReactElement }) => <ScreenFrame>{children}</ScreenFrame>;
-
-/** The same around a header. Those of one's own need it too: `options: { header: framed(OrderTitle) }`. */
-export const framed =
-  <Props extends object>(Header: ComponentType<Props>) =>
-  (props: StackHeaderProps) => (
-    <HeaderFrame>
-      <Header {...(props as unknown as Props)} />
-    </HeaderFrame>
-  );
-
-function HeaderFrame({ children }: { children: ReactNode }) {
-  const view = useCovering(useIsFocused());
-  return (
-    <View ref={view}>
-      <ErrorBoundary fallback={() => <BareHeader />}>{children}</ErrorBoundary>
-    </View>
-  );
-}
-
-/** For a view that can't take the focus while another screen is in front, nor the press that has brought it there. */
-function useCovering(isFocused: boolean) {
   const view = useRef<View>(null);
+
+  // Before a field of the next screen has it opened for itself.
+  useLayoutEffect(() => {
+    if (!isFocused) keyboard.hide();
+  }, [isFocused]);
+
+  // Nothing in it can take the focus while another screen is in front, nor the press that has brought it there.
   useEffect(() => {
     if (isFocused) restPresses(view.current);
     else if (view.current) return focus.cover(view.current);
   }, [isFocused]);
-  return view;
+
+  return (
+    <View
+      ref={view}
+      style={[styles.screen, { backgroundColor: background }, !isFocused && styles.covered]}
+      aria-hidden={!isFocused}
+    >
+      {header && (
+        <View style={styles.header}>
+          <ErrorBoundary fallback={() => <BareHeader />}>{header}</ErrorBoundary>
+        </View>
+      )}
+      <View style={styles.content}>
+        <ErrorBoundary fallback={(again) => <FailedScreen again={again} back={canGoBack() ? goBack : undefined} />}>
+          <Covered value={!isFocused}>{children}</Covered>
+        </ErrorBoundary>
+      </View>
+    </View>
+  );
 }
 
 function BareHeader() {
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.header, { paddingTop: top, height: top + APPBAR_HEIGHT }]}>
+    <View style={[styles.bareHeader, { paddingTop: top, height: top + APPBAR_HEIGHT }]}>
       <HeaderBackButton />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
+  screen: StyleSheet.absoluteFill,
   // Browsers then neither style nor draw anew what it holds, and keep its layout and places.
   covered: { contentVisibility: "hidden" } as unknown as ViewStyle,
-  header: { flexDirection: "row", backgroundColor: colors.screenBackground },
+  // Its shadow lies over the screen.
+  header: { zIndex: 1 },
+  content: { flex: 1 },
+  bareHeader: { flexDirection: "row", backgroundColor: colors.screenBackground },
 });

@@ -1,7 +1,5 @@
-import type { BottomTabNavigationOptions } from "@react-navigation/bottom-tabs";
-import { Header, type StackHeaderProps, type StackNavigationOptions } from "@react-navigation/stack";
-import type { ComponentProps, ReactNode } from "react";
-import { StyleSheet } from "react-native";
+import type { ComponentProps, ComponentType, ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { HeaderProps } from "@/core/navigation";
 import { AcceptButton, type AcceptParams } from "@/kit/header/AcceptButton";
@@ -14,23 +12,7 @@ import { headerShadow } from "@/kit/header/ShadowLine";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { APPBAR_HEIGHT } from "@/theme/sizes";
-import { framed } from "./ScreenFrame";
-
-/** What all stacks share. The screen below stays as it is, so that its list need not be laid out again. */
-export const stackOptions = (background: string): StackNavigationOptions => ({
-  animation: "none",
-  detachPreviousScreen: false,
-  headerMode: "screen",
-  header: framed(StandardHeader),
-  cardStyle: { flex: 1, backgroundColor: background },
-});
-
-/** As high as the headers that screens draw by themselves. */
-function StandardHeader({ options, ...props }: StackHeaderProps) {
-  const { top } = useSafeAreaInsets();
-  const headerStyle = [options.headerStyle, { height: top + APPBAR_HEIGHT }] as StackNavigationOptions["headerStyle"];
-  return <Header {...props} options={{ ...options, headerStyle }} />;
-}
+import type { ScreenOptions } from "./ScreenFrame";
 
 type Params = AcceptParams &
   EditParams &
@@ -47,36 +29,35 @@ type Title = string | ((params: Params) => string | undefined);
 
 interface HeaderSettings {
   right?: (header: Given) => ReactNode;
-  /** "plain" is the kit's own look without a shadow; "flat" keeps our background but no lower edge. */
-  look?: "plain" | "flat";
+  /** Without a lower edge: the screen begins with a bar of its own. */
+  isFlat?: boolean;
   tooltip?: ComponentProps<typeof HeaderTitle>["tooltip"];
-  /** Whether a swipe goes back. */
-  gesture?: boolean;
 }
 
 /** The standard header: title at the left after the back button, at most one button at the right. */
-export const header =
-  (title: Title, { right, look, tooltip, gesture }: HeaderSettings = {}) =>
-  (given: { route: unknown; navigation: unknown }): StackNavigationOptions => {
-    const { route, navigation } = given as Given;
-    const text = typeof title === "string" ? title : (title(route.params) ?? "");
-    return {
-      title: text,
-      headerTitle: () => <HeaderTitle title={text} tooltip={tooltip} style={{ maxWidth: "100%" }} />,
-      headerTitleAlign: "left",
-      headerLeft: HeaderBackButton,
-      headerRight: () => right?.({ route, navigation }),
-      gestureEnabled: gesture,
-      headerShadowVisible: false,
-      headerStyle: [
-        look !== "plain" && { backgroundColor: colors.screenBackground },
-        look === undefined && headerShadow,
-      ] as StackNavigationOptions["headerStyle"],
-      // A long title is cut before the button, however wide that is.
-      headerTitleContainerStyle: { flexShrink: 1, maxWidth: "100%", marginHorizontal: 0 },
-      headerRightContainerStyle: { flexBasis: "auto", flexShrink: 0, paddingLeft: 8 },
-    };
-  };
+export function header(title: Title, settings: HeaderSettings = {}) {
+  const titleOf = ({ params }: Given["route"]) => (typeof title === "string" ? title : (title(params) ?? ""));
+  const draw = (given: Given) => <StandardHeader title={titleOf(given.route)} given={given} {...settings} />;
+  return ({ route }: Given): ScreenOptions => ({ title: titleOf(route), header: draw });
+}
+
+function StandardHeader({ title, given, right, isFlat, tooltip }: HeaderSettings & { title: string; given: Given }) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.header, !isFlat && headerShadow, { paddingTop: top, height: top + APPBAR_HEIGHT }]}>
+      <HeaderBackButton />
+      <View style={styles.title}>
+        <HeaderTitle title={title} tooltip={tooltip} style={styles.text} />
+      </View>
+      {right?.(given)}
+    </View>
+  );
+}
+
+/** A header that a screen brings along. */
+export const ownHeader = <Props extends object>(Header: ComponentType<Props>): ScreenOptions => ({
+  header: (given) => <Header {...(given as unknown as Props)} />,
+});
 
 export const titleOfParams = ({ title }: Params) => title;
 
@@ -97,8 +78,10 @@ export const idOfParams = ({ params }: { params: object }) => {
   return id || clientId ? String(id || clientId) : undefined;
 };
 
-export const noHeader = { headerShown: false } satisfies StackNavigationOptions & BottomTabNavigationOptions;
-
 const styles = StyleSheet.create({
+  header: { flexDirection: "row", alignItems: "center", backgroundColor: colors.screenBackground },
+  // A long title is cut before the button, however wide that is.
+  title: { flex: 1 },
+  text: { maxWidth: "100%" },
   edit: { marginHorizontal: 16, justifyContent: "center", alignItems: "center" },
 });

@@ -1,12 +1,14 @@
 import type { ComponentType } from "react";
 import type { HeaderProps, Route, RouteName, Routes } from "@/core/navigation";
+import { Screen } from "./navigators";
+import type { ScreenOptions } from "./ScreenFrame";
 
 /** What an area's file says of each of its routes. */
-export type RouteTable<Name extends RouteName, Options> = {
+export type RouteTable<Name extends RouteName> = {
   [One in Name]: {
     /** A function, so that the screen's module runs when the route is first opened. */
     getComponent: () => ComponentType<{ route: Route<Routes[One]>; navigation: never }>;
-    options?: Options | ((given: HeaderProps) => Options);
+    options?: ScreenOptions | ((given: HeaderProps) => ScreenOptions);
     /** Where several of the same name may lie above each other: what tells them apart. */
     getId?: (route: Pick<Route, "params">) => string | undefined;
     initialParams?: Route<Routes[One]>["params"];
@@ -14,9 +16,7 @@ export type RouteTable<Name extends RouteName, Options> = {
 };
 
 /** The routes as a navigator's children. Screens always find params, if only empty ones. */
-export function screensOf<Name extends RouteName>({ Screen }: { Screen: unknown }, routes: RouteTable<Name, object>) {
-  const OneScreen = Screen as ComponentType<object>;
-  return Object.entries<object>(routes).map(([name, route]) => (
-    <OneScreen key={name} {...{ name, initialParams: {}, ...route }} />
+export const screensOf = <Name extends RouteName>(routes: RouteTable<Name>) =>
+  Object.entries<object>(routes).map(([name, route]) => (
+    <Screen key={name} {...{ name, initialParams: {}, ...route }} />
   ));
-}

@@ -1,4 +1,4 @@
-import type { MaterialTopTabBarProps } from "@react-navigation/material-top-tabs";
+import type { NavigationAction, ParamListBase, TabNavigationState } from "@react-navigation/native";
 import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { strings } from "@/texts/strings";
@@ -8,13 +8,25 @@ import { NativeTouchable } from "../basics/NativeTouchable";
 import { HeaderIconButton } from "./HeaderIconButton";
 import { HeaderTitle } from "./HeaderTitle";
 
-interface Props extends MaterialTopTabBarProps {
+export interface BarOfTabs {
+  state: TabNavigationState<ParamListBase>;
+  descriptors: Record<string, { options: { title?: string } }>;
+  navigation: {
+    navigate: (name: string, params?: object) => void;
+    setParams: (params: object) => void;
+    dispatch: (action: NavigationAction) => void;
+  };
+}
+
+interface Props extends BarOfTabs {
+  /** The names of the tabs that have news: a dot beside the title asks for attention. */
+  badges?: Record<string, boolean>;
   /** There are chats, so that some may be selected. */
   canSelect?: boolean;
 }
 
 /** A row of tab titles in the place of a header; on the chats tab with the button that starts selecting chats. */
-export function TabBar({ state, descriptors, navigation, canSelect }: Props) {
+export function TabBar({ state, descriptors, navigation, badges = {}, canSelect }: Props) {
   const { top } = useSafeAreaInsets();
   // On the narrowest phones the titles would be cut, the last one first.
   const isNarrow = useWindowDimensions().width < 350;
@@ -26,7 +38,6 @@ export function TabBar({ state, descriptors, navigation, canSelect }: Props) {
       Keyboard.dismiss();
       return;
     }
-    navigation.emit({ type: "tabPress", target: route.key, canPreventDefault: true });
     if (!isFocused) navigation.navigate(route.name);
   };
 
@@ -43,8 +54,8 @@ export function TabBar({ state, descriptors, navigation, canSelect }: Props) {
       >
         {state.routes.map((route, index) => {
           const isFocused = state.index === index;
-          const options: { title?: string; badge?: boolean } = descriptors[route.key]?.options ?? {};
-          const { title = "", badge } = options;
+          const { title = "" } = descriptors[route.key]?.options ?? {};
+          const badge = badges[route.name];
           return (
             <View key={route.key} style={styles.tab}>
               <NativeTouchable

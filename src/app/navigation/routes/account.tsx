@@ -1,4 +1,3 @@
-import { Platform } from "react-native";
 import { AccountProfileSettingsScreen } from "@/screens/account/AccountProfileSettingsScreen";
 import { AccountsScreen } from "@/screens/account/AccountsScreen";
 import { AppSettingsScreen } from "@/screens/account/AppSettingsScreen";
@@ -15,10 +14,10 @@ import { ShopCardSettingsScreen } from "@/screens/account/ShopCardSettingsScreen
 import { UsersScreen } from "@/screens/account/UsersScreen";
 import { WebsiteChannelScreen } from "@/screens/account/WebsiteChannelScreen";
 import { strings } from "@/texts/strings";
-import { accept, acceptWhileSet, header, noHeader, titleOfParams } from "../options";
+import { accept, acceptWhileSet, header, titleOfParams } from "../options";
 
 // The background picture of the root shows through.
-const bare = { ...noHeader, cardStyle: { flex: 1, backgroundColor: "transparent" } };
+const bare = { background: "transparent" };
 
 /** Users and their stores are chosen signed in and signed out. */
 const savedRoutes = {
@@ -35,20 +34,16 @@ export const signInRoutes = {
 
 /** Lies above the tabs. */
 export const codeRoutes = {
-  CreateCodeScreen: {
-    getComponent: () => CodeBiometricScreen,
-    // Browsers no longer draw what is below, so it can't fade in over it.
-    options: { presentation: "transparentModal", animation: Platform.OS === "web" ? "none" : "fade" } as const,
-  },
+  CreateCodeScreen: { getComponent: () => CodeBiometricScreen },
 };
 
 export const activationRoutes = {
-  ActivationDialog: { getComponent: () => ActivationDialogScreen, options: noHeader },
+  ActivationDialog: { getComponent: () => ActivationDialogScreen },
   Accounts: savedRoutes.Accounts,
 };
 
 export const homeRoutes = {
-  Home: { getComponent: () => HomeScreen, options: noHeader },
+  Home: { getComponent: () => HomeScreen },
   Notifications: {
     getComponent: () => NotificationsScreen,
     options: header(strings.notifications.screenHeader, { right: acceptWhileSet }),

@@ -22,7 +22,6 @@ import {
 import { TableSettingsScreen } from "@/screens/analytics/tables/TableSettingsScreen";
 import { strings } from "@/texts/strings";
 import { accept, filtersHeader, header, reset } from "../options";
-import { tab } from "../topTabs";
 
 declare module "@/core/navigation" {
   interface Routes {
@@ -31,13 +30,16 @@ declare module "@/core/navigation" {
 }
 
 export const analyticsTabs = {
-  Dashboard: { getComponent: () => DashboardScreen, options: tab(strings.dashboard.tabName) },
-  ProductAnalyticsOverview: { getComponent: () => ProductAnalyticsOverviewScreen, options: tab(strings.products) },
-  AdvertsOverview: { getComponent: () => AdvertsOverviewScreen, options: tab(strings.adverts.tabName) },
-  DeficitProducts: { getComponent: () => DeficitProductsScreen, options: tab(strings.deficitProducts.tabName) },
+  Dashboard: { getComponent: () => DashboardScreen, options: { title: strings.dashboard.tabName } },
+  ProductAnalyticsOverview: {
+    getComponent: () => ProductAnalyticsOverviewScreen,
+    options: { title: strings.products },
+  },
+  AdvertsOverview: { getComponent: () => AdvertsOverviewScreen, options: { title: strings.adverts.tabName } },
+  DeficitProducts: { getComponent: () => DeficitProductsScreen, options: { title: strings.deficitProducts.tabName } },
   Traffic: {
     getComponent: () => WebViewBoScreen,
-    options: tab(strings.traffic),
+    options: { title: strings.traffic },
     initialParams: { path: "/admin2/order_sources", withHeaderShadow: true },
   },
 };
@@ -47,7 +49,7 @@ const { card, form } = strings.productAnalytics.attentionZone;
 export const analyticsRoutes = {
   DashboardDynamic: {
     getComponent: () => DashboardDynamicScreen,
-    options: header(strings.dashboard.keyIndicators.routeTitle, { look: "flat" }),
+    options: header(strings.dashboard.keyIndicators.routeTitle, { isFlat: true }),
   },
   DashboardFilters: { getComponent: () => DashboardFiltersScreen, options: filtersHeader },
   DeficitProductsFilters: { getComponent: () => DeficitProductsFiltersScreen, options: filtersHeader },
@@ -59,14 +61,14 @@ export const analyticsRoutes = {
   AdvertsCampaigns: {
     getComponent: () => AdvertsCampaignsScreen,
     options: header(strings.advertsCampaigns.header.title, {
-      look: "flat",
+      isFlat: true,
       right: (given) => <AdvertsCampaignsMenuButton {...given} />,
     }),
   },
   ProductAnalyticsFilters: { getComponent: () => ProductAnalyticsFiltersScreen, options: filtersHeader },
   ProductAnalyticsList: {
     getComponent: () => ProductAnalyticsListScreen,
-    options: header(strings.products, { look: "flat", right: (given) => <ProductAnalyticsMenuButton {...given} /> }),
+    options: header(strings.products, { isFlat: true, right: (given) => <ProductAnalyticsMenuButton {...given} /> }),
   },
   AttentionZones: { getComponent: () => ProductAnalyticsAttentionZonesScreen, options: header(card.title) },
   AttentionZoneForm: {

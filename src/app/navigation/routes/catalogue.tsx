@@ -1,4 +1,3 @@
-import type { HeaderProps } from "@/core/navigation";
 import type { Product, Variant } from "@/data/catalogue/product";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import type { EditParams } from "@/kit/header/EditButton";
@@ -20,8 +19,16 @@ import { ProductTitle } from "@/screens/catalogue/product/ProductTitle";
 import { CreateVariantScreen } from "@/screens/catalogue/variant/CreateVariantScreen";
 import { VariantScreen } from "@/screens/catalogue/variant/VariantScreen";
 import { strings } from "@/texts/strings";
-import { accept, acceptForEditors, acceptWhileSet, filtersHeader, header, idOfParams, titleOfParams } from "../options";
-import { framed } from "../ScreenFrame";
+import {
+  accept,
+  acceptForEditors,
+  acceptWhileSet,
+  filtersHeader,
+  header,
+  idOfParams,
+  ownHeader,
+  titleOfParams,
+} from "../options";
 
 interface ProductParams extends PickerParams, EditParams {
   id: Product["id"];
@@ -51,11 +58,14 @@ declare module "@/core/navigation" {
   }
 }
 
-const browser = { getComponent: () => ProductsScreen, options: { header: framed(ProductsTopBar as never) } };
+const browser = {
+  getComponent: () => ProductsScreen,
+  options: ownHeader(ProductsTopBar),
+};
 
 const productCard = {
   getComponent: () => ProductScreen,
-  options: { header: framed(ProductTitle as never) },
+  options: ownHeader(ProductTitle),
   getId: idOfParams,
 };
 
@@ -99,6 +109,6 @@ export const productsInOrderRoutes = {
 export const editorRoutes = {
   Wysiwyg: {
     getComponent: () => WysiwygScreen,
-    options: (given: HeaderProps) => ({ ...header(titleOfParams, { right: accept })(given), headerShown: true }),
+    options: header(titleOfParams, { right: accept }),
   },
 };

@@ -4,10 +4,9 @@ import { ClientsScreen } from "@/screens/clients/ClientsScreen";
 import { CreateClientScreen } from "@/screens/clients/CreateClientScreen";
 import { strings } from "@/texts/strings";
 import { accept, edit, header, idOfParams, titleOfParams } from "../options";
-import { tab } from "../topTabs";
 
 export const clientTabs = {
-  Clients: { getComponent: () => ClientsScreen, options: tab(strings.clients) },
+  Clients: { getComponent: () => ClientsScreen, options: { title: strings.clients } },
 };
 
 export const clientRoutes = {
@@ -17,7 +16,7 @@ export const clientRoutes = {
     options: header(strings.client, { right: edit }),
     getId: idOfParams,
   },
-  ClientList: { getComponent: () => ClientsScreen, options: header(strings.clients, { look: "plain" }) },
+  ClientList: { getComponent: () => ClientsScreen, options: header(strings.clients, { isFlat: true }) },
   CreateClient: {
     getComponent: () => CreateClientScreen,
     options: header(({ title }) => title || strings.createClient, { right: accept }),

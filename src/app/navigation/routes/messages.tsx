@@ -11,28 +11,34 @@ import { FeedbacksScreen } from "@/screens/messages/reviews/FeedbacksScreen";
 import { TicketScreen } from "@/screens/messages/tickets/TicketScreen";
 import { TicketsScreen } from "@/screens/messages/tickets/TicketsScreen";
 import { strings } from "@/texts/strings";
-import { filtersHeader, header, idOfParams } from "../options";
-import { framed } from "../ScreenFrame";
-import { tab } from "../topTabs";
+import { filtersHeader, header, idOfParams, ownHeader } from "../options";
 
 export const messageTabs = {
-  Dialogs: { getComponent: () => DialogsScreen, options: tab(strings.dialogs), initialParams: { selectMode: false } },
-  FeedbacksOverview: { getComponent: () => FeedbacksOverviewScreen, options: tab(strings.feedback.title) },
-  Tickets: { getComponent: () => TicketsScreen, options: tab(strings.goToTicket) },
+  Dialogs: {
+    getComponent: () => DialogsScreen,
+    options: { title: strings.dialogs },
+    initialParams: { selectMode: false },
+  },
+  FeedbacksOverview: { getComponent: () => FeedbacksOverviewScreen, options: { title: strings.feedback.title } },
+  Tickets: { getComponent: () => TicketsScreen, options: { title: strings.goToTicket } },
 };
 
 export const messageRoutes = {
-  Dialog: { getComponent: () => DialogScreen, options: { header: framed(OneDialogTitle as never) }, getId: idOfParams },
+  Dialog: {
+    getComponent: () => DialogScreen,
+    options: ownHeader(OneDialogTitle),
+    getId: idOfParams,
+  },
   DialogsFilters: { getComponent: () => DialogsFiltersScreen, options: filtersHeader },
   Ticket: {
     getComponent: () => TicketScreen,
     options: header(({ id }) => (id ? `${strings.ticketTitle} #${id}` : strings.createTicketTitle)),
     getId: idOfParams,
   },
-  Feedbacks: { getComponent: () => FeedbacksScreen, options: header(strings.feedback.title, { look: "flat" }) },
+  Feedbacks: { getComponent: () => FeedbacksScreen, options: header(strings.feedback.title, { isFlat: true }) },
   FeedbacksProductsRating: {
     getComponent: () => FeedbacksProductsRatingScreen,
-    options: header(strings.feedback.overview.productRating, { look: "flat" }),
+    options: header(strings.feedback.overview.productRating, { isFlat: true }),
   },
   FeedbackDialog: { getComponent: () => FeedbackDialogScreen, options: header(strings.feedback.dialog.title) },
   FeedbacksFilters: { getComponent: () => FeedbacksFiltersScreen, options: filtersHeader },

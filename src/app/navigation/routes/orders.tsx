@@ -12,26 +12,28 @@ import { TasksFiltersScreen } from "@/screens/orders/tasks/TasksFiltersScreen";
 import { TasksScreen } from "@/screens/orders/tasks/TasksScreen";
 import { WidgetsScreen } from "@/screens/orders/widgets/WidgetsScreen";
 import { strings } from "@/texts/strings";
-import { accept, acceptWhileSet, filtersHeader, header, idOfParams, print, titleOfParams } from "../options";
-import { framed } from "../ScreenFrame";
-import { tab } from "../topTabs";
+import { accept, acceptWhileSet, filtersHeader, header, idOfParams, ownHeader, print, titleOfParams } from "../options";
 
 export const orderTabs = {
-  Orders: { getComponent: () => OrdersScreen, options: tab(strings.orders) },
-  Tasks: { getComponent: () => TasksScreen, options: tab(strings.tasks) },
+  Orders: { getComponent: () => OrdersScreen, options: { title: strings.orders } },
+  Tasks: { getComponent: () => TasksScreen, options: { title: strings.tasks } },
 };
 
 export const orderRoutes = {
-  Order: { getComponent: () => OrderScreen, options: { header: framed(OrderHeader) }, getId: idOfParams },
+  Order: {
+    getComponent: () => OrderScreen,
+    options: ownHeader(OrderHeader),
+    getId: idOfParams,
+  },
   Widgets: { getComponent: () => WidgetsScreen, options: header(titleOfParams) },
   Task: { getComponent: () => TaskScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
   Filters: { getComponent: () => OrdersFiltersScreen, options: filtersHeader },
   TasksFilters: { getComponent: () => TasksFiltersScreen, options: filtersHeader },
   OutletPicker: { getComponent: () => OutletPickerScreen, options: header(strings.pickupPoints) },
-  OrdersInTask: { getComponent: () => OrdersScreen, options: header(strings.orders, { look: "plain" }) },
+  OrdersInTask: { getComponent: () => OrdersScreen, options: header(strings.orders, { isFlat: true }) },
   CreateOrder: {
     getComponent: () => CreateOrderScreen,
-    options: header(strings.newOrder, { right: accept, gesture: false }),
+    options: header(strings.newOrder, { right: accept }),
   },
   DeliveryPick: {
     getComponent: () => DeliveryPickScreen,

@@ -5,18 +5,17 @@ import { SupplyPickScreen } from "@/screens/supplies/SupplyPickScreen";
 import { SupplyScreen } from "@/screens/supplies/SupplyScreen";
 import { strings } from "@/texts/strings";
 import { accept, filtersHeader, header, idOfParams, titleOfParams } from "../options";
-import { tab } from "../topTabs";
 
 export const supplyTabs = {
-  Supplies: { getComponent: () => SuppliesScreen, options: tab(strings.supplies.title) },
+  Supplies: { getComponent: () => SuppliesScreen, options: { title: strings.supplies.title } },
 };
 
 export const supplyRoutes = {
-  Supply: { getComponent: () => SupplyScreen, options: header(titleOfParams, { gesture: false }), getId: idOfParams },
+  Supply: { getComponent: () => SupplyScreen, options: header(titleOfParams), getId: idOfParams },
   CreateSupply: {
     getComponent: () => CreateSupplyScreen,
-    options: header(strings.supplies.createSupply, { right: accept, gesture: false }),
+    options: header(strings.supplies.createSupply, { right: accept }),
   },
   SuppliesFilters: { getComponent: () => SuppliesFiltersScreen, options: filtersHeader },
-  SuppliesInOrder: { getComponent: () => SupplyPickScreen, options: header(strings.supplies.title, { look: "plain" }) },
+  SuppliesInOrder: { getComponent: () => SupplyPickScreen, options: header(strings.supplies.title, { isFlat: true }) },
 };

@@ -1,0 +1,55 @@
+import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { useEffect } from "react";
+import { Text } from "react-native";
+import { Provider } from "react-redux";
+import { strings } from "@/texts/strings";
+import { store } from "../store";
+import { BottomBar } from "./BottomBar";
+import { Screen, StackNavigator, TabNavigator } from "./navigators";
+
+const made: string[] = [];
+const drawn: string[] = [];
+
+const named = (name: string) => () => {
+  useEffect(() => {
+    made.push(name);
+  }, []);
+  drawn.push(name);
+  return <Text>{name}</Text>;
+};
+const [Home, Orders, Order] = [named("Home"), named("Orders"), named("Order")];
+const OrdersStack = () => (
+  <StackNavigator>
+    <Screen name="Orders" component={Orders} />
+    <Screen name="Order" component={Order} />
+  </StackNavigator>
+);
+
+test("areas are made when they are first shown, opening a screen draws no other, and a press on the area leads back to its first", () => {
+  const ref = createNavigationContainerRef<Record<string, undefined>>();
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={ref}>
+        <TabNavigator initialRouteName="OrdersStack" bar={(given) => <BottomBar {...given} />}>
+          <Screen name="Home" component={Home} />
+          <Screen name="OrdersStack" component={OrdersStack} />
+        </TabNavigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  const press = (label: string) => fireEvent.press(screen.getByRole("tab", { name: label }));
+  expect(made).toEqual(["Orders"]);
+
+  drawn.length = 0;
+  act(() => ref.navigate("Order"));
+  expect(drawn).toEqual(["Order"]);
+
+  press(strings.home);
+  expect(ref.getCurrentRoute()?.name).toBe("Home");
+  press(strings.orders);
+  expect(ref.getCurrentRoute()?.name).toBe("Order");
+  press(strings.orders);
+  expect(ref.getCurrentRoute()?.name).toBe("Orders");
+  expect(made).toEqual(["Orders", "Order", "Home"]);
+});
