@@ -141,6 +141,18 @@ test("views and filters narrow the list and say so", async ({ page }) => {
   await expect(button(page, "Refine")).toBeVisible();
 });
 
+test("an order that was closed on its card leaves the open ones once the list is seen again", async ({ page }) => {
+  await enterStore(page);
+  await chooseView(page, "All orders", "Opened");
+  await row(page, 12999).click();
+  await page.getByRole("button", { name: /^Order status/ }).click();
+  await button(page, "Delivered").click();
+  await expect(button(page, "Order status, Delivered")).toBeVisible();
+  await button(page, "Back").first().click();
+  await expect(row(page, 13000)).toBeVisible();
+  await expect(row(page, 12999)).toHaveCount(0);
+});
+
 test("a view chosen during a slow load shows its own orders only", async ({ page }) => {
   await services.answer({ path: list, held: true });
   const answered = page.waitForResponse((response) => response.url().includes(list) && !/deleted/.test(response.url()));

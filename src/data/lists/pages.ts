@@ -14,6 +14,8 @@ export interface Pages {
   pageSize: number;
   /** How many rows were changed here since the last page came. */
   changed: number;
+  /** The row that was changed here last: it may not be what is asked for any more. */
+  doubted?: EntityId;
 }
 
 /** What a list is asked with: the server's own names. Without a page it gives all at once. */
@@ -40,14 +42,17 @@ export function ask(pages: Pages, query: PageQuery) {
 /** Puts a page in its place and tells whether it is still wanted. */
 export function takePage(pages: Pages, query: PageQuery, ids: EntityId[], isLast = !ids.length): boolean {
   const { page = 1 } = query;
+  if (pages.asked !== questionOf(query)) return false;
+  if (page > 1 && page === doubtedPage(pages)) settleDoubt(pages, ids);
   // A later page from before the list was begun anew would leave a gap.
-  if (pages.asked !== questionOf(query) || (page > 1 && page !== pages.nextPage)) return false;
+  if (page > 1 && page !== pages.nextPage) return false;
   if (page === 1) pages.pageSize = ids.length || 1;
   pages.ids = union(page === 1 ? [] : idsOf(pages), ids);
   pages.nextPage = isLast || query.page === undefined ? null : page + 1;
   pages.answered = pages.asked;
   pages.text = textOf(query);
   pages.changed = 0;
+  if (page === 1) pages.doubted = undefined;
   return true;
 }
 
@@ -62,6 +67,23 @@ export function joinPage(pages: Pages, query: PageQuery, ids: EntityId[], isLast
     pages.nextPage = nextPage && Math.max(nextPage, 2);
   }
   return true;
+}
+
+/** The page on which the doubted row stands. */
+export function doubtedPage({ ids, doubted, pageSize }: Pages): number | undefined {
+  const place = ids.indexOf(doubted as EntityId);
+  return place < 0 ? undefined : Math.floor(place / pageSize) + 1;
+}
+
+/** The doubted row goes if its page holds what stood around it, but not the row itself. */
+function settleDoubt(pages: Pages, answer: EntityId[]) {
+  const ids = idsOf(pages);
+  const doubted = pages.doubted as EntityId;
+  const place = ids.indexOf(doubted);
+  const isThere = (id: EntityId) => answer.includes(id);
+  const isGone = !isThere(doubted) && ids.slice(0, place).some(isThere) && ids.slice(place + 1).some(isThere);
+  if (isGone) pages.ids = ids.filter((id) => id !== doubted);
+  pages.doubted = undefined;
 }
 
 /** Takes off what would pass for the answer that didn't come, or what the user may no longer see. */
@@ -90,5 +112,5 @@ export const union = (first: EntityId[], second: EntityId[]) =>
 export const asItWas = <Value>(value: Value): Value => (isDraft(value) ? (original(value as object) as Value) : value);
 
 function empty(pages: Pages) {
-  Object.assign(pages, noPages(), { answered: undefined, text: undefined });
+  Object.assign(pages, noPages(), { answered: undefined, text: undefined, doubted: undefined });
 }

@@ -91,6 +91,27 @@ describe("what the user browses", () => {
   });
 });
 
+describe("a record that was changed here and fits the filter no more", () => {
+  const first = { page: 1 };
+  const change = (id: number) => updateOrderThunk.fulfilled(order(id), { id, data: {} });
+  const loaded = [pending(first), answer(first, 1, 2, 3), answer({ page: 2 }, 4, 5, 6), answer({ page: 3 }, 7, 8, 9)];
+  const doubted = (state: RootState) => ordersList.browsed.doubtedPage(state);
+
+  test.each([
+    ["on the first page", 3, 1, [1, 2, 4], [1, 2, 4, 5, 6, 7, 8, 9]],
+    ["further down", 5, 2, [4, 6, 7], [1, 2, 3, 4, 6, 7, 8, 9]],
+    ["that still fits", 5, 2, [4, 5, 6], [1, 2, 3, 4, 5, 6, 7, 8, 9]],
+    ["that new rows have moved to the next page", 6, 2, [3, 4, 5], [1, 2, 3, 4, 5, 6, 7, 8, 9]],
+  ])("%s: its page tells, and all others stay", (_, id, page, onServer, expected) => {
+    const { run, browsed, state } = open(...loaded);
+    expect(doubted(state())).toBeUndefined();
+    run(change(id));
+    expect(doubted(state())).toBe(page);
+    run(pending({ page }), answer({ page }, ...onServer));
+    expect([browsed(), doubted(state())]).toEqual([expected, undefined]);
+  });
+});
+
 describe("a search", () => {
   const mug = { page: 1, q: "mug" };
   const lamp = { page: 1, q: "lamp" };

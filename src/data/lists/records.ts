@@ -6,6 +6,7 @@ import { type Drawers, putIn, recordIn, removeFrom } from "./drawers";
 import {
   asItWas,
   ask,
+  doubtedPage,
   fail,
   idsOf,
   joinPage,
@@ -112,7 +113,10 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   function change(state: State, id: EntityId, changes: Partial<Entry>) {
     const record = recordIn(state.records, id);
     if (record) Object.assign(record, changes);
-    for (const pages of listsWith(state, id)) noteChange(pages);
+    for (const pages of listsWith(state, id)) {
+      noteChange(pages);
+      pages.doubted = id;
+    }
   }
 
   /** Moves records to the head of a list that was loaded, in the given order. */
@@ -139,7 +143,9 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     const { rows, isLast = undefined } = Array.isArray(answer) ? { rows: answer } : answer;
     const before = asItWas(state.records);
     const added = new Map(rows.map((entry) => [apart ? `${list} ${selectId(entry)}` : selectId(entry), entry]));
-    if (!(joins ? joinPage : takePage)(pagesIn(state, list), query, [...added.keys()], isLast)) return;
+    const pages = pagesIn(state, list);
+    const put = joins || doubtedPage(pages) === 1 ? joinPage : takePage;
+    if (!put(pages, query, [...added.keys()], isLast)) return;
     for (const [id, entry] of added) putIn(state.records, id, { ...recordIn(before, id), ...entry });
   }
 
@@ -215,7 +221,12 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   }: Browsing<Filter>): PagedSource<Entry, Filter> => ({
     filter,
     noAccess: (state) => stateOf(state).noAccess,
-    browsed: { rows: (state) => selectRows(state, list), nextPage: (state) => nextPageOf(state, list), load },
+    browsed: {
+      rows: (state) => selectRows(state, list),
+      nextPage: (state) => nextPageOf(state, list),
+      doubtedPage: (state) => doubtedPage(stateOf(state).lists[list ?? BROWSED] ?? noPages()),
+      load,
+    },
   });
 
   /** The same with a search beside it, see `useSearchableList`. */

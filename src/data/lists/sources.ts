@@ -9,7 +9,11 @@ export interface PagedSource<Row, Filter = unknown> {
   filter: (state: RootState) => Filter;
   /** The server has refused the rows to the user. */
   noAccess: (state: RootState) => boolean;
-  browsed: Rows<Row> & { load: (page: number, filter: Filter) => Load };
+  browsed: Rows<Row> & {
+    load: (page: number, filter: Filter) => Load;
+    /** Where a row stands that was changed here, and may fit the filter no more. */
+    doubtedPage: (state: RootState) => number | undefined;
+  };
 }
 
 /** For `useSearchableList`: a list with a search beside it. */

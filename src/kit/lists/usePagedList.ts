@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef, useState } from "react";
+import { useOnSight } from "@/core/hooks/useOnSight";
 import { useReconnection } from "@/core/hooks/useReconnection";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { FORBIDDEN, NOT_FOUND } from "@/core/httpStatus";
@@ -29,10 +30,16 @@ export function usePagedList<Row, Filter>(source: PagedSource<Row, Filter>) {
   const { filter: selectFilter, noAccess, browsed } = source;
   const filter = useTypeSelector(selectFilter);
   const isRefused = useTypeSelector(noAccess);
-  const { restart, ...list } = usePages({ ...browsed, load: (page) => browsed.load(page, filter) });
+  const dispatch = useAppDispatch();
+  const { restart, refreshPage, ...list } = usePages({ ...browsed, load: (page) => browsed.load(page, filter) });
 
   // Before the next picture: no row of the old filter stands under the new one.
   useLayoutEffect(restart, [filter]);
+  // It stays while somebody works on it, and goes once the list is seen again.
+  useOnSight(() => {
+    const page = dispatch((_, getState) => browsed.doubtedPage(getState()));
+    if (page) refreshPage(page);
+  });
 
   return { ...list, restart, noAccess: isRefused || list.failure === "noAccess" };
 }
@@ -83,9 +90,10 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
     );
   };
 
-  const refreshQuietly = useStableCallback(() => {
-    if (!latest.current) run(1, "quiet");
+  const refreshPage = useStableCallback((page: number) => {
+    if (!latest.current) run(page, "quiet");
   });
+  const refreshQuietly = useStableCallback(() => refreshPage(1));
   const loadMore = useStableCallback(() => {
     const page = read(nextPage);
     // The first page is a matter of `restart`.
@@ -106,6 +114,7 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
       else if (task === "quiet") setState({ task: "refresh" });
     }),
     refreshQuietly,
+    refreshPage,
     loadMore,
     /** Forgets what is under way. */
     stop: useStableCallback(() => {
