@@ -1,6 +1,7 @@
 import { FlashList, type FlashListRef } from "@shopify/flash-list";
 import { type ReactElement, type Ref, useImperativeHandle, useRef, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { ListCell } from "@/platform/listCell";
 import { isMotionReduced } from "@/platform/reducedMotion";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
@@ -82,6 +83,7 @@ export function ChatList<Message extends WithId>({
         ref={list}
         data={messages}
         renderItem={({ item }) => renderItem(item)}
+        CellRendererComponent={ListCell}
         onLoad={() => setDrawn(true)}
         keyExtractor={({ id }) => String(id)}
         maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 }}

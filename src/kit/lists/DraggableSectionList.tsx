@@ -1,11 +1,13 @@
 import { FlashList } from "@shopify/flash-list";
 import type { ComponentProps, ReactElement } from "react";
 import { StyleSheet, View } from "react-native";
+import { ListCell } from "@/platform/listCell";
 import { colors } from "@/theme/palettes";
+import { DraggingCell } from "./DraggingCell";
 import { moved } from "./dragging";
 import { movable } from "./movable";
 import { RefreshControl } from "./RefreshControl";
-import { Dragging, DraggingCell, HeldRow, useDragging } from "./useDragging";
+import { Dragging, HeldRow, useDragging } from "./useDragging";
 
 export interface DraggableRow<Row> {
   item: Row;
@@ -93,7 +95,7 @@ export function DraggableSectionList<Row>({
           keyExtractor={keyOf}
           getItemType={({ key, section }) => (section ? key : "gap")}
           // Cells that can move cost time in a fast scroll.
-          CellRendererComponent={sections.some(({ onDragEnd }) => onDragEnd) ? DraggingCell : undefined}
+          CellRendererComponent={sections.some(({ onDragEnd }) => onDragEnd) ? DraggingCell : ListCell}
           // A first screenful at once, not in four steps.
           overrideProps={{ initialDrawBatchSize: 8 }}
           maintainVisibleContentPosition={{ disabled: true }}

@@ -9,9 +9,10 @@ import { CustomText } from "../basics/CustomText";
 import { NativeTouchable } from "../basics/NativeTouchable";
 import { TarveloIcon } from "../basics/TarveloIcon";
 import type { DraggableRow } from "./DraggableSectionList";
+import { DraggingCell } from "./DraggingCell";
 import { moved } from "./dragging";
 import { movable } from "./movable";
-import { Dragging, DraggingCell, HeldRow, useDragging } from "./useDragging";
+import { Dragging, HeldRow, useDragging } from "./useDragging";
 
 interface HorizontalListProps<Item> {
   data: readonly Item[];

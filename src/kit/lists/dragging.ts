@@ -17,6 +17,13 @@ export function placeAt({ from, first, last }: Held, distance: number, sizeAt: (
   return place;
 }
 
+/** Which way a row at this place makes room for the held one. */
+export function roomFor(place: number, from: number, to: number): -1 | 0 | 1 {
+  if (place > from && place <= to) return -1;
+  if (place < from && place >= to) return 1;
+  return 0;
+}
+
 const EDGE = 60;
 const POINTS_PER_SECOND = 1000;
 

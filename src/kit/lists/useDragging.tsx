@@ -1,5 +1,5 @@
 import type { FlashListRef } from "@shopify/flash-list";
-import { createContext, type ReactNode, use, useEffect, useLayoutEffect, useRef, useState } from "react";
+import { createContext, type ReactNode, use, useEffect, useRef, useState } from "react";
 import { Animated, PanResponder, Platform, StyleSheet, type View, type ViewProps } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { isMotionReduced } from "@/platform/reducedMotion";
@@ -20,8 +20,8 @@ interface DraggingState extends Partial<Omit<Drag<unknown>, "rows">> {
   isHorizontal: boolean;
   /** How far the held row is from where it was, or the dropped one from its place. */
   shift: Animated.Value;
-  /** Where a row was dropped just now. */
-  landing?: number;
+  /** Where a row was dropped just now, and how far from its place. */
+  landing?: { place: number; distance: number };
   /** How much is seen of the held row's own cell: pictures of the row above the list need a moment. */
   trace: Animated.Value;
 }
@@ -54,7 +54,7 @@ export function useDragging<Row>({
   const current = useRef<Drag<Row>>(undefined);
   const finger = useRef({ edge: 0, place: 0, distance: 0, firstOffset: 0, offset: 0, mayScroll: false });
   const [drag, setDrag] = useState<Drag<Row>>();
-  const [landing, setLanding] = useState<number>();
+  const [landing, setLanding] = useState<DraggingState["landing"]>();
   const [shift] = useState(() => new Animated.Value(0));
   const [trace] = useState(() => new Animated.Value(1));
   const holdScreen = use(HoldScreen);
@@ -121,8 +121,9 @@ export function useDragging<Row>({
 
     const { distance, offset } = finger.current;
     const target = startOf(now.to) + (now.to > now.from ? sizeAt(now.to) - now.size : 0) - offset;
-    shift.setValue(now.start + distance - target);
-    setLanding(places.to);
+    const landing = { place: places.to, distance: now.start + distance - target };
+    shift.setValue(landing.distance);
+    setLanding(landing);
     onDrop(places.from, places.to);
   };
   const drop = useStableCallback(() => end(true));
@@ -173,8 +174,11 @@ export function useDragging<Row>({
 
 const SLIP = 8;
 
-const glide = (value: Animated.Value, toValue: number) =>
-  Animated.timing(value, { toValue, duration: isMotionReduced() ? 0 : 150, useNativeDriver: false });
+/** How long a row takes to its place, in ms. */
+export const slideTime = () => (isMotionReduced() ? 0 : 150);
+
+export const glide = (value: Animated.Value, toValue: number) =>
+  Animated.timing(value, { toValue, duration: slideTime(), useNativeDriver: false });
 
 function everyFrame(run: (milliseconds: number) => void) {
   let before = Date.now();
@@ -187,46 +191,8 @@ function everyFrame(run: (milliseconds: number) => void) {
   return () => cancelAnimationFrame(frame);
 }
 
-/** The list's cell: others make room for the held one, which is drawn above the list meanwhile. */
-export function DraggingCell({ index, style, ...props }: ViewProps & { index: number }) {
-  const { from, to = 0, size = 0, shift, landing, trace, isHorizontal } = use(Dragging);
-  const [room] = useState(() => new Animated.Value(0));
-  const isResting = from === undefined;
-  const isLanding = index === landing;
-  const offset = isResting ? 0 : roomFor(index, from, to) * size;
-
-  useLayoutEffect(() => {
-    // Dropped, the rows are in their new order already.
-    if (isResting) room.setValue(0);
-  }, [isResting]);
-  useEffect(() => {
-    if (isResting) return;
-    const slide = glide(room, offset);
-    slide.start();
-    return () => slide.stop();
-  }, [isResting, offset]);
-
-  return (
-    <Animated.View
-      {...props}
-      style={[
-        style,
-        isLanding && styles.above,
-        index === from && { opacity: trace },
-        (isLanding || !isResting) && { transform: along(isHorizontal, isLanding ? shift : room) },
-      ]}
-    />
-  );
-}
-
-const along = (isHorizontal: boolean, distance: Animated.Value) =>
+export const along = (isHorizontal: boolean, distance: Animated.Value) =>
   isHorizontal ? [{ translateX: distance }] : [{ translateY: distance }];
-
-function roomFor(index: number, from: number, to: number): -1 | 0 | 1 {
-  if (index > from && index <= to) return -1;
-  if (index < from && index >= to) return 1;
-  return 0;
-}
 
 /** The held row, above the list: the list gives its cell to another row once it has scrolled far. */
 export function HeldRow({ children, gap = 0 }: { children: (place: number) => ReactNode; gap?: number }) {
@@ -249,7 +215,6 @@ export function HeldRow({ children, gap = 0 }: { children: (place: number) => Re
 }
 
 const styles = StyleSheet.create({
-  above: { zIndex: 1 },
   held: {
     position: "absolute",
     zIndex: 1,

@@ -1,0 +1,2 @@
+/** What holds a row in its place in a list. */
+export { View as ListCell } from "react-native";
