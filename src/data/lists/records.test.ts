@@ -170,6 +170,15 @@ test("rows stay the same array while others change", () => {
   expect(ordersList.browsed.rows(state())).toBe(before);
 });
 
+test("a further page shows what has changed before it meanwhile", () => {
+  const { run, state } = open(pending({ page: 1 }), answer({ page: 1 }, 1, 2));
+  const [first] = ordersList.browsed.rows(state());
+  run(answer({ page: 2 }, 3));
+  expect(ordersList.browsed.rows(state())[0]).toBe(first);
+  run(updateOrderThunk.fulfilled(order(2, 50), { id: 2, data: {} }), answer({ page: 2 }, 4));
+  expect(ordersList.browsed.rows(state())).toEqual([order(1), order(2, 50), order(3), order(4)]);
+});
+
 test("a record that is gone leaves the lists in which it stood", () => {
   const first = { page: 1 };
   const { browsed, run } = open(pending(first), answer(first, 1, 2));

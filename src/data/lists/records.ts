@@ -2,7 +2,7 @@ import { type ActionReducerMapBuilder, createAction, type Draft, type EntityId }
 import { FORBIDDEN, NOT_FOUND } from "@/core/httpStatus";
 import type { RequestAction, RequestFailure } from "@/core/requests";
 import type { RootState } from "@/core/state";
-import { type Drawers, putIn, recordIn, removeFrom } from "./drawers";
+import { areKept, type Drawers, putIn, recordIn, removeFrom } from "./drawers";
 import {
   asItWas,
   ask,
@@ -85,17 +85,16 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   type Builder = ActionReducerMapBuilder<State>;
   const forgetFound = createAction(`${name}/forgetFound`);
   const adopt = createAction<Entry>(`${name}/adopt`);
-  const shown = new WeakMap<EntityId[], { records: State["records"]; rows: Entry[] }>();
+  const shown = new Map<string, Shown<Entry>>();
 
   /** The rows of a list: the same array for as long as they are the same. */
   function selectRows(state: RootState, list = BROWSED): Entry[] {
     const { records, lists } = stateOf(state);
     const ids = lists[list]?.ids ?? noIds;
-    const before = shown.get(ids);
-    if (before?.records === records) return before.rows;
-    const now = ids.map((id) => recordIn(records, id) as Entry);
-    const rows = before && now.every((row, index) => row === before.rows[index]) ? before.rows : now;
-    shown.set(ids, { records, rows });
+    const before = shown.get(list);
+    if (before?.ids === ids && before.records === records) return before.rows;
+    const rows = rowsAfter(before, ids, records);
+    shown.set(list, { ids, records, rows });
     return rows;
   }
 
@@ -272,6 +271,23 @@ export function createRecords<Entry extends object, Id extends EntityId = number
 }
 
 const noIds: EntityId[] = [];
+
+/** The rows that a list had, and what they were made of. */
+interface Shown<Entry> {
+  ids: EntityId[];
+  records: Drawers<Entry>;
+  rows: Entry[];
+}
+
+/** Another page only adds rows: none of the thousands before it is looked up again. */
+function rowsAfter<Entry>(before: Shown<Entry> | undefined, ids: EntityId[], records: Drawers<Entry>): Entry[] {
+  const hasOnlyGrown = before?.ids.every((id, index) => id === ids[index]) && areKept(before.records, records);
+  const former = (hasOnlyGrown && before?.rows) || [];
+  const added = ids.slice(former.length).map((id) => recordIn(records, id) as Entry);
+  const rows = former.concat(added);
+  const isSame = rows.length === before?.rows.length && rows.every((row, index) => row === before.rows[index]);
+  return isSame ? before.rows : rows;
+}
 const noFilter = () => undefined as never;
 
 function pagesIn({ lists }: Pick<RecordsState<unknown>, "lists">, list: string): Pages {
