@@ -77,6 +77,19 @@ test("in edit mode all texts wait for the check, and the cross asks before it dr
   ]);
 });
 
+test("in another town the chosen pick-up point is gone", async ({ page }) => {
+  await enterStore(page);
+  await openOrder(page, 12999);
+  await expect(field(page, "Pickup point")).toContainText("Shop at the market");
+  await field(page, "Shipping address").dblclick();
+  await page.getByRole("button", { name: /^Locality/ }).click();
+  await page.getByLabel("Enter Locality").fill("Kazan");
+  await page.getByText("Kazan, Tatarstan").click();
+  await button(page, "Save").last().click();
+  await expect(field(page, "Shipping address")).toContainText("Kazan");
+  await expect(field(page, "Pickup point")).toContainText("Not selected");
+});
+
 /** Moves the mouse as a finger would. */
 async function swipe(page: Page, distance: number) {
   const start = distance < 0 ? 330 : 60;

@@ -95,9 +95,10 @@ function changeDelivery(store: Store, order: Order, changes: OrderChanges) {
     order.delivery_price = Number(variant?.price ?? 0);
     order.delivery_info = null;
   }
-  if (info && (info.title || info.outlet)) {
-    order.delivery_info = info;
-    order.delivery_price = Number(info.price ?? order.delivery_price);
+  if (info) {
+    const isChosen = !!(info.title || info.outlet);
+    order.delivery_info = isChosen ? info : null;
+    if (isChosen) order.delivery_price = Number(info.price ?? order.delivery_price);
   }
   if (delivery_price !== undefined) order.delivery_price = Number(delivery_price ?? 0);
 }

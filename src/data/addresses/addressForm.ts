@@ -22,6 +22,14 @@ export function getAddressValues(address: Address, countries: readonly Country[]
   };
 }
 
+/** Whether a change leads to another town, where other ways of delivery count. */
+export function isElsewhere(before: Address, change: Partial<Address>): boolean {
+  const known = getAddressValues(before, []);
+  return (["country", "full_locality_name"] as const).some(
+    (part) => change[part] !== undefined && change[part] !== known[part],
+  );
+}
+
 /** The inputs that the store asks for, and whether each must be filled in. */
 export function getAddressInputs(fields: readonly Field[], addressType?: number) {
   const settingsOf = (name: AddressInput) =>

@@ -1,7 +1,8 @@
 import { StyleSheet } from "react-native";
 import { callPhone } from "@/core/contacts";
 import { useTypeSelector } from "@/core/state";
-import { getAddressValues } from "@/data/addresses/addressForm";
+import type { Address } from "@/data/addresses/address";
+import { getAddressValues, isElsewhere } from "@/data/addresses/addressForm";
 import { INLINE_ADDRESS, SEPARATED_ADDRESS } from "@/data/addresses/addressLayouts";
 import { deliveryVariantsSelector, fieldsSelector } from "@/data/dictionarySelectors";
 import { ADDRESS_DESTINY } from "@/data/fields";
@@ -99,8 +100,7 @@ export function OrderDelivery({ order, isShown, editMode, mayEdit, choose, saveP
         shippingAddress={shipping_address ?? {}}
         doublePress={!editMode}
         disabledDoublePress={!mayEdit}
-        // Only the address: name and phone may have been changed since the screen opened.
-        onChange={(address) => savePart({ shipping_address_attributes: getAddressValues(address as object, []) })}
+        onChange={(address) => savePart(changeAddress(order, address as Address))}
       />
       <AdditionalFields
         fields={fields.filter(({ active }) => active)}
@@ -114,6 +114,17 @@ export function OrderDelivery({ order, isShown, editMode, mayEdit, choose, saveP
       )}
     </FieldsCard>
   );
+}
+
+/** In another town there is no longer the pick-up point that was chosen. */
+function changeAddress({ shipping_address, delivery_info }: Order, chosen: Address): OrderChanges {
+  // Only the address: name and phone may have been changed since the screen opened.
+  const address = getAddressValues(chosen, []);
+  const isPointGone = !!delivery_info && isElsewhere(shipping_address ?? {}, address);
+  return {
+    shipping_address_attributes: address,
+    ...(isPointGone && { delivery_info_attributes: JSON.stringify({ delivery_variant_id: null }) }),
+  };
 }
 
 const hasHours = (order: Order) =>

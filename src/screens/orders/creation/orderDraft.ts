@@ -1,6 +1,7 @@
 import dayjs from "dayjs";
 import type { Field, PaymentGateway } from "@/core/dictionaries";
 import type { Address, AddressChanges } from "@/data/addresses/address";
+import { isElsewhere } from "@/data/addresses/addressForm";
 import type {
   DiscountChange,
   LineChange,
@@ -135,12 +136,9 @@ export function changeAddress(
   { order, choices }: OrderDraft,
   change: Partial<Address> & { no_delivery?: boolean },
 ): OrderChanges {
-  const { country, full_locality_name } = { ...order?.shipping_address, ...choices.shipping_address_attributes };
-  const isElsewhere =
-    (change.full_locality_name !== undefined && change.full_locality_name !== full_locality_name) ||
-    (change.country !== undefined && change.country !== country);
+  const before = { ...order?.shipping_address, ...choices.shipping_address_attributes };
   return {
     shipping_address_attributes: { ...choices.shipping_address_attributes, ...change },
-    ...(isElsewhere && { delivery_info_attributes: undefined }),
+    ...(isElsewhere(before, change) && { delivery_info_attributes: undefined }),
   };
 }
