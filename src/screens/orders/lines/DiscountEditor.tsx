@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native";
 import { TYPE_PERCENT, TYPE_UNIT } from "@/data/orders/discountTypes";
 import type { Discount, DiscountChange } from "@/data/orders/order";
+import { readNumber } from "@/kit/fields/cleanNumber";
 import { FormInput, FormSelect } from "@/kit/formControlsIndex";
 import { SheetButtons } from "@/kit/sheets/SheetButtons";
 import { useSheetForm } from "@/kit/sheets/useSheetForm";
@@ -39,6 +40,7 @@ function DiscountForm({ data, onChange, warning = false, closeModal }: DiscountP
         placeholder={strings.discount}
         keyboardType="numeric"
         required
+        validateRules={{ validate: fitsPrice }}
         autoFocus={!data}
       />
       <FormInput name="description" control={control} placeholder={strings.descriptionLabel} />
@@ -61,6 +63,11 @@ function DiscountForm({ data, onChange, warning = false, closeModal }: DiscountP
 
 /** Gives an order a discount by hand, or changes or deletes one. */
 export const DiscountEditor = withAnimation(DiscountForm, strings.discount);
+
+const fitsPrice = (discount: unknown, { type_id }: Pick<Discount, "type_id">) =>
+  type_id !== TYPE_PERCENT ||
+  Number(readNumber(discount as Discount["discount"])) <= 100 ||
+  strings.errors.discountTooHigh;
 
 const types = [
   { id: TYPE_UNIT, title: strings.cash },
