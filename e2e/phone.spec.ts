@@ -44,6 +44,22 @@ test("what was open over a screen doesn't lie over the one that a push leads to"
   await expect(page.getByRole("dialog")).toHaveCount(0);
 });
 
+test("a push asks before it takes away what is typed in a sheet", async ({ page }) => {
+  await enterStore(page);
+  await page.getByRole("button", { name: "№12999" }).click();
+  await button(page, "Add coupon").click();
+  const code = page.getByLabel("Coupon code *");
+  await code.fill("SUMMER");
+  const openOther = () => page.evaluate(() => phone.push({ id: "a", data: { order_id: 7 } }, "opened"));
+  await openOther();
+  await button(page, "Stay").click();
+  await expect(code).toHaveValue("SUMMER");
+
+  await openOther();
+  await button(page, "Leave").click();
+  await expect(page.getByRole("heading", { name: "#1007" })).toBeVisible();
+});
+
 test("a push that starts the app opens at once, however long the first loads take", async ({ page }) => {
   await enterStore(page, "Mugs", vera);
   await page.evaluate(() => phone.push({ id: "a", data: { order_id: 7, account_id: 1, user_id: 1 } }, "initial"));

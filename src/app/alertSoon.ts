@@ -1,4 +1,9 @@
+import { askToLeave } from "@/core/askToLeave";
 import { alert } from "@/platform/alert";
 
 /** On an iPhone an alert gets lost while the app is still coming to the front. */
-export const alertSoon = (...content: Parameters<typeof alert>) => setTimeout(() => alert(...content), 200);
+const soon = (run: () => void) => setTimeout(run, 200);
+
+export const alertSoon = (...content: Parameters<typeof alert>) => soon(() => alert(...content));
+
+export const askToLeaveSoon = () => new Promise<boolean>((resolve) => soon(() => resolve(askToLeave())));

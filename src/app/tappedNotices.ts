@@ -1,4 +1,5 @@
 import { accountsSelectors } from "@/core/accounts";
+import { isTypingInSheet } from "@/core/askToLeave";
 import { enterStore, targetOf } from "@/core/enterStore";
 import { navigate, navigateByText } from "@/core/navigation";
 import { getTicketsToken } from "@/core/signIn";
@@ -7,7 +8,7 @@ import type { CompoundAction, RootState } from "@/core/state";
 import { attempt } from "@/platform/attempt";
 import type { Notice } from "@/platform/notices";
 import { strings } from "@/texts/strings";
-import { alertSoon } from "./alertSoon";
+import { alertSoon, askToLeaveSoon } from "./alertSoon";
 import { whenUnlocked } from "./whenUnlocked";
 
 type Data = Notice["data"];
@@ -65,6 +66,8 @@ export const openWaitingNotice = (): CompoundAction => (dispatch) => {
 const goToScreen =
   (data: Data): CompoundAction<Promise<void>> =>
   async (dispatch) => {
+    // Screens keep their typing below the one that opens, but a sheet would be gone.
+    if (isTypingInSheet() && !(await askToLeaveSoon())) return;
     const field = (Object.keys(targets) as (keyof typeof targets)[]).find((name) => data[name]);
     if (field === "ticket_id") await dispatch(getTicketsToken());
     if (field) targets[field](Number(data[field]));

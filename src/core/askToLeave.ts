@@ -16,15 +16,23 @@ export const askToLeave = () =>
     ]);
   });
 
-const forms = new Set<() => boolean | undefined>();
+interface Form {
+  hasTyping: () => boolean | undefined;
+  /** It goes with its sheet, which closes for any other screen. */
+  isInSheet: boolean;
+}
+
+const forms = new Set<Form>();
 
 /** Tells of a form, on any tab, whether something typed in it isn't saved. Gives what forgets the form. */
-export function noteForm(hasTyping: () => boolean | undefined) {
-  forms.add(hasTyping);
+export function noteForm(form: Form) {
+  forms.add(form);
   return () => {
-    forms.delete(hasTyping);
+    forms.delete(form);
   };
 }
 
 /** For who changes store or user, which closes all forms at once: false keeps them. */
-export const mayCloseForms = async () => ![...forms].some((hasTyping) => hasTyping()) || askToLeave();
+export const mayCloseForms = async () => ![...forms].some(({ hasTyping }) => hasTyping()) || askToLeave();
+
+export const isTypingInSheet = () => [...forms].some(({ isInSheet, hasTyping }) => isInSheet && hasTyping());

@@ -9,7 +9,7 @@ export function useLeaveQuestion(hasTyping: () => boolean) {
   const navigation = use(NavigationContext);
   const isAsking = useRef(false);
   const isUnsaved = useStableCallback(hasTyping);
-  useEffect(() => noteForm(isUnsaved), []);
+  useEffect(() => noteForm({ hasTyping: isUnsaved, isInSheet: !navigation }), []);
 
   const onLeave = useStableCallback(async (event: EventArg<"beforeRemove", true, { action: LeaveAction }>) => {
     if (!navigation || !hasTyping()) return;

@@ -15,6 +15,7 @@ import {
 } from "@/data/clients/clientTags";
 import type { TagColorKey } from "@/kit/basics/tagsColors";
 import { SearchField } from "@/kit/lists/SearchField";
+import { useLeaveQuestion } from "@/kit/record/useLeaveQuestion";
 import { SheetList } from "@/kit/sheets/SheetList";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
 import { ActivityIndicatorCustom, CustomAnimatedInput, Toast } from "@/kit/uiKitIndex";
@@ -51,6 +52,7 @@ function AddClientTag({ clientId, data, closeModal }: AddClientTagProps) {
   /** Made here already, though it could not be given to the client yet. */
   const made = useRef<ClientTag>(undefined);
   const [isBusy, runOnce] = useRunOnce();
+  useLeaveQuestion(() => selected.length > 0 || text !== (data?.defaultTagText ?? ""));
 
   const found = tags.filter((tag) => nameOf(tag.text).includes(nameOf(text)));
   const error = !text.trim()
