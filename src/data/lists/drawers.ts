@@ -24,7 +24,7 @@ export function removeFrom(drawers: Drawers<unknown>, id: EntityId) {
 /** Whether all that were known are still as they were. */
 export const areKept = <Entry>(before: Drawers<Entry>, now: Drawers<Entry>) =>
   Object.entries(before).every(
-    ([key, drawer]) => drawer === now[key] || Object.entries(drawer).every(([id, entry]) => entry === now[key]?.[id]),
+    ([key, drawer]) => drawer === now[key] || Object.keys(drawer).every((id) => drawer[id] === now[key]?.[id]),
   );
 
 const drawerOf = (id: EntityId) => (typeof id === "number" ? Math.floor(id / 10) % 100 : id.slice(-3, -1));

@@ -70,9 +70,10 @@ export function joinPage(pages: Pages, query: PageQuery, ids: EntityId[], isLast
 }
 
 /** The page on which the doubted row stands. */
-export function doubtedPage({ ids, doubted, pageSize }: Pages): number | undefined {
-  const place = ids.indexOf(doubted as EntityId);
-  return place < 0 ? undefined : Math.floor(place / pageSize) + 1;
+export function doubtedPage(pages: Pages): number | undefined {
+  if (pages.doubted === undefined) return undefined;
+  const place = idsOf(pages).indexOf(pages.doubted);
+  return place < 0 ? undefined : Math.floor(place / pages.pageSize) + 1;
 }
 
 /** The doubted row goes if its page holds what stood around it, but not the row itself. */
@@ -106,7 +107,7 @@ export const idsOf = ({ ids }: Pages) => asItWas(ids);
  * searched for changes that are still to be written.
  */
 export const union = (first: EntityId[], second: EntityId[]) =>
-  Object.freeze(first.concat(second.filter((id) => !first.includes(id)))) as EntityId[];
+  Object.freeze([...first, ...second.filter((id) => !first.includes(id))]) as EntityId[];
 
 /** What stood in the state before this action: it is read a hundred times faster than its draft. */
 export const asItWas = <Value>(value: Value): Value => (isDraft(value) ? (original(value as object) as Value) : value);

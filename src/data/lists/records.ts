@@ -281,13 +281,18 @@ interface Shown<Entry> {
 
 /** Another page only adds rows: none of the thousands before it is looked up again. */
 function rowsAfter<Entry>(before: Shown<Entry> | undefined, ids: EntityId[], records: Drawers<Entry>): Entry[] {
-  const hasOnlyGrown = before?.ids.every((id, index) => id === ids[index]) && areKept(before.records, records);
-  const former = (hasOnlyGrown && before?.rows) || [];
-  const added = ids.slice(former.length).map((id) => recordIn(records, id) as Entry);
-  const rows = former.concat(added);
-  const isSame = rows.length === before?.rows.length && rows.every((row, index) => row === before.rows[index]);
-  return isSame ? before.rows : rows;
+  const former = before && beginsWith(ids, before.ids) && areKept(before.records, records) ? before.rows : [];
+  const rows = [...former, ...ids.slice(former.length).map((id) => recordIn(records, id) as Entry)];
+  return before?.rows.length === rows.length && beginsWith(rows, before.rows) ? before.rows : rows;
 }
+
+/** A plain loop is several times as fast as `every`, which counts where there are thousands. */
+function beginsWith(list: unknown[], start: unknown[]): boolean {
+  let same = 0;
+  while (same < start.length && list[same] === start[same]) same++;
+  return same === start.length;
+}
+
 const noFilter = () => undefined as never;
 
 function pagesIn({ lists }: Pick<RecordsState<unknown>, "lists">, list: string): Pages {
