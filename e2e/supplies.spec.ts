@@ -71,7 +71,7 @@ test("a marketplace order joins a supply, and its comment outlives a refused sav
     .first()
     .click();
   await expect(page.getByText("Order in supply")).toBeVisible();
-  await expect(button(page, "Download barcodes")).toBeEnabled();
+  await expect(button(page, "Download selection sheet")).toBeEnabled();
 
   await page.getByRole("button", { name: /^Comment/ }).dblclick();
   await page.getByLabel("Comment").fill("Fragile");
@@ -151,4 +151,14 @@ test("a supply whose answer was lost opens all the same, and an order knows that
     .first()
     .click();
   await expect(page.getByText("Order in supply")).toBeVisible();
+});
+
+test("who may only read supplies is offered no steps", async ({ page }) => {
+  await services.change({ stores: { mugs: { permissions: { backoffice_marketplaces: "read" } } } });
+  await openSupplies(page);
+  await page.getByRole("button", { name: /Filling.*Wildberries/ }).first().click();
+  await expect(button(page, "Download selection sheet")).toBeEnabled();
+  await expect(page.getByRole("button", { name: /№\d/ }).first()).toBeVisible();
+  await expect(button(page, "Change statuses")).toHaveCount(0);
+  await expect(button(page, "Add order")).toHaveCount(0);
 });

@@ -21,8 +21,8 @@ interface SupplyProgressProps {
   disabled: boolean;
   /** The act is being asked for. */
   isRunning: boolean;
-  /** Has Ozon make the act once more. */
-  onRepeat: () => void;
+  /** Has Ozon make the act once more, for who may. */
+  onRepeat?: () => void;
   onDownload: () => void;
 }
 
@@ -80,7 +80,7 @@ function Act({ supply, disabled, isRunning, onRepeat, onDownload }: SupplyProgre
           {text}
         </CustomText>
       </View>
-      {state === "failed" && (
+      {state === "failed" && onRepeat && (
         <FilledButton text={strings.buttons.repeat} disabled={disabled} fetching={isRunning} onPress={onRepeat} />
       )}
       {state === "formed" && <DownloadButton text={supplies.ozon.download} disabled={disabled} onPress={onDownload} />}

@@ -28,6 +28,7 @@ import { BottomStickyButton, Toast } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { strings } from "@/texts/strings";
 import { useLineProducts } from "../orders/lines/useLineProducts";
+import { mayChangeSupplies } from "./mayChangeSupplies";
 import { ProductsSheet } from "./ProductsSheet";
 import { StepSheet } from "./StepSheet";
 import { SupplyDetails } from "./SupplyDetails";
@@ -74,7 +75,8 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
   const productsSheet = useRef<SheetHandle<Order>>(null);
   // What a list knows of a supply may lack an order that a colleague has added.
   const isReady = card.isWhole && !step;
-  const isOpen = isWildberries(supply) && supply.status === SupplyStatuses.NEW;
+  const mayChange = useTypeSelector(mayChangeSupplies);
+  const isOpen = mayChange && isWildberries(supply) && supply.status === SupplyStatuses.NEW;
   const next = nextStep(supply, orders);
   useToastsAtTop();
 
@@ -124,7 +126,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
             supply={supply}
             disabled={!isReady}
             isRunning={step === "running"}
-            onRepeat={makeAct}
+            onRepeat={mayChange ? makeAct : undefined}
             onDownload={documents.openOwn}
           />
         )}
@@ -156,6 +158,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
         />
       ) : (
         next &&
+        mayChange &&
         card.isWhole && (
           <SupplyStep
             supply={supply}

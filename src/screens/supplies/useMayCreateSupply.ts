@@ -1,10 +1,9 @@
 import { useTypeSelector } from "@/core/state";
 import { salesChannelsSelector } from "@/data/dictionarySelectors";
+import { mayChangeSupplies } from "./mayChangeSupplies";
 
-/** Only supplies for Wildberries are made by hand. No other right, not even the owner's, stands in for this one. */
+/** Only supplies for Wildberries are made by hand. */
 export const useMayCreateSupply = () =>
   useTypeSelector(
-    (state) =>
-      state.loginData.currentUserPermissions?.backoffice_marketplaces === "full" &&
-      salesChannelsSelector(state).some(({ key }) => key === "wildberries"),
+    (state) => mayChangeSupplies(state) && salesChannelsSelector(state).some(({ key }) => key === "wildberries"),
   );
