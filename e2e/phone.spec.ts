@@ -60,6 +60,25 @@ test("a push asks before it takes away what is typed in a sheet", async ({ page 
   await expect(page.getByRole("heading", { name: "#1007" })).toBeVisible();
 });
 
+test("a push about something that is gone says so, and opens no empty form", async ({ page }) => {
+  await enterStore(page);
+  for (const [stack, screen, id, title] of [
+    ["OrdersStack", "Task", 3, "Take pictures of the new goods"],
+    ["ProductsStack", "Collection", 3, "Mugs"],
+  ] as const) {
+    const open = (named: number) =>
+      page.evaluate(
+        (path) => phone.push({ id: "a", data: { path } }, "opened"),
+        JSON.stringify({ stack, screen, params: { id: named } }),
+      );
+    await open(id);
+    await expect(page.getByLabel("Title *").last()).toHaveValue(new RegExp(title));
+    await open(99_999);
+    await expect(page.getByText("Not there any more")).toBeVisible();
+    await expect(button(page, "Save")).toHaveCount(0);
+  }
+});
+
 test("a push that starts the app opens at once, however long the first loads take", async ({ page }) => {
   await enterStore(page, "Mugs", vera);
   await page.evaluate(() => phone.push({ id: "a", data: { order_id: 7, account_id: 1, user_id: 1 } }, "initial"));

@@ -1,11 +1,11 @@
 import type { Query } from "@/core/query";
 import { createThunk } from "@/core/requests";
 
-/** Asks for the newest records of a kind, for a form to find the one whose answer was lost. No list takes them. */
+/** Asks for a page of the newest records of a kind, for a form to find the one whose answer was lost. No list takes them. */
 export const createNewest = <Item>(kind: string, url: string, params?: Query) =>
-  createThunk<void, Item[]>(`newest/${kind}`, () => ({
+  createThunk<number | undefined, Item[]>(`newest/${kind}`, (page = 1) => ({
     url,
     about: kind,
-    params: { page: 1, ...params },
+    params: { page, ...params },
     meta: { skipToast: true },
   }))[0];

@@ -1,5 +1,5 @@
 import { openDemoStore } from "../../../scripts/demoStore";
-import { createTask, deleteTask, getTasks, orderTasksSelector, tasks, tasksList, updateTask } from "./tasks";
+import { createTask, deleteTask, findTask, getTasks, orderTasksSelector, tasks, tasksList, updateTask } from "./tasks";
 
 function openTasks() {
   const store = openDemoStore({ tasks });
@@ -49,4 +49,15 @@ test("what is saved shows in the list and in the search", async () => {
   expect(found()).toEqual([]);
   await dispatch(getTasks({ page: 1, q: "plants" }));
   expect(found()).toEqual([]);
+});
+
+test("a single task is found wherever it stands, and no list changes by that", async () => {
+  const { dispatch, listed } = openTasks();
+  await dispatch(getTasks({ page: 1, completed: false }));
+  const before = listed();
+  expect((await dispatch(findTask(30)))?.id).toBe(30);
+  await dispatch(deleteTask(30));
+  expect(await dispatch(findTask(30))).toBeNull();
+  expect(await dispatch(findTask(9999))).toBeNull();
+  expect(listed()).toEqual(before.filter(({ id }) => id !== 30));
 });

@@ -2,7 +2,7 @@ import { createSlice } from "@reduxjs/toolkit";
 import type { StaffUser } from "@/core/dictionaries";
 import type { Query } from "@/core/query";
 import { createThunk } from "@/core/requests";
-import type { RootState } from "@/core/state";
+import type { CompoundAction, RootState } from "@/core/state";
 import { createNewest } from "../lists/createNewest";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { Order } from "./order";
@@ -37,6 +37,17 @@ export const getNewestTasks = createNewest<Task>("tasks", "~user_tasks.json", {
   sort: "created_at",
   sort_order: "desc",
 });
+
+/** The store gives no single task, so it is looked for among all, newest first. */
+export const findTask =
+  (id: Task["id"]): CompoundAction<Promise<Task | null>> =>
+  async (dispatch) => {
+    for (let page = 1; ; page++) {
+      const rows = await dispatch(getNewestTasks(page));
+      const task = rows.find((one) => one.id === id);
+      if (task || !rows.some((one) => one.id > id)) return task ?? null;
+    }
+  };
 
 export const [updateTask, updateTaskThunk] = createThunk<{ id: Task["id"]; data: Partial<Task> }, Task>(
   "update/tasks",

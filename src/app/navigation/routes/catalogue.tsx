@@ -89,7 +89,7 @@ export const catalogueRoutes = {
   CreateProduct: { getComponent: () => CreateProductScreen, options: header(strings.newProduct, { right: accept }) },
   Product: productCard,
   Bundle: bundleCard,
-  Collection: { getComponent: () => CollectionScreen, options: header(titleOfParams, { right: accept }) },
+  Collection: { getComponent: () => CollectionScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
   CollectionsPick: {
     getComponent: () => CollectionsPickScreen,
     options: header(strings.categories, { right: acceptForEditors }),

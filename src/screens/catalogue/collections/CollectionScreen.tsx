@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
-import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { useAppDispatch } from "@/core/state";
 import { whenInSight } from "@/core/whenInSight";
 import type { Collection } from "@/data/catalogue/collection";
 import {
@@ -18,7 +18,9 @@ import type { AcceptParams } from "@/kit/header/AcceptButton";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { useLoad } from "@/kit/lists/useLoad";
 import type { PickedPicture } from "@/kit/media/getPicture";
+import { NoRecord } from "@/kit/record/NoRecord";
 import { useNewRecordForm } from "@/kit/record/useNewRecordForm";
+import { useRecord } from "@/kit/record/useRecord";
 import { useRecordForm } from "@/kit/record/useRecordForm";
 import { Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -29,23 +31,23 @@ declare module "@/core/navigation" {
     Collection: AcceptParams & {
       title: string;
       /** A new one has no id. */
-      collection: Partial<Collection>;
+      collection?: Partial<Collection>;
+      /** What a notice knows of a category. */
+      id?: Collection["id"];
     };
   }
 }
 
 /** A category's picture, title, order of products and text. */
 export function CollectionScreen(props: ScreenProps<"Collection">) {
-  const { collection: given = {} } = props.route.params;
+  const { collection, id } = props.route.params;
   const [created, setCreated] = useState<Created>();
-  const id = created?.collection.id ?? given.id;
-  const record = useTypeSelector((state) => (id === undefined ? undefined : collectionRecord.select(state, id)));
-  const collection = { ...given, ...created?.collection, ...record };
+  const knownId = created?.collection.id ?? collection?.id ?? id;
 
-  return isKnown(collection) ? (
-    <KnownCollection {...props} collection={collection} picture={created?.picture} />
+  return knownId === undefined ? (
+    <NewCollection {...props} parentId={collection?.parent_id ?? null} onCreated={setCreated} />
   ) : (
-    <NewCollection {...props} parentId={given.parent_id ?? null} onCreated={setCreated} />
+    <ExistingCollection {...props} id={Number(knownId)} picture={created?.picture} />
   );
 }
 
@@ -54,8 +56,6 @@ interface Created {
   /** It is still to be sent. */
   picture: PickedPicture;
 }
-
-const isKnown = (collection: Partial<Collection>): collection is Collection => collection.id !== undefined;
 
 interface NewProps extends ScreenProps<"Collection"> {
   parentId: Collection["parent_id"];
@@ -86,12 +86,16 @@ function NewCollection({ navigation, parentId, onCreated }: NewProps) {
   return <CollectionFields navigation={navigation} form={form} />;
 }
 
-interface KnownProps extends ScreenProps<"Collection"> {
-  collection: Collection;
+interface ExistingProps extends ScreenProps<"Collection"> {
   picture?: PickedPicture;
 }
 
-function KnownCollection({ navigation, collection, picture: firstPicture }: KnownProps) {
+function ExistingCollection({ id, ...props }: ExistingProps & Pick<Collection, "id">) {
+  const card = useRecord(collectionRecord, id);
+  return card.record ? <CollectionCard {...props} collection={card.record} /> : <NoRecord card={card} />;
+}
+
+function CollectionCard({ navigation, collection, picture: firstPicture }: ExistingProps & { collection: Collection }) {
   const dispatch = useAppDispatch();
   const { id } = collection;
   const image = useLoad(() => getCollectionImage(id), id);
