@@ -41,7 +41,9 @@ test("a customer is answered and writes again, also after the connection was cut
   await expect(said(page, "It arrives tomorrow.")).toHaveCount(1);
   await expect(input(page)).toHaveValue("");
   await services.cutSockets();
-  await write(page, "Between nine and ten.");
+  await input(page).fill("Between nine and ten.");
+  await button(page, "Send").press("Enter");
+  await expect(input(page)).toBeFocused();
   await expect(said(page, "Between nine and ten.")).toHaveCount(1);
 });
 

@@ -8,7 +8,7 @@ export const focus = {
   enter: (view: View) => AccessibilityInfo.sendAccessibilityEvent(view, "focus"),
   /** Leads to a control. */
   go: (view: View) => AccessibilityInfo.sendAccessibilityEvent(view, "focus"),
-  /** A field was closed together with what had the focus: keys go on from here. Phones do so by themselves. */
+  /** What had the focus is gone: keys go on from here. Phones do so by themselves. */
   resume: (_view: View) => {},
   /** Phones find back by themselves. */
   comeBack: () => {},

@@ -28,7 +28,7 @@ export const focus: typeof import("./focus").focus = {
   resume: (view) => {
     if (!isOnKeys || document.activeElement !== document.body) return;
     const element = view as unknown as HTMLElement;
-    element.querySelector<HTMLElement>('[tabindex="0"]')?.focus();
+    (element.querySelector<HTMLElement>('[tabindex="0"]') ?? element).focus();
   },
   comeBack: () => {
     while (trail.length > 0 && !trail.at(-1)?.isConnected) trail.pop();

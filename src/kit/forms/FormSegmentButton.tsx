@@ -7,6 +7,8 @@ interface FormSegmentButtonProps<Values extends FieldValues, Name extends FieldP
   /** A segment's own `onPress` takes the place of storing its key. */
   segments?: readonly (Omit<Segment<Key>, "onPress"> & Partial<Segment<Key>>)[];
   fullWidth?: boolean;
+  /** What it switches, for screen readers. */
+  label?: string;
 }
 
 export function FormSegmentButton<Values extends FieldValues, Name extends FieldPath<Values>, Key extends SegmentKey>({
@@ -14,10 +16,12 @@ export function FormSegmentButton<Values extends FieldValues, Name extends Field
   control,
   segments = [],
   fullWidth,
+  label,
 }: FormSegmentButtonProps<Values, Name, Key>) {
   const { field } = useFormField({ name, control });
   return (
     <SegmentButton
+      name={label}
       segments={segments.map((segment) => ({ ...segment, onPress: segment.onPress ?? field.onChange }))}
       activeKey={(segments.find(({ key }) => key === field.value) ?? segments[0])?.key}
       fullWidth={fullWidth}

@@ -7,6 +7,7 @@ import { FiltersForm } from "@/kit/forms/FiltersForm";
 import { useFiltersForm } from "@/kit/forms/useFiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { Card } from "@/kit/uiKitIndex";
+import { strings } from "@/texts/strings";
 
 declare module "@/core/navigation" {
   interface Routes {
@@ -22,8 +23,20 @@ export function DialogsFiltersScreen({ navigation }: ScreenProps<"DialogsFilters
     <FiltersForm navigation={navigation} control={control} {...actions}>
       <Card>
         <View style={{ gap: 16, paddingVertical: 16 }}>
-          <FormSegmentButton name="unreaded" control={control} segments={dialogsUnreadedSorts} fullWidth />
-          <FormSegmentButton name="unanswered" control={control} segments={dialogsUnansweredSorts} fullWidth />
+          <FormSegmentButton
+            name="unreaded"
+            control={control}
+            label={strings.dialogFilters.unread}
+            segments={dialogsUnreadedSorts}
+            fullWidth
+          />
+          <FormSegmentButton
+            name="unanswered"
+            control={control}
+            label={strings.dialogFilters.unanswered}
+            segments={dialogsUnansweredSorts}
+            fullWidth
+          />
         </View>
       </Card>
     </FiltersForm>

@@ -1,5 +1,5 @@
 import { randomUUID } from "expo-crypto";
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import { ActivityIndicator, Platform, ScrollView, StyleSheet, TextInput, View } from "react-native";
 import { useToastsAtTop } from "@/core/hooks/useToastsAtTop";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -17,6 +17,7 @@ import { KeyboardSpacer } from "@/kit/fields/KeyboardSpacer";
 import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { attemptLater } from "@/platform/attempt";
 import { files } from "@/platform/files";
+import { focus } from "@/platform/focus";
 import { textSizeLimit } from "@/platform/textSize";
 import { strings } from "@/texts/strings";
 import { fonts } from "@/theme/fonts";
@@ -56,8 +57,13 @@ export function InputBar({
   const dispatch = useAppDispatch();
   const state = useTypeSelector((root) => selectDraft(root, draft));
   const { attachments, message, sendingMessage, aiMessageGenerating } = state;
+  const input = useRef<TextInput>(null);
 
   useToastsAtTop();
+  // The button that sent it is gone meanwhile.
+  useEffect(() => {
+    if (sendingMessage && input.current) focus.resume(input.current);
+  }, [sendingMessage]);
 
   // What is being recorded belongs to the message: it must neither leave without it nor take more than its limit.
   const [isRecording, setRecording] = useState(false);
@@ -126,6 +132,7 @@ export function InputBar({
           />
         )}
         <TextInput
+          ref={input}
           value={message}
           onChangeText={(text) => dispatch(draftActions.setMessage({ draft, message: text }))}
           multiline
