@@ -278,15 +278,23 @@ test("a refused option keeps what was typed, and half a choice isn't left by mis
   await text.fill("Handle");
   await button(page, "Next").click();
   await text.fill("Left");
+  await services.answer({ method: "POST", path: "*/option_names.json", status: 422, body: { title: ["is taken"] } });
+  await button(page, "Create").click();
+  await expect(page.getByRole("dialog").getByText("is taken")).toBeVisible();
+  await expect(text).toHaveValue("Handle");
+  await text.fill("Grip");
+  await expect(page.getByRole("dialog").getByText("is taken")).toHaveCount(0);
+  await button(page, "Next").click();
+  await expect(text).toHaveValue("Left");
   await services.answer({ method: "POST", path: "*/option_values.json", status: 422, body: { title: ["too short"] } });
   await button(page, "Create").click();
   await expect(page.getByRole("dialog").getByText("too short")).toBeVisible();
   await expect(text).toHaveValue("Left");
   await button(page, "Create").click();
   await expect(page.getByRole("dialog")).toHaveCount(0);
-  await expect(page.getByRole("checkbox", { name: "Handle" })).toHaveCount(1);
+  await expect(page.getByRole("checkbox", { name: "Grip" })).toHaveCount(1);
 
-  await page.getByRole("checkbox", { name: "Handle" }).click();
+  await page.getByRole("checkbox", { name: "Grip" }).click();
   await button(page, "Back").click();
   await page.getByRole("alertdialog").getByRole("button", { name: "Stay" }).click();
   await button(page, "Save").click();

@@ -156,7 +156,10 @@ test("a supply whose answer was lost opens all the same, and an order knows that
 test("who may only read supplies is offered no steps", async ({ page }) => {
   await services.change({ stores: { mugs: { permissions: { backoffice_marketplaces: "read" } } } });
   await openSupplies(page);
-  await page.getByRole("button", { name: /Filling.*Wildberries/ }).first().click();
+  await page
+    .getByRole("button", { name: /Filling.*Wildberries/ })
+    .first()
+    .click();
   await expect(button(page, "Download selection sheet")).toBeEnabled();
   await expect(page.getByRole("button", { name: /№\d/ }).first()).toBeVisible();
   await expect(button(page, "Change statuses")).toHaveCount(0);

@@ -1,3 +1,4 @@
+import type { RequestFailure } from "@/core/requests";
 import { strings } from "@/texts/strings";
 import { FormInput } from "../forms/FormInput";
 import { SheetEntry } from "./SheetEntry";
@@ -6,6 +7,8 @@ import { type InSheet, withAnimation } from "./withAnimation";
 export interface InputModalData {
   /** What the field holds at first. */
   inputValue?: string;
+  /** What the server has said against that. */
+  refusal?: RequestFailure;
   labelText?: string;
   acceptButtonText?: string;
   /** Gets the text, empty or not, and `meta` as it was given. If it gives a promise, the sheet stays until the text is kept. */
@@ -18,6 +21,7 @@ export interface InputModalData {
 const Input = ({ data, closeModal }: InSheet<InputModalData>) => (
   <SheetEntry
     value={data.inputValue ?? ""}
+    refusal={data.refusal}
     onSave={(text) => data.onSubmit(text, data.meta as never)}
     acceptText={data.acceptButtonText}
     closeModal={closeModal}

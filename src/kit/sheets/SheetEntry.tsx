@@ -1,12 +1,15 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect } from "react";
 import type { Control } from "react-hook-form";
+import type { RequestFailure } from "@/core/requests";
 import { strings } from "@/texts/strings";
-import { formatFormErrorsFromServer } from "../forms/setServerError";
+import { formatFormErrorsFromServer, setServerError } from "../forms/setServerError";
 import { SheetButtons } from "./SheetButtons";
 import { useSheetForm } from "./useSheetForm";
 
 interface SheetEntryProps<Value> {
   value: Value;
+  /** What the server has said against it before. */
+  refusal?: RequestFailure;
   /** If it gives a promise, the sheet stays until the value is kept. */
   onSave: (value: Value) => unknown;
   closeModal: () => void;
@@ -29,6 +32,7 @@ interface EntryField<Value> {
 /** The content of a sheet that asks for one thing. */
 export function SheetEntry<Value>({
   value,
+  refusal,
   onSave,
   closeModal,
   acceptText = strings.buttons.save,
@@ -40,10 +44,12 @@ export function SheetEntry<Value>({
     {
       closeModal: staysOpen ? () => undefined : closeModal,
       report: (entered) => onSave(entered.value),
-      // Whatever is refused, it is because of the only field.
-      formatErrors: (_, body) => ({ value: Object.values(formatFormErrorsFromServer({}, body))[0] }),
+      formatErrors: toOnlyField,
     },
   );
+  useEffect(() => {
+    if (refusal) setServerError({}, form.setError, refusal, toOnlyField);
+  }, []);
 
   return (
     <>
@@ -61,3 +67,8 @@ export function SheetEntry<Value>({
     </>
   );
 }
+
+/** Whatever is refused, it is because of the only field. */
+const toOnlyField: typeof formatFormErrorsFromServer = (_, body) => ({
+  value: Object.values(formatFormErrorsFromServer({}, body))[0],
+});

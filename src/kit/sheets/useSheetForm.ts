@@ -17,7 +17,7 @@ export function useSheetForm<Values extends FieldValues>(
   const isRemoved = useRef(false);
   // They would lie over what was refused.
   useToastsAtTop();
-  const { control, save, setValue, isSaving } = useRecordForm<Values, unknown>(values, {
+  const { control, save, setValue, setError, isSaving } = useRecordForm<Values, unknown>(values, {
     send: async (_, entered) => report(entered, isRemoved.current),
     always: true,
     onSaved: closeModal,
@@ -31,5 +31,5 @@ export function useSheetForm<Values extends FieldValues>(
     save();
   };
 
-  return { control, setValue, isSaving, accept: () => end(false), remove: () => end(true) };
+  return { control, setValue, setError, isSaving, accept: () => end(false), remove: () => end(true) };
 }

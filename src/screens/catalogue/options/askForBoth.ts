@@ -1,3 +1,5 @@
+import { UNPROCCESABLE_ENTITY } from "@/core/httpStatus";
+import type { RequestFailure } from "@/core/requests";
 import type { InputModalData } from "@/kit/sheets/InputModal";
 import { strings } from "@/texts/strings";
 import type { Named } from "./useChosen";
@@ -10,25 +12,35 @@ interface Creation {
 }
 
 /** Asks for the name of a new option or property and then, in the same sheet, for its first value. */
-export const askForBoth = (
-  show: (data: InputModalData) => void,
-  labelText: string,
-  { create, createValue }: Creation,
-) =>
-  show({
-    labelText,
-    acceptButtonText: buttons.next,
-    acceptWithoutClose: true,
-    onSubmit: (title) => {
-      // If only the value was refused, only the value is sent again.
-      let created: Named | undefined;
-      show({
-        labelText: texts.enterValueTitle,
-        acceptButtonText: buttons.create,
-        onSubmit: async (value) => {
+export function askForBoth(show: (data: InputModalData) => void, labelText: string, { create, createValue }: Creation) {
+  const askForName = (name = "", value = "", refusal?: RequestFailure) =>
+    show({
+      labelText,
+      inputValue: name,
+      refusal,
+      acceptButtonText: buttons.next,
+      acceptWithoutClose: true,
+      onSubmit: (title) => askForValue(title, value),
+    });
+
+  const askForValue = (title: string, typed: string) => {
+    // If only the value was refused, only the value is sent again.
+    let created: Named | undefined;
+    show({
+      labelText: texts.enterValueTitle,
+      inputValue: typed,
+      acceptButtonText: buttons.create,
+      onSubmit: async (value) => {
+        try {
           created ??= await create(title);
-          await createValue(created.id)(value);
-        },
-      });
-    },
-  });
+        } catch (failure) {
+          if ((failure as RequestFailure).response?.status !== UNPROCCESABLE_ENTITY) throw failure;
+          return askForName(title, value, failure as RequestFailure);
+        }
+        await createValue(created.id)(value);
+      },
+    });
+  };
+
+  askForName();
+}
