@@ -140,8 +140,11 @@ test("a client that opens above another shows nothing of theirs", async ({ page 
   await expect(title(page, "Ким Женя")).toBeVisible();
   await expect(row(page, "Call before delivery")).toHaveCount(0);
   await expect(row(page, "№10430")).toHaveCount(0);
+  const info = page.getByRole("heading", { name: "Info" }).last();
+  const place = await info.boundingBox();
   await services.release();
   await expect(row(page, "Regular")).toBeVisible();
+  expect(await info.boundingBox()).toEqual(place);
   await button(page, "Back").last().click();
   await expect(title(page, "Reed Priya")).toBeVisible();
   await expect(row(page, "Call before delivery")).toBeVisible();

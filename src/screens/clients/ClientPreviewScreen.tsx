@@ -59,8 +59,11 @@ export function ClientPreviewScreen({ navigation, route }: ScreenProps<"ClientPr
       <ScrollView contentContainerStyle={styles.content}>
         {card.failure && <LoadFailure failure={card.failure} repeat={card.refresh} />}
         <Contacts client={client} />
-        {tags.answer && <ClientTagsCard clientId={clientId} />}
-        {!card.failure && tags.failure && !tags.answer && <LoadFailure failure={tags.failure} repeat={tags.refresh} />}
+        {tags.failure && !tags.answer ? (
+          !card.failure && <LoadFailure failure={tags.failure} repeat={tags.refresh} />
+        ) : (
+          <ClientTagsCard clientId={clientId} />
+        )}
         <ClientSummary client={client} />
         {lastOrders.answer && orders.length > 0 && (
           <>

@@ -25,7 +25,7 @@ const texts = strings.clientTags;
 /** The tags of a client; one of them may be pinned. */
 export function ClientTagsCard({ clientId }: { clientId: Client["id"] }) {
   const dispatch = useAppDispatch();
-  const tags = useTypeSelector((state) => tagsOfClientSelector(state, clientId)) ?? [];
+  const tags = useTypeSelector((state) => tagsOfClientSelector(state, clientId));
   const sheet = useRef<SheetHandle<TagSheetData | undefined>>(null);
   const [, runOnce] = useRunOnce();
 
@@ -84,12 +84,12 @@ export function ClientTagsCard({ clientId }: { clientId: Client["id"] }) {
         </NativeTouchable>
       </View>
       <CardNB style={styles.tags}>
-        {tags.length === 0 && (
+        {tags?.length === 0 && (
           <CustomText color="secondaryText" style={styles.empty}>
             {texts.noTags}
           </CustomText>
         )}
-        {[...tags]
+        {[...(tags ?? [])]
           .sort((one, other) => Number(!!other.attached) - Number(!!one.attached))
           .map((tag) => (
             <Tag key={tag.id} {...tag} onPress={() => openMenu(tag)} />
@@ -117,6 +117,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     backgroundColor: colors.primary,
   },
-  tags: { flexDirection: "row", flexWrap: "wrap", gap: 12, padding: 16 },
+  // As high as with a line of tags: what stands below keeps its place when they come.
+  tags: { minHeight: 57, flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12, padding: 16 },
   empty: { flex: 1, textAlign: "center" },
 });
