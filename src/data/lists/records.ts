@@ -41,6 +41,8 @@ interface Settings<Entry, Id> {
   apart?: boolean;
   /** A first page that is loaded again joins the rows below it. */
   joins?: boolean;
+  /** A change can take a row off its list. Elsewhere the store may only have moved it to another page. */
+  rechecks?: boolean;
 }
 
 /** A slice's requests, by what they mean for its records. */
@@ -79,7 +81,12 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   /** What the requests are `about`. */
   name: string,
   stateOf: (state: RootState) => RecordsState<Entry>,
-  { selectId = (entry) => (entry as { id: Id }).id, apart = false, joins = false }: Settings<Entry, Id> = {},
+  {
+    selectId = (entry) => (entry as { id: Id }).id,
+    apart = false,
+    joins = false,
+    rechecks = false,
+  }: Settings<Entry, Id> = {},
 ) {
   type State = RecordsState<Entry>;
   type Builder = ActionReducerMapBuilder<State>;
@@ -114,7 +121,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     if (record) Object.assign(record, changes);
     for (const pages of listsWith(state, id)) {
       noteChange(pages);
-      pages.doubted = id;
+      if (rechecks) pages.doubted = id;
     }
   }
 

@@ -73,7 +73,7 @@ declare module "@/core/state" {
   }
 }
 
-const records = createRecords<Order>("orders", (state) => state.orders);
+const records = createRecords<Order>("orders", (state) => state.orders, { rechecks: true });
 const ofClient = (clientId: Client["id"]) => `client ${clientId}`;
 const ofSupply = (supplyId: Supply["id"]) => `supply ${supplyId}`;
 const attachableTo = (target: AttachableTo) => `attachable to ${JSON.stringify(target)}`;
