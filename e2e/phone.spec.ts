@@ -72,9 +72,9 @@ test("a push about something that is gone says so, and opens no empty form", asy
         JSON.stringify({ stack, screen, params: { id: named } }),
       );
     await open(id);
-    await expect(page.getByLabel("Title *").last()).toHaveValue(new RegExp(title));
+    await expect(page.getByLabel(/^Title/).last()).toHaveValue(new RegExp(title));
     await open(99_999);
-    await expect(page.getByText("Not there any more")).toBeVisible();
+    await expect(page.getByText("Not there any more").last()).toBeVisible();
     await expect(button(page, "Save")).toHaveCount(0);
   }
 });

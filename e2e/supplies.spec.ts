@@ -71,7 +71,7 @@ test("a marketplace order joins a supply, and its comment outlives a refused sav
     .first()
     .click();
   await expect(page.getByText("Order in supply")).toBeVisible();
-  await expect(button(page, "Download selection sheet")).toBeEnabled();
+  await expect(button(page, "Download barcodes")).toBeEnabled();
 
   await page.getByRole("button", { name: /^Comment/ }).dblclick();
   await page.getByLabel("Comment").fill("Fragile");
