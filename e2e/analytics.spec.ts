@@ -102,8 +102,10 @@ test("zones can be made and put in order, and are so after a restart", async ({ 
   await expect(zones).toHaveText([/loss/, /Slow movers/]);
 });
 
-test("a cost price entered from the list counts there", async ({ page }) => {
+test("a cost price entered from the list counts there and in the summary", async ({ page }) => {
   await openAnalytics(page);
+  const missing = page.getByText(/^Fill in the cost of goods/);
+  const count = Number.parseInt((await missing.textContent())?.replace(/\D+/, "") ?? "", 10);
   await button(page, "Fill out").click();
   const asking = page.getByRole("button", { name: /Cost Price: Specify cost/ });
   const name = (await asking.first().getByText(/“.+”/).textContent()) ?? "";
@@ -124,6 +126,8 @@ test("a cost price entered from the list counts there", async ({ page }) => {
   await button(page, "Refresh").last().click();
   await expect(asking.first()).toBeVisible();
   await expect(row).toHaveCount(0);
+  await button(page, "Back").click();
+  await expect(missing).toHaveText(new RegExp(`: ${count - 1}\\spc`));
 });
 
 test("hidden columns stay hidden after a restart", async ({ page }) => {

@@ -2,10 +2,11 @@ import { createSlice } from "@reduxjs/toolkit";
 import dayjs from "dayjs";
 import type { SalesChannel } from "@/core/dictionaries";
 import { createThunk } from "@/core/requests";
+import { updateVariantThunk } from "../catalogue/variants";
 import type { DashboardFilter } from "../filters/dashboardFilter";
 import { lastWeek } from "../filters/period";
 import { noteNoAccess } from "../lists/noteNoAccess";
-import { type Asked, figuresSource, nothingAsked, takeLatest } from "../lists/takeLatest";
+import { type Asked, figuresSource, nothingAsked, overtakeAll, takeLatest } from "../lists/takeLatest";
 
 /** Either answer may hold any part of the dashboard; a part that it lacks stays as it is. */
 type DashboardAnswer = Partial<Dashboard>;
@@ -131,7 +132,9 @@ export const { reducer: dashboard } = createSlice({
     takeLatest(builder, getDashboardDynamicThunk, (state, answer) => {
       Object.assign(state, answer);
     });
-    builder.addCase(getDashboardOverviewThunk.rejected, noteNoAccess);
+    builder
+      .addCase(getDashboardOverviewThunk.rejected, noteNoAccess)
+      .addCase(updateVariantThunk.fulfilled, overtakeAll);
   },
 });
 

@@ -9,7 +9,7 @@ import type { ProductAnalyticsFilter, ProductAnalyticsSort } from "../filters/pr
 import { allIn } from "../lists/drawers";
 import { noteNoAccess } from "../lists/noteNoAccess";
 import { createRecords, type RecordsState } from "../lists/records";
-import { type Asked, figuresSource, nothingAsked, takeLatest } from "../lists/takeLatest";
+import { type Asked, figuresSource, nothingAsked, overtakeAll, takeLatest } from "../lists/takeLatest";
 import type { Decimal } from "../orders/order";
 import type { AnalyticsReport } from "./analyticsReport";
 import type { AttentionZone } from "./presets";
@@ -157,6 +157,7 @@ export const { reducer: productAnalytics } = createSlice({
     builder
       .addCase(getProductAnalyticsOverviewThunk.rejected, noteNoAccess)
       .addCase(updateVariantThunk.fulfilled, (state, { payload: { id, cost_price } }) => {
+        overtakeAll(state);
         const row = allIn(state.records).find(({ variant_id }) => variant_id === id);
         if (row && !hasCostPrice(row) && Number(cost_price) > 0 && !state.changedCostIds.includes(id)) {
           state.changedCostIds.push(id);

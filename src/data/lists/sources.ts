@@ -41,6 +41,8 @@ export interface FiguresSource<Question> {
   asked: (state: RootState) => string | undefined;
   /** The one that the figures in the state answer. */
   answered: (state: RootState) => string | undefined;
+  /** Something was changed here since. */
+  isOvertaken: (state: RootState) => boolean;
   /** The server has refused the figures to the user. */
   noAccess: (state: RootState) => boolean;
 }

@@ -8,9 +8,16 @@ export interface Asked {
   asked: Record<string, string | undefined>;
   /** What the answers in the state were asked with. */
   answered: Record<string, string | undefined>;
+  /** Answers that a change made here has overtaken. */
+  overtaken: string[];
 }
 
-export const nothingAsked = (): Asked => ({ asked: {}, answered: {} });
+export const nothingAsked = (): Asked => ({ asked: {}, answered: {}, overtaken: [] });
+
+/** After a change that all figures follow from. They stay in sight until they are loaded again. */
+export function overtakeAll(state: Asked) {
+  state.overtaken = Object.keys(state.answered);
+}
 
 /**
  * Puts an answer into the state unless something else is asked for by now: figures must belong to the period shown.
@@ -32,6 +39,7 @@ export function takeLatest<State extends Asked, Arg, Result>(
       const question = JSON.stringify(meta.arg);
       if (state.asked[pending.type] !== question) return;
       state.answered[pending.type] = question;
+      state.overtaken = state.overtaken.filter((type) => type !== pending.type);
       take(state, payload);
     });
 }
@@ -45,5 +53,6 @@ export const figuresSource = <Question>(
   load,
   asked: (state) => stateOf(state).asked[pending.type],
   answered: (state) => stateOf(state).answered[pending.type],
+  isOvertaken: (state) => stateOf(state).overtaken.includes(pending.type),
   noAccess: (state) => stateOf(state).noAccess,
 });

@@ -1,29 +1,31 @@
 import { useEffect } from "react";
 import { useOnSight } from "@/core/hooks/useOnSight";
 import { useReturns } from "@/core/returns";
-import { useTypeSelector } from "@/core/state";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { FiguresSource } from "@/data/lists/sources";
 import { useLoad } from "../lists/useLoad";
 
 /**
- * Loads figures for each new question, and again when the user is back after a while. The slice keeps them; what is told
+ * Loads figures for each new question, and again when the user is back after a while or has changed what they follow from. The slice keeps them; what is told
  * here is how far they can be shown. `subject` may hold a load back that the question alone would begin.
  */
 export function useFigures<Question>(
-  { load, answered, noAccess }: FiguresSource<Question>,
+  { load, answered, isOvertaken, noAccess }: FiguresSource<Question>,
   question: Question,
   subject: unknown = question,
 ) {
   const { refreshing, failure, refresh, refreshQuietly } = useLoad(() => load(question), subject);
+  const dispatch = useAppDispatch();
   const answeredQuestion = useTypeSelector(answered);
   const returns = useReturns();
 
   useEffect(() => {
     if (returns) refreshQuietly();
   }, [returns]);
-  // Whoever looks again after a failure hopes for better.
   useOnSight(() => {
+    // Whoever looks again after a failure hopes for better.
     if (failure) refresh();
+    else if (dispatch((_, getState) => isOvertaken(getState()))) refreshQuietly();
   });
 
   return {
