@@ -47,6 +47,22 @@ test("pages join the list, newest first, until an empty one ends it", async () =
   expect(ordersList.browsed.nextPage(getState())).toBeNull();
 });
 
+test("a phone number is found however it is written, and a marketplace's number of an order as it stands", async () => {
+  const { search, found } = openOrders();
+  const [order] = await search("12998");
+  const phone = order?.shipping_address?.phone ?? "";
+  const written = phone.replace(/^\+7(...)(...)(..)(..)$/, "+7 ($1) $2-$3-$4");
+  expect(written).toMatch(/^\+7 \(\d{3}\) \d{3}-\d\d-\d\d$/);
+  await search(written);
+  expect(idsOf(found())).toContain(order?.id);
+
+  const shop = demo.stores.mugs;
+  if (!shop) throw new Error();
+  const sold = demoOrders.all(shop).find(({ external_service }) => external_service === "ozon");
+  await search(sold?.external_id ?? "");
+  expect(idsOf(found())).toEqual([sold?.id]);
+});
+
 const filters: [Partial<OrdersFilter>, (order: Order) => unknown][] = [
   [{ deleted: true }, (order) => order.archived],
   [{ delivery_variant: [1, 3] }, (order) => [1, 3].includes(order.delivery_variant_id ?? 0)],
