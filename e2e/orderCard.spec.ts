@@ -91,11 +91,11 @@ test("in another town the chosen pick-up point is gone", async ({ page }) => {
 });
 
 /** Moves the mouse as a finger would. */
-async function swipe(page: Page, distance: number) {
+async function swipe(page: Page, distance: number, y = 420) {
   const start = distance < 0 ? 330 : 60;
-  await page.mouse.move(start, 420);
+  await page.mouse.move(start, y);
   await page.mouse.down();
-  await page.mouse.move(start + distance, 424, { steps: 8 });
+  await page.mouse.move(start + distance, y + 4, { steps: 8 });
   await page.mouse.up();
 }
 
@@ -115,8 +115,10 @@ test("a swipe leads to the next order of the list, but not away from typing", as
   await expect(toast(page)).toBeVisible();
   await expect(number(page, "#12998")).toBeVisible();
 
-  await swipe(page, 200);
+  // From the status, which isn't pressed by that.
+  await swipe(page, 200, 90);
   await expect(number(page, "#12999")).toBeVisible();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
   await swipe(page, 200);
   await expect(number(page, "#13000")).toBeVisible();
   await swipe(page, 200);

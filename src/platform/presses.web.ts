@@ -24,3 +24,25 @@ style.replaceSync(
   '[data-deaf] :is([tabindex], a, input[type="checkbox"]):not([role="dialog"]) { pointer-events: none !important; }',
 );
 document.adoptedStyleSheets.push(style);
+
+/** Where the newest press began. */
+let start = { clientX: 0, clientY: 0 };
+window.addEventListener(
+  "pointerdown",
+  (event) => {
+    start = event;
+  },
+  true,
+);
+// A mouse that has moved a page presses nothing where it lets go, just as a finger. Keys click without a place.
+window.addEventListener(
+  "click",
+  (event) => {
+    const way = Math.hypot(event.clientX - start.clientX, event.clientY - start.clientY);
+    if (event.detail > 0 && way > SLACK && !(event.target instanceof HTMLInputElement)) event.stopPropagation();
+  },
+  true,
+);
+
+/** How far a hand strays in a press. */
+const SLACK = 8;
