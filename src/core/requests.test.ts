@@ -1,5 +1,6 @@
 import { configureStore, createSlice } from "@reduxjs/toolkit";
 import { playService } from "../../scripts/playedService";
+import { connection } from "./connection";
 import { loginData } from "./loginData";
 import { createMessengersThunk, createThunk, type RequestFailure, withFields } from "./requests";
 import { logout, setLoginData } from "./session";
@@ -151,3 +152,19 @@ test("a change that waits for its turn goes to no other store", async () => {
   expect(await Promise.all(saves)).toMatchObject([{ name: "SessionChanged" }, { name: "SessionChanged" }]);
   expect(sent.map(({ data }) => data)).toEqual([{ size: 1 }]);
 });
+
+test.each([200, 404, 500])(
+  "after a lost answer, one of status %i tells that the connection is back",
+  async (status) => {
+    const [send] = createThunk("create/thing", () => ({ url: "~things.json", method: "POST" }));
+    const store = signedIn();
+    const listener = jest.fn();
+    const stop = connection.onReturn(listener);
+    playService("lost", { status });
+    await store.dispatch(send()).catch(() => undefined);
+    expect(listener).not.toHaveBeenCalled();
+    await store.dispatch(send()).catch(() => undefined);
+    expect(listener).toHaveBeenCalledTimes(1);
+    stop();
+  },
+);

@@ -210,7 +210,11 @@ async function exchange(config: AxiosRequestConfig): Promise<unknown> {
     connection.noteReached();
     return data;
   } catch (error) {
-    if (axios.isAxiosError(error) && !error.response) connection.noteLost();
+    if (axios.isAxiosError(error)) {
+      // A refusal has come over the connection, too.
+      if (error.response) connection.noteReached();
+      else connection.noteLost();
+    }
     throw error;
   }
 }
