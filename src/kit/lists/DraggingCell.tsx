@@ -1,10 +1,10 @@
-import { use, useEffect, useLayoutEffect, useState } from "react";
-import { Animated, type ViewProps } from "react-native";
+import { type Ref, use, useEffect, useLayoutEffect, useState } from "react";
+import { Animated, type View, type ViewProps } from "react-native";
 import { roomFor } from "./dragging";
 import { along, Dragging, glide } from "./useDragging";
 
 /** The list's cell: others make room for the held one, which is drawn above the list meanwhile. */
-export function DraggingCell({ index, style, ...props }: ViewProps & { index: number }) {
+export function DraggingCell({ index, style, ...props }: ViewProps & { ref?: Ref<View>; index: number }) {
   const { from, to = 0, size = 0, shift, landing, trace, isHorizontal } = use(Dragging);
   const [room] = useState(() => new Animated.Value(0));
   const isResting = from === undefined;

@@ -1,4 +1,3 @@
-import { FlashList } from "@shopify/flash-list";
 import type { ReactElement, ReactNode } from "react";
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
 import { spokenName } from "@/texts/spokenName";
@@ -9,10 +8,10 @@ import { CustomText } from "../basics/CustomText";
 import { NativeTouchable } from "../basics/NativeTouchable";
 import { TarveloIcon } from "../basics/TarveloIcon";
 import type { DraggableRow } from "./DraggableSectionList";
-import { DraggingCell } from "./DraggingCell";
 import { moved } from "./dragging";
 import { movable } from "./movable";
-import { Dragging, HeldRow, useDragging } from "./useDragging";
+import { GAP, Strip } from "./Strip";
+import { type DraggedList, Dragging, HeldRow, useDragging } from "./useDragging";
 
 interface HorizontalListProps<Item> {
   data: readonly Item[];
@@ -28,6 +27,8 @@ interface HorizontalListProps<Item> {
   /** The tile behind the records, by default a spinner while `fetching`. */
   footer?: ReactElement;
   fetching?: boolean;
+  /** By default that of a square as high as the strip. */
+  tileWidth?: number;
 }
 
 /** A strip of tiles that can be dragged to another place. Where there are none, and none can be added, it is not there. */
@@ -41,9 +42,11 @@ export function HorizontalList<Item>({
   header,
   fetching,
   footer,
+  tileWidth,
 }: HorizontalListProps<Item>) {
+  const size = useTileSize();
   const drop = (from: number, to: number) => onDragEnd?.({ data: moved(data, from, to), from, to });
-  const { list, rows, start, dragging, touches } = useDragging({
+  const { list, rows, start, dragging, touches } = useDragging<Item, DraggedList>({
     rows: data,
     keyOf: keyExtractor,
     onDrop: drop,
@@ -59,7 +62,8 @@ export function HorizontalList<Item>({
       movable: movable({ index, count, isHorizontal: true, move: (step) => drop(index, index + step) }),
     });
 
-  if (count === 0 && !header && !addFunction && !footer && !fetching) return null;
+  const hasHeader = !!header || !!addFunction;
+  if (count === 0 && !hasHeader && !footer && !fetching) return null;
   return (
     <CardNB style={styles.card}>
       {title && (
@@ -69,21 +73,15 @@ export function HorizontalList<Item>({
       )}
       <View {...touches}>
         <Dragging value={dragging}>
-          <FlashList
+          <Strip
             ref={list}
-            horizontal
-            data={rows}
-            renderItem={({ item, index }) => <View style={styles.cell}>{renderTile(item, index, false)}</View>}
-            keyExtractor={keyExtractor}
-            CellRendererComponent={DraggingCell}
-            maintainVisibleContentPosition={{ disabled: true }}
+            keys={rows.map(keyExtractor)}
+            cellWidth={(tileWidth ?? size) + GAP}
+            headerWidth={hasHeader ? size + GAP : 0}
             scrollEnabled={dragging.from === undefined}
-            ListHeaderComponent={header ?? <StandartHeader addFunction={addFunction} title={title} />}
-            ListFooterComponent={footer ?? <StandartFooter fetching={fetching} />}
-            contentContainerStyle={styles.content}
-            showsHorizontalScrollIndicator={false}
-            scrollEventThrottle={16}
-            keyboardShouldPersistTaps="handled"
+            renderCell={(index) => rows[index] && renderTile(rows[index], index, false)}
+            header={header ?? <StandartHeader addFunction={addFunction} title={title} />}
+            footer={footer ?? <StandartFooter fetching={fetching} />}
           />
           <HeldRow gap={GAP}>{(place) => rows[place] && renderTile(rows[place], place, true)}</HeldRow>
         </Dragging>
@@ -141,12 +139,9 @@ export function StandartFooter({ fetching = false }: { fetching?: boolean }) {
 /** How high the tiles of a strip are. */
 export const useTileSize = () => useWindowDimensions().width / 4;
 
-const GAP = 8;
-
 const styles = StyleSheet.create({
   card: { paddingVertical: 12 },
   title: { paddingHorizontal: 16, paddingBottom: 8 },
-  content: { paddingLeft: 16, paddingRight: 16 - GAP },
   cell: { paddingRight: GAP },
   square: { alignItems: "center", justifyContent: "center", gap: 4 },
   add: { borderWidth: 1, borderColor: colors.blue_1, borderRadius: 8 },

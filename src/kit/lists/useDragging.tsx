@@ -32,6 +32,15 @@ export const Dragging = createContext<DraggingState>({
   trace: new Animated.Value(0),
 });
 
+/** What has to be known of a list for its rows to be dragged. */
+export interface DraggedList {
+  getLayout: (place: number) => Record<"x" | "y" | "width" | "height", number> | undefined;
+  getFirstItemOffset: () => number;
+  getAbsoluteLastScrollOffset: () => number;
+  getWindowSize: () => Record<"width" | "height", number>;
+  scrollToOffset: (to: { offset: number; animated: boolean }) => void;
+}
+
 interface DraggingOptions<Row> {
   rows: readonly Row[];
   keyOf: (row: Row, place: number) => string;
@@ -42,14 +51,14 @@ interface DraggingOptions<Row> {
 }
 
 /** Lets a list's rows be dragged, also to places out of sight. `start` takes the row that is held, `touches` belong to the view around the list. */
-export function useDragging<Row>({
+export function useDragging<Row, List extends DraggedList = FlashListRef<Row>>({
   rows,
   keyOf,
   onDrop,
   isHorizontal = false,
   leastDistance = 0,
 }: DraggingOptions<Row>) {
-  const list = useRef<FlashListRef<Row>>(null);
+  const list = useRef<List>(null);
   const frame = useRef<View>(null);
   const current = useRef<Drag<Row>>(undefined);
   const finger = useRef({ edge: 0, place: 0, distance: 0, firstOffset: 0, offset: 0, mayScroll: false });

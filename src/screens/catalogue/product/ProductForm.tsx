@@ -7,6 +7,7 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Product } from "@/data/catalogue/product";
 import { inOrder, orderProductImages } from "@/data/catalogue/productImages";
 import { updateProduct } from "@/data/catalogue/products";
+import { FurtherDown } from "@/kit/basics/FurtherDown";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { RefreshControl } from "@/kit/lists/RefreshControl";
 import { getPicture } from "@/kit/media/getPicture";
@@ -86,18 +87,22 @@ export function ProductForm({ navigation, route, product, card, isBundle }: Prod
       {isBundle ? (
         <BundleComponents product={product} navigation={navigation} route={route} card={card} editMode={editMode} />
       ) : (
-        <>
-          {!choiseMode && variants}
-          <ProductSettings editMode={editMode} />
-          <CategoriesLink product={product} navigation={navigation} card={card} />
-        </>
+        !choiseMode && variants
       )}
-      {!choiseMode && (
-        <>
-          <RelatedProducts kind="supplementaries" {...{ product, navigation, route, card, editMode }} />
-          <RelatedProducts kind="similars" {...{ product, navigation, route, card, editMode }} />
-        </>
-      )}
+      <FurtherDown>
+        {!isBundle && (
+          <>
+            <ProductSettings editMode={editMode} />
+            <CategoriesLink product={product} navigation={navigation} card={card} />
+          </>
+        )}
+        {!choiseMode && (
+          <>
+            <RelatedProducts kind="supplementaries" {...{ product, navigation, route, card, editMode }} />
+            <RelatedProducts kind="similars" {...{ product, navigation, route, card, editMode }} />
+          </>
+        )}
+      </FurtherDown>
     </RecordForm>
   );
 }

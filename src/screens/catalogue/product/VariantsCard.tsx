@@ -4,6 +4,7 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { Toast } from "@/core/toast";
 import type { Product, Variant } from "@/data/catalogue/product";
 import { deleteVariant } from "@/data/catalogue/variants";
+import { FurtherDown } from "@/kit/basics/FurtherDown";
 import { readNumber } from "@/kit/fields/cleanNumber";
 import { TextButton } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
@@ -23,7 +24,7 @@ export function VariantsCard({ product, navigation, route, editMode }: VariantsC
   const mayEdit = useTypeSelector(createRightSelector("products_info_editing"));
   const mayDelete = useTypeSelector(createRightSelector("products_prices_and_variants_editing"));
   const { choiseMode = false, choiceCallback, keyToReturn = "" } = route.params;
-  const { id, title, variants, option_names, unit, currency_code } = product;
+  const { id, title, variants, option_names } = product;
 
   const open = (variant: Variant) => {
     if (choiseMode) return choiceCallback?.(variant, 1, keyToReturn, product);
@@ -51,28 +52,45 @@ export function VariantsCard({ product, navigation, route, editMode }: VariantsC
       { text: strings.buttons.delete, style: "destructive", onPress: () => remove(variant.id) },
     ]);
 
+  // Above the pictures and texts, or below them.
+  const inSight = choiseMode ? 12 : 4;
+  const rows = { product, open, askToDelete: editMode && mayDelete ? askToDelete : undefined };
+
   return (
     <RowsCard
       title={strings.productVariants}
       action={mayEdit && !choiseMode && <TextButton title={strings.addVariant} onPress={add} />}
     >
-      {variants.map((variant) => (
-        <ProductRow
-          key={variant.id}
-          title={variant.title || title}
-          itemId={variant.sku}
-          price={readNumber(variant.price)}
-          symbol={getSymbol(currency_code)}
-          quantity={variant.quantity}
-          unitKey={unit}
-          onPress={() => open(variant)}
-          rightComponent={
-            editMode && mayDelete ? (
-              <DeleteRowButton title={variant.title || title} onPress={() => askToDelete(variant)} />
-            ) : undefined
-          }
-        />
-      ))}
+      <Rows variants={variants.slice(0, inSight)} {...rows} />
+      {variants.length > inSight && (
+        <FurtherDown>
+          <Rows variants={variants.slice(inSight)} {...rows} />
+        </FurtherDown>
+      )}
     </RowsCard>
   );
 }
+
+interface RowsProps {
+  variants: readonly Variant[];
+  product: Product;
+  open: (variant: Variant) => void;
+  askToDelete?: (variant: Variant) => void;
+}
+
+const Rows = ({ variants, product: { title, unit, currency_code }, open, askToDelete }: RowsProps) =>
+  variants.map((variant) => (
+    <ProductRow
+      key={variant.id}
+      title={variant.title || title}
+      itemId={variant.sku}
+      price={readNumber(variant.price)}
+      symbol={getSymbol(currency_code)}
+      quantity={variant.quantity}
+      unitKey={unit}
+      onPress={() => open(variant)}
+      rightComponent={
+        askToDelete && <DeleteRowButton title={variant.title || title} onPress={() => askToDelete(variant)} />
+      }
+    />
+  ));

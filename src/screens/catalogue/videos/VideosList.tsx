@@ -5,7 +5,7 @@ import { strings } from "@/texts/strings";
 import { askYesOrNo } from "../product/askYesOrNo";
 import { DeleteVeil } from "../product/DeleteVeil";
 import { SvgComponent } from "./SvgComponent";
-import { YoutubeAttachment } from "./YoutubeAttachment";
+import { useVideoWidth, YoutubeAttachment } from "./YoutubeAttachment";
 
 interface VideosListProps {
   videoUrls: readonly VideoLink[];
@@ -24,6 +24,7 @@ export function VideosList({ videoUrls, editable, deleteVideo, addVideo }: Video
   return (
     <HorizontalList
       data={videoUrls}
+      tileWidth={useVideoWidth()}
       header={
         addVideo && (
           <AddTile onPress={addVideo} label={spokenName(buttons.add, buttons.video)}>

@@ -25,6 +25,7 @@ interface YoutubeAttachmentProps {
 /** The picture of a linked video, which a press plays. */
 export function YoutubeAttachment({ videoUrl, label, onPress, children }: YoutubeAttachmentProps) {
   const height = useTileSize();
+  const width = useVideoWidth();
   const id = getVideoId(videoUrl);
   // Anything else in the text is no id, and has no business in an address.
   const playable = /^[\w-]+$/.test(id) ? id : null;
@@ -37,7 +38,7 @@ export function YoutubeAttachment({ videoUrl, label, onPress, children }: Youtub
       <NativeTouchable
         onPress={onPress ?? (() => setOpen(true))}
         accessibilityLabel={label}
-        style={[styles.tile, { height, width: (height * 16) / 9 }]}
+        style={[styles.tile, { height, width }]}
       >
         {answer?.thumbnail_url && (
           <Image source={answer.thumbnail_url} style={StyleSheet.absoluteFill} contentFit="cover" />
@@ -55,6 +56,8 @@ export function YoutubeAttachment({ videoUrl, label, onPress, children }: Youtub
     </>
   );
 }
+
+export const useVideoWidth = () => (useTileSize() * 16) / 9;
 
 function Player({ id, title }: { id: string; title: string }) {
   const { width } = useWindowDimensions();
