@@ -12,7 +12,8 @@ export function CropperModal() {
 
   const { uri, type, done } = request;
   const end = (result?: CroppedPicture) => {
-    setRequest(undefined);
+    // A cut that was still being made when the user left the picture as it is must not close the next one.
+    setRequest((now) => (now === request ? undefined : now));
     done(result);
   };
   return (
