@@ -105,8 +105,10 @@ test("a swipe leads to the next order of the list, but not away from typing", as
   await enterStore(page);
   await page.getByRole("button", { name: "№12999" }).click();
   await expect(field(page, "Phone")).toBeVisible();
-  await swipe(page, -200);
+  // From a status, which isn't pressed by that.
+  await swipe(page, -200, 90);
   await expect(number(page, "#12998")).toBeVisible();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
 
   await field(page, "Comment").dblclick();
   await page.getByLabel("Comment", { exact: true }).fill("Ring twice");
@@ -115,10 +117,8 @@ test("a swipe leads to the next order of the list, but not away from typing", as
   await expect(toast(page)).toBeVisible();
   await expect(number(page, "#12998")).toBeVisible();
 
-  // From the status, which isn't pressed by that.
-  await swipe(page, 200, 90);
+  await swipe(page, 200);
   await expect(number(page, "#12999")).toBeVisible();
-  await expect(page.getByRole("dialog")).toHaveCount(0);
   await swipe(page, 200);
   await expect(number(page, "#13000")).toBeVisible();
   await swipe(page, 200);
