@@ -1,4 +1,3 @@
-import { useRef, useState } from "react";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -20,17 +19,11 @@ import { productRecord } from "@/data/catalogue/products";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import { useLoad } from "@/kit/lists/useLoad";
 import { useAcceptance } from "@/kit/record/useAcceptance";
-import { InputModal } from "@/kit/sharedComponentsIndex";
-import type { InputModalData } from "@/kit/sheets/InputModal";
-import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { Toast } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { strings } from "@/texts/strings";
-import { askForBoth } from "./askForBoth";
 import { optionsMap } from "./chosenForStore";
-import { ItemRow } from "./ItemRow";
-import { ListHeader } from "./ListHeader";
-import { NamedList } from "./NamedList";
+import { PartsList } from "./PartsList";
 import { type Named, useChosen, type ValueOf } from "./useChosen";
 import { useProductReload } from "./useProductReload";
 
@@ -60,9 +53,7 @@ export function OptionsScreen({ navigation, route }: ScreenProps<"Options">) {
 
   const lastValues = (product?.variants.at(-1)?.option_values ?? []).map(withOwner);
   const chosen = useChosen({ entities: product?.option_names ?? [], values: lastValues });
-  const [searchText, setSearchText] = useState("");
   const [isBusy, runOnce] = useRunOnce();
-  const sheet = useRef<SheetHandle<InputModalData>>(null);
   const reload = useProductReload(reloadProduct);
   const isInProduct = (optionId: number) => !!product?.option_names.some((option) => option.id === optionId);
 
@@ -140,45 +131,25 @@ export function OptionsScreen({ navigation, route }: ScreenProps<"Options">) {
     ]);
   };
 
-  const add = () =>
-    askForBoth((data) => sheet.current?.show(data), texts.enterOptionTitle, {
-      create: (title) => dispatch(createOption({ title })),
-      createValue: addValue,
-    });
-
   return (
-    <NamedList
+    <PartsList
       rows={options}
-      searchText={searchText}
       list={list}
       isBusy={isBusy}
-      add={accessProductEdit ? add : undefined}
-      header={
-        <ListHeader
-          currentEntities={chosen.entities}
-          currentValues={chosen.values}
-          accessProductEdit={accessProductEdit}
-          searchText={searchText}
-          syncSearchText={setSearchText}
-          goToChooseValue={chooseValue}
-          unselectEntity={({ owner }) => unchoose(owner)}
-        />
-      }
-      renderItem={(item) => (
-        <ItemRow
-          item={item}
-          accessProductEdit={accessProductEdit}
-          isSelected={chosen.entities.some((option) => option.id === item.id)}
-          isLastTouched={chosen.lastTouched === item.id}
-          selectInstance={choose}
-          unselectInstance={unchoose}
-          goToEditInstance={edit}
-          onDeleteInstance={remove}
-        />
-      )}
-    >
-      <InputModal ref={sheet} />
-    </NamedList>
+      chosen={chosen}
+      accessProductEdit={accessProductEdit}
+      goToChooseValue={chooseValue}
+      unselectEntity={({ owner }) => unchoose(owner)}
+      selectInstance={choose}
+      unselectInstance={unchoose}
+      goToEditInstance={edit}
+      onDeleteInstance={remove}
+      creation={{
+        labelText: texts.enterOptionTitle,
+        create: (title) => dispatch(createOption({ title })),
+        createValue: addValue,
+      }}
+    />
   );
 }
 

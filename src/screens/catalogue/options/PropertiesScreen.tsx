@@ -1,4 +1,3 @@
-import { useRef, useState } from "react";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
@@ -18,18 +17,12 @@ import {
 import { productRecord } from "@/data/catalogue/products";
 import { useLoad } from "@/kit/lists/useLoad";
 import { useAcceptance } from "@/kit/record/useAcceptance";
-import { InputModal } from "@/kit/sharedComponentsIndex";
-import type { InputModalData } from "@/kit/sheets/InputModal";
-import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { Toast } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { strings } from "@/texts/strings";
-import { askForBoth } from "./askForBoth";
 import { attributesOf } from "./chosenForStore";
-import { ItemRow } from "./ItemRow";
-import { ListHeader } from "./ListHeader";
-import { NamedList } from "./NamedList";
 import type { PartOfProductParams } from "./OptionsScreen";
+import { PartsList } from "./PartsList";
 import { type Named, useChosen, type ValueOf } from "./useChosen";
 import { useProductReload } from "./useProductReload";
 
@@ -53,9 +46,7 @@ export function PropertiesScreen({ navigation, route }: ScreenProps<"Properties"
     entities: product?.properties ?? [],
     values: (product?.characteristics ?? []).map(withOwner),
   });
-  const [searchText, setSearchText] = useState("");
   const [isBusy, runOnce] = useRunOnce();
-  const sheet = useRef<SheetHandle<InputModalData>>(null);
   const reload = useProductReload(reloadProduct);
   const isInProduct = (valueId: number) => !!product?.characteristics.some((value) => value.id === valueId);
   const hasProperty = (propId: number) => !!product?.properties.some((property) => property.id === propId);
@@ -135,49 +126,29 @@ export function PropertiesScreen({ navigation, route }: ScreenProps<"Properties"
     ]);
   };
 
-  const add = () =>
-    askForBoth((data) => sheet.current?.show(data), texts.enterPropertyTitle, {
-      create: (title) => dispatch(createProperty({ title })),
-      createValue: addValue,
-    });
-
   return (
-    <NamedList
+    <PartsList
       rows={properties}
-      searchText={searchText}
       list={list}
       isBusy={isBusy}
-      add={accessProductEdit ? add : undefined}
-      header={
-        <ListHeader
-          currentEntities={chosen.entities}
-          currentValues={chosen.values}
-          accessProductEdit={accessProductEdit}
-          searchText={searchText}
-          syncSearchText={setSearchText}
-          goToChooseValue={chooseValue}
-          unselectEntity={(value) => {
-            chosen.touch(value.owner);
-            chosen.closeValue(value);
-          }}
-        />
-      }
-      renderItem={(item) => (
-        <ItemRow
-          item={item}
-          accessProductEdit={accessProductEdit}
-          isSelected={chosen.entities.some((property) => property.id === item.id)}
-          isLastTouched={chosen.lastTouched === item.id}
-          isExternal={isExternal(item)}
-          selectInstance={choose}
-          unselectInstance={unchoose}
-          goToEditInstance={edit}
-          onDeleteInstance={remove}
-        />
-      )}
-    >
-      <InputModal ref={sheet} />
-    </NamedList>
+      chosen={chosen}
+      accessProductEdit={accessProductEdit}
+      isExternal={isExternal}
+      goToChooseValue={chooseValue}
+      unselectEntity={(value) => {
+        chosen.touch(value.owner);
+        chosen.closeValue(value);
+      }}
+      selectInstance={choose}
+      unselectInstance={unchoose}
+      goToEditInstance={edit}
+      onDeleteInstance={remove}
+      creation={{
+        labelText: texts.enterPropertyTitle,
+        create: (title) => dispatch(createProperty({ title })),
+        createValue: addValue,
+      }}
+    />
   );
 }
 

@@ -6,13 +6,15 @@ import type { Named } from "./useChosen";
 
 const { texts, buttons } = strings;
 
-interface Creation {
+export interface Creation {
+  /** What its name is asked for with. */
+  labelText: string;
   create: (title: string) => Promise<Named>;
   createValue: (id: number) => (title: string) => Promise<unknown>;
 }
 
 /** Asks for the name of a new option or property and then, in the same sheet, for its first value. */
-export function askForBoth(show: (data: InputModalData) => void, labelText: string, { create, createValue }: Creation) {
+export function askForBoth(show: (data: InputModalData) => void, { labelText, create, createValue }: Creation) {
   const askForName = (name = "", value = "", refusal?: RequestFailure) =>
     show({
       labelText,

@@ -1,0 +1,68 @@
+import { type ComponentProps, useRef, useState } from "react";
+import { InputModal } from "@/kit/sharedComponentsIndex";
+import type { InputModalData } from "@/kit/sheets/InputModal";
+import type { SheetHandle } from "@/kit/sheets/withAnimation";
+import { askForBoth, type Creation } from "./askForBoth";
+import { ItemRow } from "./ItemRow";
+import { ListHeader } from "./ListHeader";
+import { NamedList } from "./NamedList";
+import type { Named, useChosen } from "./useChosen";
+
+interface PartsListProps
+  extends Pick<ComponentProps<typeof NamedList>, "rows" | "list" | "isBusy">,
+    Pick<ComponentProps<typeof ListHeader>, "goToChooseValue" | "unselectEntity">,
+    Omit<ComponentProps<typeof ItemRow>, "item" | "isSelected" | "isLastTouched" | "isExternal"> {
+  chosen: ReturnType<typeof useChosen>;
+  isExternal?: (item: Named) => boolean;
+  creation: Creation;
+}
+
+/** The store's options or properties under those of a product. */
+export function PartsList({
+  rows,
+  list,
+  isBusy,
+  goToChooseValue,
+  unselectEntity,
+  chosen,
+  isExternal,
+  creation,
+  ...row
+}: PartsListProps) {
+  const { accessProductEdit } = row;
+  const [searchText, setSearchText] = useState("");
+  const sheet = useRef<SheetHandle<InputModalData>>(null);
+  const add = () => askForBoth((data) => sheet.current?.show(data), creation);
+
+  return (
+    <NamedList
+      rows={rows}
+      searchText={searchText}
+      list={list}
+      isBusy={isBusy}
+      add={accessProductEdit ? add : undefined}
+      header={
+        <ListHeader
+          currentEntities={chosen.entities}
+          currentValues={chosen.values}
+          accessProductEdit={accessProductEdit}
+          searchText={searchText}
+          syncSearchText={setSearchText}
+          goToChooseValue={goToChooseValue}
+          unselectEntity={unselectEntity}
+        />
+      }
+      renderItem={(item) => (
+        <ItemRow
+          {...row}
+          item={item}
+          isSelected={chosen.entities.some(({ id }) => id === item.id)}
+          isLastTouched={chosen.lastTouched === item.id}
+          isExternal={isExternal?.(item)}
+        />
+      )}
+    >
+      <InputModal ref={sheet} />
+    </NamedList>
+  );
+}
