@@ -25,6 +25,10 @@ export function ProductInAnalyticsRowFields({ data, style }: ProductInAnalyticsR
     ({ productAnalytics }) => isProductInAnalytics(data) && productAnalytics.changedCostIds.includes(data.variant_id),
   );
 
+  // Asked for once a row, not in each of its many figures.
+  const currency = useTypeSelector(selectCurrencySymbol);
+  const maySpecify = useTypeSelector(maySetCostPrices);
+
   const renderColumn = (name: Column<"productAnalytics">): ReactNode => {
     if (name === "tags") return isProductInAnalytics(data) && <ProductInAnalyticsRowFieldTags product={data} />;
     if (name === "fulfillment_strategies") {
@@ -32,7 +36,7 @@ export function ProductInAnalyticsRowFields({ data, style }: ProductInAnalyticsR
       return <Field name={name}>{schemes.map((scheme) => scheme.toUpperCase()).join(", ")}</Field>;
     }
     const value = data[toProductInAnalyticsField(name, isAverage)];
-    return <ProductInAnalyticsRowField name={name} value={value} costPriceIsChanging={costPriceIsChanging} />;
+    return <ProductInAnalyticsRowField {...{ name, value, costPriceIsChanging, currency, maySpecify }} />;
   };
 
   return (
@@ -52,11 +56,19 @@ interface ProductInAnalyticsRowFieldProps {
   value: string | number | null | undefined;
   /** The store is working the figures out anew. */
   costPriceIsChanging: boolean;
+  /** Its sign. */
+  currency: string;
+  /** The user may enter a missing cost price. */
+  maySpecify: boolean;
 }
 
-export function ProductInAnalyticsRowField({ name, value, costPriceIsChanging }: ProductInAnalyticsRowFieldProps) {
-  const currency = useTypeSelector(selectCurrencySymbol);
-  const maySpecify = useTypeSelector(maySetCostPrices);
+function ProductInAnalyticsRowField({
+  name,
+  value,
+  costPriceIsChanging,
+  currency,
+  maySpecify,
+}: ProductInAnalyticsRowFieldProps) {
   if (name === "cost_price" && costPriceIsChanging) {
     return <Field name={name}>{strings.productAnalytics.calculating}</Field>;
   }
