@@ -2,6 +2,7 @@ import { createAction, isAction, type UnknownAction } from "@reduxjs/toolkit";
 import axios, { AxiosError, type AxiosRequestConfig } from "axios";
 import { Platform } from "react-native";
 import { device } from "@/platform/device";
+import { firstPicture } from "@/platform/firstPicture";
 import { settings } from "@/platform/settings";
 import { ADDRESS_SUGGESTIONS_DOMAIN, AUTH_DOMAIN, MESSENGERS_DOMAIN, TICKETS_DOMAIN } from "./addresses";
 import { connection } from "./connection";
@@ -195,7 +196,10 @@ function sessionFor({ meta = {} }: RequestDescription, { loginData, credentials 
 }
 
 async function send(description: RequestDescription, service: Service, session: LoginData): Promise<unknown> {
-  const config = buildRequest({ ...description, data: await description.data }, service, session);
+  const data = await description.data;
+  // What an opening screen knows already is seen first: sending takes its time, too.
+  if (isQuestion(description)) await firstPicture.wait();
+  const config = buildRequest({ ...description, data }, service, session);
   try {
     return await exchange(config);
   } catch (error) {

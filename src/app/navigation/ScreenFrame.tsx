@@ -8,6 +8,7 @@ import { HeaderBackButton } from "@/kit/header/HeaderBackButton";
 import { Covered } from "@/kit/lists/useWhileSeen";
 import { ErrorBoundary } from "@/kit/overlays/ErrorBoundary";
 import { FailedScreen } from "@/kit/overlays/FailedScreen";
+import { firstPicture } from "@/platform/firstPicture";
 import { focus } from "@/platform/focus";
 import { keyboard } from "@/platform/keyboard";
 import { colors } from "@/theme/palettes";
@@ -50,6 +51,11 @@ export function ScreenFrame({ header, background, children }: Props) {
   useLayoutEffect(() => {
     if (!isFocused) keyboard.hide();
   }, [isFocused]);
+
+  useLayoutEffect(() => {
+    // The app's first screen has nothing to show until it has asked.
+    if (canGoBack()) firstPicture.expect();
+  }, []);
 
   // Nothing in it can take the focus while another screen is in front, nor the press that has brought it there.
   useEffect(() => {
