@@ -25,10 +25,6 @@ export function ProductInAnalyticsRowFields({ data, style }: ProductInAnalyticsR
     ({ productAnalytics }) => isProductInAnalytics(data) && productAnalytics.changedCostIds.includes(data.variant_id),
   );
 
-  // Asked for once a row, not in each of its many figures.
-  const currency = useTypeSelector(selectCurrencySymbol);
-  const maySpecify = useTypeSelector(maySetCostPrices);
-
   const renderColumn = (name: Column<"productAnalytics">): ReactNode => {
     if (name === "tags") return isProductInAnalytics(data) && <ProductInAnalyticsRowFieldTags product={data} />;
     if (name === "fulfillment_strategies") {
@@ -36,7 +32,7 @@ export function ProductInAnalyticsRowFields({ data, style }: ProductInAnalyticsR
       return <Field name={name}>{schemes.map((scheme) => scheme.toUpperCase()).join(", ")}</Field>;
     }
     const value = data[toProductInAnalyticsField(name, isAverage)];
-    return <ProductInAnalyticsRowField {...{ name, value, costPriceIsChanging, currency, maySpecify }} />;
+    return <ProductInAnalyticsRowField name={name} value={value} costPriceIsChanging={costPriceIsChanging} />;
   };
 
   return (
@@ -56,19 +52,11 @@ interface ProductInAnalyticsRowFieldProps {
   value: string | number | null | undefined;
   /** The store is working the figures out anew. */
   costPriceIsChanging: boolean;
-  /** Its sign. */
-  currency: string;
-  /** The user may enter a missing cost price. */
-  maySpecify: boolean;
 }
 
-function ProductInAnalyticsRowField({
-  name,
-  value,
-  costPriceIsChanging,
-  currency,
-  maySpecify,
-}: ProductInAnalyticsRowFieldProps) {
+export function ProductInAnalyticsRowField({ name, value, costPriceIsChanging }: ProductInAnalyticsRowFieldProps) {
+  const currency = useTypeSelector(selectCurrencySymbol);
+  const maySpecify = useTypeSelector(maySetCostPrices);
   if (name === "cost_price" && costPriceIsChanging) {
     return <Field name={name}>{strings.productAnalytics.calculating}</Field>;
   }
