@@ -25,7 +25,7 @@ window.probe = {
         null,
         XPathResult.FIRST_ORDERED_NODE_TYPE,
       );
-      if (row?.checkVisibility({ opacityProperty: true })) setTimeout(() => resolve(performance.now()));
+      if (row?.checkVisibility({ opacityProperty: true })) resolve(thisPicture().then(() => performance.now()));
       else requestAnimationFrame(look);
     };
     requestAnimationFrame(look);
@@ -169,7 +169,7 @@ window.probe = {
     performance.clearResourceTimings();
     const isAllowed = (button) => button.ariaLabel?.startsWith(name) && isInSight(button);
     while (![...document.querySelectorAll("button")].some(isAllowed)) await new Promise(requestAnimationFrame);
-    await new Promise((resolve) => setTimeout(resolve));
+    await thisPicture();
     const answer = performance.getEntriesByType("resource").findLast((entry) => entry.name.includes(path));
     return performance.now() - answer.responseEnd;
   },
@@ -180,8 +180,7 @@ window.probe = {
       addEventListener("pointerup", ({ timeStamp }) => resolve(timeStamp), { capture: true, once: true });
     });
     while (!isSeen(title)) await new Promise(requestAnimationFrame);
-    // This frame is being drawn.
-    await new Promise((resolve) => setTimeout(resolve));
+    await thisPicture();
     return performance.now() - tappedAt;
   },
 };
@@ -222,6 +221,13 @@ function answer({ slice, request, id, list = "browsed", first = 1 }, page, lengt
 const recordIn = (drawers, id) => Object.values(drawers).find((drawer) => id in drawer)[id];
 
 const nextPicture = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+
+/** Until the frame that has just begun is drawn. After a touch, browsers let timers wait for several frames. */
+const thisPicture = () =>
+  new Promise((resolve) => {
+    requestAnimationFrame(resolve);
+    setTimeout(resolve);
+  });
 
 const isSeen = (title) =>
   [...document.querySelectorAll("h1, h2, [role=heading], [role=tab][aria-selected=true]")].some(

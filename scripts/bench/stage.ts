@@ -9,6 +9,8 @@ import { port } from "../../demo/base/hosts";
 import { startServer } from "../../demo/server";
 
 const SLOWNESS = 4;
+/** Milliseconds that a finger rests on the glass. Lifted at once, it would wait for what the touch itself sets off. */
+const TOUCH = 80;
 /** A time is the median of so many. */
 export const ROUNDS = 9;
 const phone: BrowserContextOptions = { viewport: { width: 390, height: 844 }, hasTouch: true, locale: "en-US" };
@@ -78,11 +80,20 @@ export async function start(page: Page, address: string): Promise<number> {
   return page.evaluate(() => probe.firstRow);
 }
 
-/** The time from a tap on a text to the screen with this title. */
+/** The time from a tap on a text to the screen with this title: from when the finger leaves the glass. */
 export async function tap(page: Page, text: string | RegExp, title: string): Promise<number> {
+  const target = page.getByText(text).first();
+  await target.tap({ trial: true });
+  const box = await target.boundingBox();
+  if (!box) throw new Error(`"${text}" is out of sight`);
   const time = page.evaluate((name) => probe.timeTap(name), title);
-  await page.getByText(text).first().tap();
+  const finger = await page.context().newCDPSession(page);
+  const point = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  await finger.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints: [point] });
+  await page.waitForTimeout(TOUCH);
+  await finger.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
   const result = await time;
+  await finger.detach();
   await page.keyboard.press("Escape");
   return result;
 }
