@@ -62,9 +62,9 @@ test("a push asks before it takes away what is typed in a sheet", async ({ page 
 
 test("a push about something that is gone says so, and opens no empty form", async ({ page }) => {
   await enterStore(page);
-  for (const [stack, screen, id, title] of [
-    ["OrdersStack", "Task", 3, "Take pictures of the new goods"],
-    ["ProductsStack", "Collection", 3, "Mugs"],
+  for (const [stack, screen, id, title, kind] of [
+    ["OrdersStack", "Task", 3, "Take pictures of the new goods", "Task"],
+    ["ProductsStack", "Collection", 3, "Mugs", "Category"],
   ] as const) {
     const open = (named: number) =>
       page.evaluate(
@@ -73,8 +73,10 @@ test("a push about something that is gone says so, and opens no empty form", asy
       );
     await open(id);
     await expect(page.getByLabel(/^Title/).last()).toHaveValue(new RegExp(title));
+    await expect(page.getByRole("heading", { name: title }).last()).toBeVisible();
     await open(99_999);
     await expect(page.getByText("Not there any more").last()).toBeVisible();
+    await expect(page.getByRole("heading", { name: kind, exact: true })).toBeVisible();
     await expect(button(page, "Save")).toHaveCount(0);
   }
 });

@@ -70,6 +70,20 @@ test("the list shows the chosen type, in the chosen order", async ({ page }) => 
   await expect.poll(lastQuery).toMatchObject({ completed: "true", sort_order: "desc" });
 });
 
+test("a finished task is no longer among those still to be done", async ({ page }) => {
+  await openTasks(page);
+  await button(page, "All tasks").click();
+  await page.getByRole("dialog").getByText("Unfinished", { exact: true }).click();
+  await expect(rows(page).filter({ hasText: "Completed" })).toHaveCount(0);
+  const row = rows(page).first();
+  const text = (await row.textContent()) ?? "";
+  await row.click();
+  await button(page, "Complete").click();
+  await button(page, "Save").click();
+  await expect(row).not.toHaveText(text);
+  await expect(rows(page).filter({ hasText: "Completed" })).toHaveCount(0);
+});
+
 test("who may not edit orders reads the tasks", async ({ page }) => {
   const permissions = { owner: false, shop_admin: false, orders_info_editing: false };
   await services.change({ stores: { mugs: { permissions } } });

@@ -60,6 +60,11 @@ export const ownHeader = <Props extends object>(Header: ComponentType<Props>): S
 });
 
 export const titleOfParams = ({ title }: Params) => title;
+/** For cards that notices open: they name the record only once it is there. */
+export const titleOr =
+  (kind: string) =>
+  ({ title }: Params) =>
+    title || kind;
 
 export const accept = (given: Given) => <AcceptButton {...given} />;
 export const acceptWhileSet = (given: Given) => given.route.params.acceptFunction && accept(given);

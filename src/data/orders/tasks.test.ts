@@ -1,8 +1,10 @@
 import { openDemoStore } from "../../../scripts/demoStore";
+import { FiltersNames, filters, setFilter } from "../filters/filters";
+import { type TasksFilter, tasksDefaults } from "../filters/tasksFilter";
 import { createTask, deleteTask, findTask, getTasks, orderTasksSelector, tasks, tasksList, updateTask } from "./tasks";
 
 function openTasks() {
-  const store = openDemoStore({ tasks });
+  const store = openDemoStore({ tasks, filters });
   return {
     ...store,
     listed: () => tasksList.browsed.rows(store.getState()),
@@ -49,6 +51,31 @@ test("what is saved shows in the list and in the search", async () => {
   expect(found()).toEqual([]);
   await dispatch(getTasks({ page: 1, q: "plants" }));
   expect(found()).toEqual([]);
+});
+
+test("what was finished or handed over leaves the list that it no longer fits", async () => {
+  const { dispatch, listed } = openTasks();
+  const show = async (params: TasksFilter["params"]) => {
+    dispatch(setFilter({ filtersName: FiltersNames.Tasks, filterObject: { ...tasksDefaults, params } }));
+    await dispatch(getTasks({ page: 1, ...params }));
+    return listed()[1]?.id ?? 0;
+  };
+  const ids = () => listed().map(({ id }) => id);
+
+  const open = await show({ completed: false });
+  await dispatch(updateTask({ id: open, data: { title: "Still to be done" } }));
+  expect(ids()[1]).toBe(open);
+  await dispatch(updateTask({ id: open, data: { complete: true } }));
+  expect(ids()).not.toContain(open);
+  expect(ids()).toHaveLength(19);
+  await dispatch(updateTask({ id: open, data: { complete: false } }));
+  expect(ids()[1]).toBe(open);
+
+  const mine = await show({ assignee: "me" });
+  await dispatch(updateTask({ id: mine, data: { complete: true } }));
+  expect(ids()).toContain(mine);
+  await dispatch(updateTask({ id: mine, data: { assignee_id: 2 } }));
+  expect(ids()).not.toContain(mine);
 });
 
 test("a single task is found wherever it stands, and no list changes by that", async () => {

@@ -1,4 +1,4 @@
-import { createSlice } from "@reduxjs/toolkit";
+import { createSelector, createSlice } from "@reduxjs/toolkit";
 import type { StaffUser } from "@/core/dictionaries";
 import type { Query } from "@/core/query";
 import { createThunk } from "@/core/requests";
@@ -87,11 +87,25 @@ export const { reducer: tasks } = createSlice({
   },
 });
 
-export const tasksList = records.searchable({
+const source = records.searchable({
   filter: ({ filters }) => filters.tasks,
   load: (page, { sort, sort_order, params }) => getTasks({ page, sort, sort_order, ...params }),
   find: (page, q) => getTasks({ page, q }),
 });
+
+/** What was finished or handed over since it came is no more what the list was asked for. */
+const selectFitting = createSelector(
+  [source.browsed.rows, ({ filters }) => filters.tasks.params, ({ loginData }) => loginData.currentUserId],
+  (tasks, { completed, assignee }, userId) =>
+    completed === undefined && !assignee
+      ? tasks
+      : tasks.filter(
+          (task) =>
+            (completed === undefined || task.complete === completed) && (!assignee || task.assignee_id === userId),
+        ),
+);
+
+export const tasksList = { ...source, browsed: { ...source.browsed, rows: selectFitting } };
 
 export const taskSelector = records.selectRecord;
 

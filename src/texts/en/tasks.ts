@@ -1,5 +1,6 @@
 export const tasks = {
   tasks: "Tasks",
+  task: "Task",
   newUserTask: "New order task",
   addTask: "Add task",
   deleteTask: "Delete task?",

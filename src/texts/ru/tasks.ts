@@ -3,6 +3,7 @@ import type { Texts } from "../texts";
 
 export const tasks: Texts<typeof en> = {
   tasks: "Задачи",
+  task: "Задача",
   newUserTask: "Новая задача",
   addTask: "Добавить задачу",
   deleteTask: "Удалить задачу?",

@@ -28,6 +28,7 @@ import {
   idOfParams,
   ownHeader,
   titleOfParams,
+  titleOr,
 } from "../options";
 
 interface ProductParams extends PickerParams, EditParams {
@@ -89,7 +90,10 @@ export const catalogueRoutes = {
   CreateProduct: { getComponent: () => CreateProductScreen, options: header(strings.newProduct, { right: accept }) },
   Product: productCard,
   Bundle: bundleCard,
-  Collection: { getComponent: () => CollectionScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
+  Collection: {
+    getComponent: () => CollectionScreen,
+    options: header(titleOr(strings.category), { right: acceptWhileSet }),
+  },
   CollectionsPick: {
     getComponent: () => CollectionsPickScreen,
     options: header(strings.categories, { right: acceptForEditors }),

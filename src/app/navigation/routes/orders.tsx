@@ -12,7 +12,17 @@ import { TasksFiltersScreen } from "@/screens/orders/tasks/TasksFiltersScreen";
 import { TasksScreen } from "@/screens/orders/tasks/TasksScreen";
 import { WidgetsScreen } from "@/screens/orders/widgets/WidgetsScreen";
 import { strings } from "@/texts/strings";
-import { accept, acceptWhileSet, filtersHeader, header, idOfParams, ownHeader, print, titleOfParams } from "../options";
+import {
+  accept,
+  acceptWhileSet,
+  filtersHeader,
+  header,
+  idOfParams,
+  ownHeader,
+  print,
+  titleOfParams,
+  titleOr,
+} from "../options";
 
 export const orderTabs = {
   Orders: { getComponent: () => OrdersScreen, options: { title: strings.orders } },
@@ -26,7 +36,7 @@ export const orderRoutes = {
     getId: idOfParams,
   },
   Widgets: { getComponent: () => WidgetsScreen, options: header(titleOfParams) },
-  Task: { getComponent: () => TaskScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
+  Task: { getComponent: () => TaskScreen, options: header(titleOr(strings.task), { right: acceptWhileSet }) },
   Filters: { getComponent: () => OrdersFiltersScreen, options: filtersHeader },
   TasksFilters: { getComponent: () => TasksFiltersScreen, options: filtersHeader },
   OutletPicker: { getComponent: () => OutletPickerScreen, options: header(strings.pickupPoints) },

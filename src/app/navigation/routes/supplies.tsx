@@ -4,14 +4,14 @@ import { SuppliesScreen } from "@/screens/supplies/SuppliesScreen";
 import { SupplyPickScreen } from "@/screens/supplies/SupplyPickScreen";
 import { SupplyScreen } from "@/screens/supplies/SupplyScreen";
 import { strings } from "@/texts/strings";
-import { accept, filtersHeader, header, idOfParams, titleOfParams } from "../options";
+import { accept, filtersHeader, header, idOfParams, titleOr } from "../options";
 
 export const supplyTabs = {
   Supplies: { getComponent: () => SuppliesScreen, options: { title: strings.supplies.title } },
 };
 
 export const supplyRoutes = {
-  Supply: { getComponent: () => SupplyScreen, options: header(titleOfParams), getId: idOfParams },
+  Supply: { getComponent: () => SupplyScreen, options: header(titleOr(strings.supplies.item)), getId: idOfParams },
   CreateSupply: {
     getComponent: () => CreateSupplyScreen,
     options: header(strings.supplies.createSupply, { right: accept }),

@@ -122,7 +122,7 @@ function CollectionCard({ navigation, collection, picture: firstPicture }: Exist
   const save = async () => {
     if (await form.save()) whenInSight(navigation, navigation.goBack);
   };
-  useHeaderParams(navigation, { acceptFunction: save, withoutGoingBack: true });
+  useHeaderParams(navigation, { title: collection.title, acceptFunction: save, withoutGoingBack: true });
 
   useEffect(() => {
     if (!firstPicture) return;

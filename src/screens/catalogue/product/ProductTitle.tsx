@@ -82,7 +82,7 @@ export function ProductTitle({ navigation, route }: HeaderProps<Routes["Product"
   ];
 
   return (
-    <CardHeader title={product?.title ?? title} menu={choiseMode ? undefined : menu} isBusy={isBusy}>
+    <CardHeader title={product?.title || title || strings.product} menu={choiseMode ? undefined : menu} isBusy={isBusy}>
       {mayEdit && !choiseMode && <EditButton navigation={navigation} route={route} containerStyle={styles.edit} />}
       <CopyProductModal ref={copySheet} onSubmit={copy} />
     </CardHeader>

@@ -28,7 +28,7 @@ export const DeliveryMethodsList = ({ methods, selected, currency, onPress }: De
         <CustomText numberOfLines={2} style={styles.title}>
           {shownTitle}
           {type !== DELIVERY_VARIANT_PICK_UP && (
-            <CustomText color="secondaryText">{` - ${shownPrice ?? 0} ${currency}`}</CustomText>
+            <CustomText color="secondaryText">{` - ${Number(shownPrice)} ${currency}`}</CustomText>
           )}
         </CustomText>
         <View style={styles.mark}>

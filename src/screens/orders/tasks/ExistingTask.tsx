@@ -34,7 +34,7 @@ export function ExistingTask({ task, navigation, taskChanged }: ExistingTaskProp
     send: (changes) => dispatch(updateTask({ id: task.id, data: changes as Partial<Task> })),
     onSaved: taskChanged,
   });
-  useHeaderParams(navigation, { acceptFunction: mayEdit ? form.save : null });
+  useHeaderParams(navigation, { title: record.title, acceptFunction: mayEdit ? form.save : null });
 
   const { control, setValue } = form;
   const [complete, deadline_at] = useWatch({ control, name: ["complete", "deadline_at"] });
