@@ -20,7 +20,10 @@ export async function analytics({ app, withApp, framesOfOrders }: Stage) {
     await page.keyboard.press("Escape");
     await page.getByRole("tab", { name: "Products" }).first().tap();
     await page.getByRole("button", { name: "Products", exact: true }).tap();
-    await page.waitForLoadState("networkidle");
+    await page
+      .getByText(/^Marginality:/)
+      .first()
+      .waitFor();
     await page.evaluate(() => probe.fillProducts(5000));
     const ours = await page.evaluate(() => probe.scroll());
     compare("scrolling 5,000 products, frame", at(ours, 0.5), at(frames, 0.5), 1.2, "orders");
