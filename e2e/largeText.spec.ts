@@ -25,10 +25,11 @@ const cutTexts = (page: Page) =>
       const isSeen = texts.currentNode.parentElement?.checkVisibility() && text.height > 0;
       if (isSeen && holder && clips(holder) && holder.clientHeight < text.height - 2) cut.push(range.toString());
       const parent = texts.currentNode.parentElement;
-      const isBeyond = text.left >= 0 && text.left < innerWidth && text.right > innerWidth + 1;
-      if (isSeen && isBeyond && parent && getComputedStyle(parent).textOverflow !== "ellipsis" && !slides(parent)) {
-        cut.push(range.toString());
-      }
+      // Three dots end a text where its place ends, which may itself run out.
+      const hasDots = parent && getComputedStyle(parent).textOverflow === "ellipsis";
+      const right = Math.min(text.right, hasDots ? parent.getBoundingClientRect().right : text.right);
+      const isBeyond = text.left >= 0 && text.left < innerWidth && right > innerWidth + 1;
+      if (isSeen && isBeyond && parent && !slides(parent)) cut.push(range.toString());
     }
     return cut;
   });
@@ -64,5 +65,15 @@ test("texts of twice the size are whole, and what is pressed stays in sight", as
   await page.getByRole("tab", { name: "Orders" }).first().click();
   await page.getByRole("button", { name: "№12998" }).click();
   await button(page, "Add product").scrollIntoViewIfNeeded();
+  expect(await cutTexts(page)).toEqual([]);
+
+  await page.getByRole("tab", { name: "Analytics" }).click();
+  await page.getByRole("button", { name: /^Period, / }).click();
+  await page.getByRole("radio", { name: "Other period" }).click();
+  await button(page, "Apply").scrollIntoViewIfNeeded();
+  expect(await cutTexts(page)).toEqual([]);
+  await page.getByRole("button", { name: /^From, / }).click();
+  // Once it stands still.
+  await page.getByText("Sun", { exact: true }).click({ trial: true });
   expect(await cutTexts(page)).toEqual([]);
 });

@@ -79,6 +79,24 @@ test("keys alone reach a new order before the endless list, and go on from a tex
   await expect(comment).toContainText("Ring twice");
   await expect(comment).toBeFocused();
 
+  // A button that rests while it loads has them again afterwards.
+  await page.keyboard.press("Escape");
+  await page.getByRole("tab", { name: "Supplies" }).press("Enter");
+  await button(page, "Create supply").press("Enter");
+  const addOrder = button(page, "Add order");
+  const attachable = { path: "*/attachable_orders.json" };
+  await services.answer({ ...attachable, held: true });
+  await addOrder.press("Enter");
+  await expect(addOrder).toBeDisabled();
+  await services.release();
+  await expect(page.getByRole("dialog", { name: "Add order" })).toBeVisible();
+  await page.keyboard.press("Escape");
+  await expect(addOrder).toBeFocused();
+  await services.answer({ ...attachable, status: 500, times: 2 });
+  await addOrder.press("Enter");
+  await expect(page.getByText("Something went wrong on our side")).toBeVisible();
+  await expect(addOrder).toBeFocused();
+
   // What opens over a list closes before the keys go on under it.
   await page.getByRole("tab", { name: "Products" }).last().press("Enter");
   await button(page, "Add").press("Enter");

@@ -10,12 +10,27 @@ for (const type of ["keydown", "pointerdown"]) {
   window.addEventListener(type, note, true);
 }
 
+/** The button that lost the focus because it was disabled, as many are while they load. Keys go on from there. */
+let resting: HTMLButtonElement | undefined;
+const enabling = new MutationObserver(() => {
+  if (document.activeElement === document.body) resting?.focus({ preventScroll: true });
+});
+const noteRest = ({ target }: Event) => {
+  enabling.disconnect();
+  resting = isOnKeys && target instanceof HTMLButtonElement && target.disabled ? target : undefined;
+  if (resting) enabling.observe(resting, { attributeFilter: ["disabled"] });
+};
+window.addEventListener("blur", noteRest, true);
+
+const focused = () => (document.activeElement === document.body ? resting : document.activeElement);
+
 /** Where the focus was before each view that opened. */
 const trail: HTMLElement[] = [];
 
 export const focus: typeof import("./focus").focus = {
   leave: () => {
-    if (document.activeElement instanceof HTMLElement) trail.push(document.activeElement);
+    const element = focused();
+    if (element instanceof HTMLElement) trail.push(element);
   },
   enter: (view) => {
     const element = view as unknown as HTMLElement;
@@ -39,9 +54,9 @@ export const focus: typeof import("./focus").focus = {
   },
   cover: (view) => {
     const element = view as unknown as HTMLElement;
-    const focused = document.activeElement;
+    const before = focused();
     // A text field would take the focus to be typed in.
-    const isKept = focused instanceof HTMLElement && element.contains(focused) && !keyboard.isShown();
+    const isKept = before instanceof HTMLElement && element.contains(before) && !keyboard.isShown();
     // It costs a look at all that is in the view: the new picture comes first.
     const callOff = afterFirstPicture(() => {
       element.inert = true;
@@ -49,7 +64,7 @@ export const focus: typeof import("./focus").focus = {
     return () => {
       callOff();
       element.inert = false;
-      if (isKept) focused.focus({ preventScroll: true });
+      if (isKept) before.focus({ preventScroll: true });
     };
   },
 };

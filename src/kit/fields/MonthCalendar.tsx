@@ -32,7 +32,13 @@ export function MonthCalendar({ selected, maxDate, onSelect, startDay }: MonthCa
     <View style={styles.calendar}>
       <View aria-hidden style={[styles.week, styles.weekDays]}>
         {weekDays.map((name) => (
-          <CustomText key={name} type="caption1" color="secondaryText" style={styles.weekDay}>
+          <CustomText
+            key={name}
+            type="caption1"
+            color="secondaryText"
+            maxFontSizeMultiplier={1.35}
+            style={styles.weekDay}
+          >
             {name}
           </CustomText>
         ))}
@@ -104,7 +110,7 @@ function MonthOfDays({ month, selected, maxDate, onSelect, onMarkShown }: MonthO
   const today = dayjs().format("YYYY-MM-DD");
   return (
     <View>
-      <CustomText type="h4" accessibilityRole="header" style={styles.title}>
+      <CustomText type="h4" accessibilityRole="header" maxFontSizeMultiplier={1.35} style={styles.title}>
         {month.title}
       </CustomText>
       {Array.from({ length: weeksOf(month) }, (_, week) => (
@@ -162,7 +168,7 @@ function Day({ day, number, isSelected, isToday, disabled, onSelect, onMarkShown
       style={styles.day}
     >
       <View style={[styles.circle, isSelected && styles.selected]}>
-        <CustomText type={isSelected || isToday ? "body-medium" : "body"} color={color}>
+        <CustomText type={isSelected || isToday ? "body-medium" : "body"} color={color} maxFontSizeMultiplier={1.6}>
           {number}
         </CustomText>
       </View>

@@ -70,6 +70,6 @@ export const RangeDatePickerActionSheet = withAnimation(Period, strings.period);
 
 const styles = StyleSheet.create({
   inset: { paddingHorizontal: 16 },
-  dates: { flexDirection: "row", justifyContent: "space-between" },
+  dates: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between" },
   apply: { marginTop: 16 },
 });
