@@ -38,6 +38,18 @@ test("the card shows at once what the list knows, and statuses change with two t
   expect(await sent()).toEqual([{ custom_status_permalink: "accepted" }, { financial_status: "pending" }]);
 });
 
+test("what the app has yet to load is not called removed", async ({ page }) => {
+  for (const list of ["delivery_variants", "payment_gateways", "mobile_users"]) {
+    await services.answer({ path: `*/${list}.json`, held: true });
+  }
+  await enterStore(page);
+  await openOrder(page, 12996);
+  await expect(button(page, "Responsible manager, -")).toBeVisible();
+  await expect(page.getByText("Removed")).toHaveCount(0);
+  await services.release();
+  await expect(button(page, "Responsible manager, Tom Baker")).toBeVisible();
+});
+
 test("a text is changed in its place, and a refused or lost one stays there", async ({ page, context }) => {
   await enterStore(page);
   await openOrder(page, 12998);

@@ -21,14 +21,17 @@ export function DashboardSalesChannelRow({ sales_channel_id, title, percent, tre
     <View style={[styles.row, { opacity: isSelected ? 1 : 0.5 }]}>
       <View style={[styles.bar, { width: (width * percent) / 100, backgroundColor: color }]} />
       {logo !== undefined && <Image source={logo} style={styles.logo} aria-hidden />}
-      <CustomText numberOfLines={1} style={[styles.title, { maxWidth: width * 0.6 }]}>
+      <CustomText numberOfLines={1} maxFontSizeMultiplier={LARGEST} style={[styles.title, { maxWidth: width * 0.6 }]}>
         {title}
       </CustomText>
       <TrendText trend={{ value: trend }} type="caption2" iconSize={9} />
-      <CustomText type="body-medium" style={styles.share}>{`${percent} %`}</CustomText>
+      <CustomText type="body-medium" maxFontSizeMultiplier={LARGEST} style={styles.share}>{`${percent} %`}</CustomText>
     </View>
   );
 }
+
+/** Larger texts would leave a channel nothing of its name. */
+const LARGEST = 1.35;
 
 const salesChannelBarColors: Partial<Record<string, string>> = {
   wildberries: "#ebccff",

@@ -28,7 +28,9 @@ export function messageLook(
   }
   if (owner_id === currentUserId) return { side: "right", background: "#e5eff9", withAvatar: false, withStatus: true };
   const author = staff.find(({ id }) => id === owner_id);
-  return { title: author ? author.name || author.email : strings.removedManager, background: STORE, withStatus: true };
+  // Until the staff is loaded, nobody is missing.
+  const missing = staff.length > 0 ? strings.removedManager : "";
+  return { title: author ? author.name || author.email : missing, background: STORE, withStatus: true };
 }
 
 const applications: Partial<Record<string, string>> = {

@@ -52,8 +52,12 @@ export function ChoiseField({
     fieldTitle ? option[fieldTitle] : (option.title ?? option.name);
   const chosen = options.find((option) => option[idField] === currentItemId);
   const text = (chosen && titleOf(chosen)) || undefined;
-  const missing = emptyPlaceholder || strings.noChoiceMade;
-  const isRemoved = useRemovedPlaceholder && currentItemId !== null;
+  // Until the list is there, nobody can tell what isn't on it.
+  const isUnknown = currentItemId !== null && !options.some((option) => option[idField] !== null);
+  const missing = isUnknown
+    ? (useRemovedPlaceholder && emptyPlaceholder) || "-"
+    : emptyPlaceholder || strings.noChoiceMade;
+  const isRemoved = useRemovedPlaceholder && currentItemId !== null && !isUnknown;
   const shown = text ? `${text}${marginOf(chosen)}` : `${missing}${isRemoved ? ` (${strings.removedVariant})` : ""}`;
 
   const choose = () =>

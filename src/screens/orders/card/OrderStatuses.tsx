@@ -45,7 +45,7 @@ export function OrderStatuses({ status, payment, onChange, disabled = false }: O
     <View style={styles.row}>
       <StatusButton
         name={strings.fulfillmentStatus}
-        title={shown?.title ?? statuses[permalink] ?? (permalink && strings.removedVariant)}
+        title={shown?.title ?? statuses[permalink] ?? (permalink && (own.length > 0 ? strings.removedVariant : "-"))}
         color={shown?.color ?? statusesColors[permalink]}
         onPress={disabled ? undefined : chooseStatus}
       />
