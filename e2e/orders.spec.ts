@@ -127,8 +127,10 @@ test("views and filters narrow the list and say so", async ({ page }) => {
   await expect.poll(lastQuery).toMatchObject({ page: "1", status: "closed" });
 
   await button(page, "Refine").click();
+  await expect(page).toHaveTitle("Refine");
   await page.getByRole("tab", { name: "Paid", exact: true }).click();
   await button(page, "Apply").click();
+  await expect(page).not.toHaveTitle("Refine");
   await expect(button(page, "Refine, filters are set")).toBeVisible();
   await expect(button(page, "All orders")).toBeVisible();
   await expect.poll(lastQuery).toMatchObject({ status: "all", financial_status: "paid" });

@@ -1,9 +1,10 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { Platform } from "react-native";
 import { isNewStore, selectCurrentAccount } from "@/core/accounts";
-import { navigationRef } from "@/core/navigation";
+import { getCurrentRoute, navigationRef } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
 import { onBack } from "@/platform/back";
+import { afterFirstPicture } from "@/platform/firstPicture";
 import { keyboard } from "@/platform/keyboard";
 import { ActivationDialogNavigator } from "./ActivationDialogNavigator";
 import { BottomNavigator } from "./BottomNavigator";
@@ -12,6 +13,7 @@ import { Group, Screen, StackNavigator } from "./navigators";
 import { onStateChange } from "./onStateChange";
 import { codeRoutes } from "./routes/account";
 import { editorRoutes } from "./routes/catalogue";
+import type { ScreenOptions } from "./ScreenFrame";
 import { screensOf } from "./screensOf";
 
 // On phones the container itself hears the back button, and the keyboard before it. This is asked last, after screens
@@ -23,6 +25,17 @@ if (Platform.OS === "web") {
     else return false;
     return true;
   });
+
+  // The container would name the page several times before the screen is seen, each time at the price of ten controls.
+  let callOff = () => {};
+  navigationRef.addListener("options", () => {
+    callOff();
+    callOff = afterFirstPicture(() => {
+      const title =
+        (navigationRef.getCurrentOptions() as ScreenOptions | undefined)?.title ?? getCurrentRoute()?.name ?? "";
+      if (document.title !== title) document.title = title;
+    });
+  });
 }
 
 /** Sign-in, the questionnaire of a new store, or the signed-in app. */
@@ -32,7 +45,7 @@ export function AppNavigator() {
   const isNew = useTypeSelector((state) => isNewStore(selectCurrentAccount(state)));
 
   return (
-    <NavigationContainer ref={navigationRef} onStateChange={onStateChange}>
+    <NavigationContainer ref={navigationRef} onStateChange={onStateChange} documentTitle={{ enabled: false }}>
       <StackNavigator>
         {/* The next session begins afresh, even in the same place. */}
         <Group navigationKey={String(sessionNumber)}>
