@@ -1,10 +1,10 @@
-import { type ComponentProps, type ReactNode, type Ref, useEffect, useId, useState } from "react";
-import { Animated, Platform, StyleSheet, TextInput, View } from "react-native";
-import { isMotionReduced } from "@/platform/reducedMotion";
+import { type ComponentProps, type ReactNode, type Ref, useId, useState } from "react";
+import { Animated, StyleSheet, TextInput, View } from "react-native";
 import { LARGEST_TEXT } from "@/platform/textSize";
 import { fonts } from "@/theme/fonts";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
+import { useSlide } from "../overlays/useSlide";
 import { FieldLine } from "./FieldLine";
 import { TEXT_BOTTOM, useFieldSizes } from "./fieldSizes";
 import { MaskedTextInput } from "./MaskedTextInput";
@@ -94,18 +94,8 @@ export function CustomAnimatedInput({
 }
 
 function FloatingLabel({ text, isRaised, fontSize }: { text: string; isRaised: boolean; fontSize: number }) {
-  const [position] = useState(() => new Animated.Value(isRaised ? 1 : 0));
+  const [position] = useSlide(isRaised, { duration: 200 });
   const { labelHeight, lowered, scale } = useFieldSizes(fontSize);
-
-  useEffect(() => {
-    const animation = Animated.timing(position, {
-      toValue: isRaised ? 1 : 0,
-      duration: isMotionReduced() ? 0 : 200,
-      useNativeDriver: Platform.OS !== "web",
-    });
-    animation.start();
-    return () => animation.stop();
-  }, [isRaised, position]);
 
   return (
     <Animated.View

@@ -12,9 +12,17 @@ export function KeyboardSpacer() {
 
   // Android may have made the window lower by itself.
   const measure = () => spacer.current?.measureInWindow((_x, y, _width, height) => setBottom(y + height));
-  useEffect(measure, [keyboardTop]);
+  const isCovering = keyboardTop < Infinity;
+  useEffect(() => {
+    if (isCovering) measure();
+  }, [keyboardTop]);
 
   return (
-    <View ref={spacer} collapsable={false} onLayout={measure} style={{ height: Math.max(0, bottom - keyboardTop) }} />
+    <View
+      ref={spacer}
+      collapsable={false}
+      onLayout={isCovering ? measure : undefined}
+      style={{ height: Math.max(0, bottom - keyboardTop) }}
+    />
   );
 }

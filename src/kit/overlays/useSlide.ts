@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { Animated, Platform } from "react-native";
 import { isMotionReduced } from "@/platform/reducedMotion";
 
@@ -13,8 +13,12 @@ interface Timing {
 export function useSlide(isOn: boolean, { duration, delay = 0, movesLayout = false }: Timing) {
   const [value] = useState(() => new Animated.Value(isOn ? 1 : 0));
   const [hasArrived, setArrived] = useState(isOn);
+  const aim = useRef(isOn);
 
   useEffect(() => {
+    // Without a change nothing moves, yet every frame of the slide would cost the screen that opens.
+    if (aim.current === isOn) return;
+    aim.current = isOn;
     const isInstant = isMotionReduced();
     const slide = Animated.timing(value, {
       toValue: isOn ? 1 : 0,
