@@ -1,5 +1,6 @@
 import { type ReactNode, useDeferredValue, useLayoutEffect, useRef, useState } from "react";
 import { Animated, PanResponder, Platform, StyleSheet, useWindowDimensions, View } from "react-native";
+import { useAfterFirstPicture } from "@/core/hooks/useAfterFirstPicture";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { isMotionReduced } from "@/platform/reducedMotion";
 import { clipped } from "@/theme/clipped";
@@ -73,9 +74,14 @@ export function NeighbourPages<Id extends string | number>({
     }),
   );
 
-  // The neighbours are drawn when there is time. Whoever was in sight keeps its place, so that a turn draws it no second time.
+  // The neighbours are drawn when there is time, and first after the card's own further parts. Whoever was in sight keeps
+  // its place, so that a turn draws it no second time.
+  const [isDue, setDue] = useState(false);
+  useAfterFirstPicture(() => setDue(true), 300);
   const around = useDeferredValue(
-    [before, shown, after].flatMap((id, step) => (id === undefined ? [] : { id, place: place + step - 1 })),
+    (isDue ? [before, shown, after] : []).flatMap((id, step) =>
+      id === undefined ? [] : { id, place: place + step - 1 },
+    ),
     [],
   );
   const neighbours = around.filter((page) => page.id !== shown && Math.abs(page.place - place) === 1);
