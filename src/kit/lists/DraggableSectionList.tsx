@@ -6,6 +6,7 @@ import { colors } from "@/theme/palettes";
 import { DraggingCell } from "./DraggingCell";
 import { moved } from "./dragging";
 import { movable } from "./movable";
+import { BUFFER } from "./PagedList";
 import { RefreshControl } from "./RefreshControl";
 import { Dragging, HeldRow, useDragging } from "./useDragging";
 
@@ -98,6 +99,7 @@ export function DraggableSectionList<Row>({
           CellRendererComponent={sections.some(({ onDragEnd }) => onDragEnd) ? DraggingCell : ListCell}
           // A first screenful at once, not in four steps.
           overrideProps={{ initialDrawBatchSize: 8 }}
+          drawDistance={BUFFER}
           maintainVisibleContentPosition={{ disabled: true }}
           scrollEnabled={dragging.from === undefined}
           refreshControl={

@@ -39,7 +39,7 @@ export interface PagedListProps<Row> {
 }
 
 /** How far beyond the screen rows are kept ready for whoever scrolls. */
-const BUFFER = 250;
+export const BUFFER = 250;
 
 /** Rows that load page by page. Whatever goes wrong, there is a way on. */
 export function PagedList<Row>({
