@@ -69,6 +69,11 @@ test("an attention zone leads to its products, and a refused list can be asked f
   await expect(button(page, "Refine")).toBeVisible();
 });
 
+test("a title that was pressed holds no caret, which would slow down all that is scrolled later", async ({ page }) => {
+  await openAnalytics(page, "Products");
+  expect(await page.evaluate(() => getSelection()?.type)).toBe("None");
+});
+
 test("zones can be made and put in order, and are so after a restart", async ({ page }) => {
   const zones = page.getByRole("button", { name: /loss|turnover|Slow movers/ });
   await openAnalytics(page, "Products");

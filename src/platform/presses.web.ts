@@ -1,3 +1,4 @@
+import { keyboard } from "./keyboard.web";
 import { traits } from "./phone.web";
 
 /** The views that are deaf. Marking the whole page would have the browser style all of it anew. */
@@ -40,6 +41,18 @@ window.addEventListener(
   (event) => {
     const way = Math.hypot(event.clientX - start.clientX, event.clientY - start.clientY);
     if (event.detail > 0 && way > SLACK && !(event.target instanceof HTMLInputElement)) event.stopPropagation();
+  },
+  true,
+);
+
+// A press leaves a caret in some texts. Once they are out of sight, browsers search the whole page for its place in
+// each frame.
+window.addEventListener(
+  "click",
+  ({ target }) => {
+    const selection = getSelection();
+    const isPressed = target instanceof Element && target.closest('[tabindex="0"], a, button');
+    if (isPressed && selection?.type === "Caret" && !keyboard.isShown()) selection.removeAllRanges();
   },
   true,
 );
