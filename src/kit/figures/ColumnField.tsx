@@ -1,29 +1,20 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
-import { selectCurrencySymbol } from "@/core/accounts";
-import { useTypeSelector } from "@/core/state";
-import type { TableSettingsNames } from "@/data/analytics/tableSettings";
-import { formatString, strings } from "@/texts/strings";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { CustomText } from "../basics/CustomText";
-import type { Column } from "./ColumnFigures";
 
-interface ColumnFieldProps<Table extends TableSettingsNames> {
-  table: Table;
-  column: Column<Table>;
+interface ColumnFieldProps {
+  label: string;
   /** A text, or what is drawn in its place. */
   children: ReactNode;
+  /** Its place among the others. */
+  style: StyleProp<ViewStyle>;
 }
 
-/** A figure of a table's row after the name of its column. */
-export function ColumnField<Table extends TableSettingsNames>({ table, column, children }: ColumnFieldProps<Table>) {
-  const currency = useTypeSelector(selectCurrencySymbol);
-  const columns: Record<string, { label: string | ((currency: string) => string) }> =
-    strings.tableSettings[table].visibleFields;
-  const label = `${formatString(columns[column]?.label ?? "", currency)}: `;
-
+/** A figure of a table's row after the name of its column. A row has many of them: a text does without a frame. */
+export function ColumnField({ label, children, style }: ColumnFieldProps) {
   if (typeof children !== "string") {
     return (
-      <View style={styles.row}>
+      <View style={[styles.row, style]}>
         <CustomText type="caption1" color="secondaryText">
           {label}
         </CustomText>
@@ -32,7 +23,7 @@ export function ColumnField<Table extends TableSettingsNames>({ table, column, c
     );
   }
   return (
-    <CustomText type="caption1" color="secondaryText">
+    <CustomText type="caption1" color="secondaryText" style={style}>
       {label}
       <CustomText type="caption1" style={styles.value}>
         {children}

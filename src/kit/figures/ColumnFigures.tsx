@@ -1,8 +1,11 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { selectCurrencySymbol } from "@/core/accounts";
 import { useTypeSelector } from "@/core/state";
 import type { TableSettingsNames, VisibleFields } from "@/data/analytics/tableSettings";
+import { formatString, strings } from "@/texts/strings";
 import { useRoomBeside } from "../basics/useRoomBeside";
+import { ColumnField } from "./ColumnField";
 
 export type Column<Table extends TableSettingsNames> = keyof VisibleFields<Table> & string;
 
@@ -12,7 +15,8 @@ interface ColumnFiguresProps<Table extends TableSettingsNames> {
   wide: readonly Column<Table>[];
   /** These don't belong here, even if the user has switched them on. */
   without?: readonly Column<Table>[];
-  renderColumn: (column: Column<Table>) => ReactNode;
+  /** Gives a text, or what is drawn in its place. */
+  figureIn: (column: Column<Table>, currency: string) => ReactNode;
 }
 
 /** The figures of a table's row that the user has left switched on, two on a line, so that each has the same place in every row. */
@@ -20,32 +24,31 @@ export function ColumnFigures<Table extends TableSettingsNames>({
   table,
   wide,
   without = [],
-  renderColumn,
+  figureIn,
 }: ColumnFiguresProps<Table>) {
   const place = useRoomBeside() ? styles.half : styles.line;
+  const currency = useTypeSelector(selectCurrencySymbol);
   const visibleFields: Partial<Record<string, boolean>> = useTypeSelector(
     (state) => state.tableSettings[table].visibleFields,
   );
+  const texts: Partial<Record<string, { label: string | ((currency: string) => string) }>> =
+    strings.tableSettings[table].visibleFields;
   const shown = (Object.keys(visibleFields) as Column<Table>[]).filter(
     (column) => visibleFields[column] && !without.includes(column),
   );
+  const isWide = (column: Column<Table>) => wide.includes(column);
 
   return (
     <View style={styles.figures}>
-      {shown
-        .filter((column) => wide.includes(column))
-        .map((column) => (
-          <View key={column} style={styles.line}>
-            {renderColumn(column)}
-          </View>
-        ))}
-      {shown
-        .filter((column) => !wide.includes(column))
-        .map((column) => (
-          <View key={column} style={place}>
-            {renderColumn(column)}
-          </View>
-        ))}
+      {[...shown.filter(isWide), ...shown.filter((column) => !isWide(column))].map((column) => (
+        <ColumnField
+          key={column}
+          label={`${formatString(texts[column]?.label ?? "", currency)}: `}
+          style={isWide(column) ? styles.line : place}
+        >
+          {figureIn(column, currency)}
+        </ColumnField>
+      ))}
     </View>
   );
 }

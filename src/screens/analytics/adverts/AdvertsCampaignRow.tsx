@@ -9,7 +9,7 @@ import { SalesChannelsThumb, Status } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
 import { formatToDate } from "@/texts/format";
 import { strings } from "@/texts/strings";
-import { AdvertsCampaignRowField } from "./AdvertsCampaignRowField";
+import { campaignFigure } from "./campaignFigure";
 
 interface Props {
   item: AdvertsCampaign;
@@ -39,9 +39,9 @@ export function AdvertsCampaignRow({ item, onPress }: Props) {
       <ColumnFigures
         table="advertsCampaigns"
         wide={wideColumns}
-        renderColumn={(name) => (
-          <AdvertsCampaignRowField name={name} value={name === "external_type" ? type : item[name]} />
-        )}
+        figureIn={(column, currency) =>
+          campaignFigure(column, column === "external_type" ? type : item[column], currency)
+        }
       />
     </NativeTouchable>
   );

@@ -1,4 +1,3 @@
 export { AdvertsCampaignRow } from "./AdvertsCampaignRow";
-export { AdvertsCampaignRowField } from "./AdvertsCampaignRowField";
 export { AdvertsCampaignsMenuButton } from "./AdvertsCampaignsMenuButton";
 export { AdvertsOverviewNotifications } from "./AdvertsOverviewNotifications";
