@@ -1,16 +1,14 @@
 import { FlashList, type FlashListRef } from "@shopify/flash-list";
-import { type ReactElement, type Ref, useImperativeHandle, useRef, useState } from "react";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
-import { ListCell } from "@/platform/listCell";
+import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { afterFirstPicture } from "@/platform/firstPicture";
 import { isMotionReduced } from "@/platform/reducedMotion";
 import { strings } from "@/texts/strings";
-import { colors } from "@/theme/palettes";
-import { TextButton } from "../basics/TextButton";
 import { ActionButton } from "./ActionButton";
+import { OlderMessages } from "./OlderMessages";
 import type { RefreshControlProps } from "./RefreshControl";
-import { useKeptPlace } from "./useKeptPlace";
 
-interface WithId {
+export interface WithId {
   id: string | number;
 }
 
@@ -20,7 +18,7 @@ export interface ChatListHandle {
   toNewest: () => void;
 }
 
-interface ChatListProps<Message> {
+export interface ChatListProps<Message> {
   ref?: Ref<ChatListHandle>;
   /** The oldest first. */
   messages: readonly Message[];
@@ -37,7 +35,7 @@ interface ChatListProps<Message> {
 /** Messages with the newest at the bottom. What is in sight keeps its place while others come above and below. */
 export function ChatList<Message extends WithId>({
   ref,
-  messages,
+  messages: all,
   renderItem,
   loadOlder,
   older,
@@ -45,7 +43,7 @@ export function ChatList<Message extends WithId>({
   refreshControl,
 }: ChatListProps<Message>) {
   const list = useRef<FlashListRef<Message>>(null);
-  const { note, settle, release } = useKeptPlace(list, messages);
+  const messages = useNewestFirst(all);
   const [isAway, setAway] = useState(false);
   // The newest message comes first and the others a moment later: they are seen together.
   const [isDrawn, setDrawn] = useState(false);
@@ -56,10 +54,7 @@ export function ChatList<Message extends WithId>({
     if (isAtEnd.current && height !== footerHeight.current) list.current?.scrollToEnd();
     footerHeight.current = height;
   };
-  const toNewest = () => {
-    release();
-    list.current?.scrollToEnd({ animated: !isMotionReduced() });
-  };
+  const toNewest = () => list.current?.scrollToEnd({ animated: !isMotionReduced() });
   useImperativeHandle(ref, () => ({
     toNewest,
     jumpTo: (wanted) => {
@@ -83,7 +78,6 @@ export function ChatList<Message extends WithId>({
         ref={list}
         data={messages}
         renderItem={({ item }) => renderItem(item)}
-        CellRendererComponent={ListCell}
         onLoad={() => setDrawn(true)}
         keyExtractor={({ id }) => String(id)}
         maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 }}
@@ -102,9 +96,7 @@ export function ChatList<Message extends WithId>({
           const rest = contentSize.height - layoutMeasurement.height - contentOffset.y;
           isAtEnd.current = rest < 20;
           setAway(rest > FAR);
-          note(contentOffset.y);
         }}
-        onCommitLayoutEffect={settle}
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
@@ -123,23 +115,16 @@ export function ChatList<Message extends WithId>({
   );
 }
 
-interface OlderMessagesProps {
-  state: ChatListProps<WithId>["older"];
-  repeat?: () => void;
+/** The newest messages are seen before the list lays out what may be thousands of others above them. */
+function useNewestFirst<Message>(messages: readonly Message[]) {
+  const [isOpened, setOpened] = useState(false);
+  useEffect(() => afterFirstPicture(() => setOpened(true), 300), []);
+  return isOpened ? messages : messages.slice(-20);
 }
-
-/** Always as high, so that the messages below don't jump. */
-const OlderMessages = ({ state, repeat }: OlderMessagesProps) => (
-  <View style={styles.older}>
-    {state === "loading" && <ActivityIndicator size="large" color={colors.loader} />}
-    {state === "failed" && repeat && <TextButton title={strings.buttons.repeat} onPress={repeat} />}
-  </View>
-);
 
 const FAR = 1500;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   unseen: { opacity: 0 },
-  older: { height: 56, alignItems: "center", justifyContent: "center" },
 });

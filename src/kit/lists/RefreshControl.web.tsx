@@ -68,7 +68,10 @@ interface TouchAt {
 function isAtTop(target: unknown): boolean {
   let element = target as HTMLElement | null;
   while (element) {
-    if (element.scrollTop > 0) return false;
+    const { scrollTop, scrollHeight, clientHeight } = element;
+    // A chat is scrolled from its end.
+    const isReversed = getComputedStyle(element).flexDirection === "column-reverse";
+    if (scrollTop > 0 || (isReversed && scrollHeight - clientHeight + scrollTop > 1)) return false;
     element = element.parentElement;
   }
   return true;

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { useOnSight } from "@/core/hooks/useOnSight";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
@@ -49,7 +49,6 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
 
   useReading(card);
   useFirstPages(messages);
-  const shown = useNewestFirst(messages.rows);
 
   // Nobody listens while another screen is in front or the connection is down.
   const isOpened = useRef(false);
@@ -80,7 +79,7 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
 
   if (!chat) return <NoRecord card={card} />;
   const hasStopped = isChannelInactive(channel) || isChannelArchived(channel);
-  const oldestFirst = [...shown].reverse();
+  const oldestFirst = [...messages.rows].reverse();
 
   return (
     <View style={styles.screen}>
@@ -124,13 +123,6 @@ function useReading({ record, isWhole }: { record?: Chat; isWhole: boolean }) {
   useOnSight(() => {
     if (record && isUnread) dispatch(markMessagesAsReaded(record.id)).catch(() => undefined);
   }, isUnread && record?.messages[0]?.id);
-}
-
-/** The newest messages are seen before the list lays out what may be thousands of others above them. */
-function useNewestFirst(messages: Message[]) {
-  const [isOpened, setOpened] = useState(false);
-  useEffect(() => afterFirstPicture(() => setOpened(true), 300), []);
-  return isOpened ? messages : messages.slice(0, 20);
 }
 
 const FIRST_PAGES = 3;
