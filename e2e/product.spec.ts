@@ -159,7 +159,10 @@ test("a description is edited as formatted text, and saved with the card", async
 test("a bundle known only by its id shows what it consists of, which is changed while a title is typed", async ({
   page,
 }) => {
-  await services.answer({ method: "GET", path: "/admin/products/by_ids.json", status: 200, body: [], times: 0 });
+  // Nor does the catalogue below the card bring any.
+  for (const path of ["/admin/products/by_ids.json", "/mobile/products.json"]) {
+    await services.answer({ method: "GET", path, status: 200, body: [], times: 0 });
+  }
   await openById(page, 37);
   // One whose product is gone has its row, so that it can be taken away.
   await expect(page.getByRole("button", { name: /removed.*In Bundle:/ })).toBeVisible();
