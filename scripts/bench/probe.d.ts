@@ -13,6 +13,6 @@ declare const probe: {
   receiveMessage: () => Promise<{ rows: number; all: number }>;
   scroll: (step?: number) => Promise<number[]>;
   timeAnswer: (path: string, name: string) => Promise<number>;
-  timeTap: (title: string) => Promise<number>;
+  timeTap: (title: string, content?: string) => Promise<number>;
   timeKeys: () => Promise<number[]>;
 };

@@ -174,12 +174,12 @@ window.probe = {
     return performance.now() - answer.responseEnd;
   },
 
-  /** From the next tap until a screen with this title is seen. */
-  async timeTap(title) {
+  /** From the next tap until a screen with this title is seen, and what it is opened for. */
+  async timeTap(title, content) {
     const tappedAt = await new Promise((resolve) => {
       addEventListener("pointerup", ({ timeStamp }) => resolve(timeStamp), { capture: true, once: true });
     });
-    while (!isSeen(title)) await new Promise(requestAnimationFrame);
+    while (!isSeen(title) || !isShown(content)) await new Promise(requestAnimationFrame);
     await thisPicture();
     return performance.now() - tappedAt;
   },
@@ -233,6 +233,16 @@ const isSeen = (title) =>
   [...document.querySelectorAll("h1, h2, [role=heading], [role=tab][aria-selected=true]")].some(
     (element) => element.textContent === title && isInSight(element),
   );
+
+/** A text stands in the front screen. */
+function isShown(text) {
+  if (!text) return true;
+  const found = document.evaluate(`//*[text() = "${text}"]`, document, null, XPathResult.ORDERED_NODE_ITERATOR_TYPE);
+  for (let one = found.iterateNext(); one; one = found.iterateNext()) {
+    if (one.checkVisibility({ opacityProperty: true }) && isInSight(one)) return true;
+  }
+  return false;
+}
 
 const isInSight = (element) => element.checkVisibility() && !element.closest("[inert], [aria-hidden=true]");
 

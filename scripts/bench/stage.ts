@@ -80,13 +80,13 @@ export async function start(page: Page, address: string): Promise<number> {
   return page.evaluate(() => probe.firstRow);
 }
 
-/** The time from a tap on a text to the screen with this title: from when the finger leaves the glass. */
-export async function tap(page: Page, text: string | RegExp, title: string): Promise<number> {
+/** The time from a tap on a text to the screen with this title and content: from when the finger leaves the glass. */
+export async function tap(page: Page, text: string | RegExp, title: string, content?: string): Promise<number> {
   const target = page.getByText(text).first();
   await target.tap({ trial: true });
   const box = await target.boundingBox();
   if (!box) throw new Error(`"${text}" is out of sight`);
-  const time = page.evaluate((name) => probe.timeTap(name), title);
+  const time = page.evaluate(([name = "", wanted]) => probe.timeTap(name, wanted), [title, content]);
   const finger = await page.context().newCDPSession(page);
   const point = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
   await finger.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints: [point] });

@@ -12,7 +12,8 @@ export async function chats({ app, withApp, framesOfOrders }: Stage) {
     await page.keyboard.press("Escape");
     await steer("answers", { delay: 5000, times: 0 });
     const toChat: number[] = [];
-    for (let round = 0; round < ROUNDS; round++) toChat.push(await tap(page, "Noah Hughes", "Noah Hughes"));
+    for (let round = 0; round < ROUNDS; round++)
+      toChat.push(await tap(page, "Noah Hughes", "Noah Hughes", "Thank you!"));
     await steer("reset");
     keep("tap to a chat of 5,000 messages", at(toChat, 0.5), 100);
 
