@@ -1,7 +1,7 @@
 import type { EntityId } from "@reduxjs/toolkit";
 
 /**
- * Records by their ids, in a hundred drawers: whatever changes one copies its drawer, not all that are known. The last digit
+ * Records by their ids, in three hundred drawers: whatever changes one copies its drawer, not all that are known. The last digit
  * doesn't count, so that a page of new records lies in few drawers.
  */
 export type Drawers<Entry> = Record<EntityId, Record<EntityId, Entry>>;
@@ -27,4 +27,4 @@ export const areKept = <Entry>(before: Drawers<Entry>, now: Drawers<Entry>) =>
     ([key, drawer]) => drawer === now[key] || Object.keys(drawer).every((id) => drawer[id] === now[key]?.[id]),
   );
 
-const drawerOf = (id: EntityId) => (typeof id === "number" ? Math.floor(id / 10) % 100 : id.slice(-3, -1));
+const drawerOf = (id: EntityId) => (typeof id === "number" ? Math.floor(id / 10) % 300 : id.slice(-3, -1));

@@ -39,15 +39,21 @@ export function ask(pages: Pages, query: PageQuery) {
   pages.asked = question;
 }
 
-/** Puts a page in its place and tells whether it is still wanted. */
-export function takePage(pages: Pages, query: PageQuery, ids: EntityId[], isLast = !ids.length): boolean {
+/** Puts a page in its place and tells whether it is still wanted. Only `known` ids can stand in the list already. */
+export function takePage(
+  pages: Pages,
+  query: PageQuery,
+  ids: EntityId[],
+  known: EntityId[],
+  isLast = !ids.length,
+): boolean {
   const { page = 1 } = query;
   if (pages.asked !== questionOf(query)) return false;
   if (page > 1 && page === doubtedPage(pages)) settleDoubt(pages, ids);
   // A later page from before the list was begun anew would leave a gap.
   if (page > 1 && page !== pages.nextPage) return false;
   if (page === 1) pages.pageSize = ids.length || 1;
-  pages.ids = union(page === 1 ? [] : idsOf(pages), ids);
+  pages.ids = union(page === 1 ? [] : idsOf(pages), ids, known);
   pages.nextPage = isLast || query.page === undefined ? null : page + 1;
   pages.answered = pages.asked;
   pages.text = textOf(query);
@@ -57,10 +63,16 @@ export function takePage(pages: Pages, query: PageQuery, ids: EntityId[], isLast
 }
 
 /** Joins a first page that is loaded again to the rows below it, so that who has read on keeps the place. A gap begins anew. */
-export function joinPage(pages: Pages, query: PageQuery, ids: EntityId[], isLast?: boolean): boolean {
+export function joinPage(
+  pages: Pages,
+  query: PageQuery,
+  ids: EntityId[],
+  known: EntityId[],
+  isLast?: boolean,
+): boolean {
   const { nextPage } = pages;
   const before = idsOf(pages);
-  if (!takePage(pages, query, ids, isLast)) return false;
+  if (!takePage(pages, query, ids, known, isLast)) return false;
   const end = query.page === 1 ? before.findLastIndex((id) => ids.includes(id)) : -1;
   if (end >= 0) {
     pages.ids = union(ids, before.slice(end + 1));
@@ -106,8 +118,11 @@ export const idsOf = ({ ids }: Pages) => asItWas(ids);
  * Each id once, at its first place. In one of the two are thousands, so they are neither made a set nor, as they are frozen,
  * searched for changes that are still to be written.
  */
-export const union = (first: EntityId[], second: EntityId[]) =>
-  Object.freeze([...first, ...second.filter((id) => !first.includes(id))]) as EntityId[];
+export const union = (first: EntityId[], second: EntityId[], known?: EntityId[]) =>
+  Object.freeze([
+    ...first,
+    ...second.filter((id) => (known && !known.includes(id)) || !first.includes(id)),
+  ]) as EntityId[];
 
 /** What stood in the state before this action: it is read a hundred times faster than its draft. */
 export const asItWas = <Value>(value: Value): Value => (isDraft(value) ? (original(value as object) as Value) : value);

@@ -179,6 +179,37 @@ test("a further page shows what has changed before it meanwhile", () => {
   expect(ordersList.browsed.rows(state())).toEqual([order(1), order(2, 50), order(3), order(4)]);
 });
 
+test("an answer that says the same leaves rows and records as they are, another changes only what it names", () => {
+  const line = (id: number, quantity: number) => ({ id, quantity });
+  const whole = (total_price: number, ...quantities: number[]) =>
+    ({ ...order(1, total_price), order_lines: quantities.map((quantity, id) => line(id, quantity)) }) as Order;
+  const first = { page: 1 };
+  const loaded = () => [pending(first), fulfilled([whole(1, 5, 6), order(2)], first)];
+  const { run, state } = open(...loaded());
+  const rows = ordersList.browsed.rows(state());
+  run(...loaded(), getOrderThunk.fulfilled(whole(1, 5, 6), { id: 1 }));
+  expect(ordersList.browsed.rows(state())).toBe(rows);
+
+  run(updateOrderThunk.fulfilled(whole(2, 5, 7), { id: 1, data: {} }));
+  const [changed, other] = ordersList.browsed.rows(state());
+  expect(changed).toEqual(whole(2, 5, 7));
+  expect(changed?.order_lines?.[0]).toBe(rows[0]?.order_lines?.[0]);
+  expect(other).toBe(rows[1]);
+  run(updateOrderThunk.fulfilled(whole(2, 5), { id: 1, data: {} }));
+  expect(ordersList.browsed.rows(state())[0]).toEqual(whole(2, 5));
+});
+
+test("a further page repeats no row, whether its record was known or not", () => {
+  const first = { page: 1 };
+  const { run, browsed } = open(
+    getOrderThunk.fulfilled(order(4), { id: 4 }),
+    ...[pending(first), answer(first, 1, 2), answer({ page: 2 }, 2, 3, 4), answer({ page: 3 }, 4, 5, 1)],
+  );
+  expect(browsed()).toEqual([1, 2, 3, 4, 5]);
+  run(pending(first), answer(first, 5, 1), answer({ page: 2 }, 2, 3));
+  expect(browsed()).toEqual([5, 1, 2, 3]);
+});
+
 test("a record that is gone leaves the lists in which it stood", () => {
   const first = { page: 1 };
   const { browsed, run } = open(pending(first), answer(first, 1, 2));

@@ -3,6 +3,7 @@ import { FORBIDDEN, NOT_FOUND } from "@/core/httpStatus";
 import type { RequestAction, RequestFailure } from "@/core/requests";
 import type { RootState } from "@/core/state";
 import { areKept, type Drawers, putIn, recordIn, removeFrom } from "./drawers";
+import { keepSame } from "./keepSame";
 import {
   asItWas,
   ask,
@@ -93,6 +94,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   const forgetFound = createAction(`${name}/forgetFound`);
   const adopt = createAction<Entry>(`${name}/adopt`);
   const shown = new Map<string, Shown<Entry>>();
+  const lengthened = new Map<string, Lengthened<Entry>>();
 
   /** The rows of a list: the same array for as long as they are the same. */
   function selectRows(state: RootState, list = BROWSED): Entry[] {
@@ -100,7 +102,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     const ids = lists[list]?.ids ?? noIds;
     const before = shown.get(list);
     if (before?.ids === ids && before.records === records) return before.rows;
-    const rows = rowsAfter(before, ids, records);
+    const rows = rowsAfter(before, ids, records, lengthened.get(list));
     shown.set(list, { ids, records, rows });
     return rows;
   }
@@ -111,14 +113,14 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   function receive(state: State, entry: Entry) {
     const id = selectId(entry);
     const record = recordIn(state.records, id);
-    if (record) Object.assign(record, entry);
+    if (record) lay(entry, record);
     else putIn(state.records, id, entry);
   }
 
   /** Lays what was changed here over a record, where it is known. */
   function change(state: State, id: EntityId, changes: Partial<Entry>) {
     const record = recordIn(state.records, id);
-    if (record) Object.assign(record, changes);
+    if (record) lay(changes, record);
     for (const pages of listsWith(state, id)) {
       noteChange(pages);
       if (rechecks) pages.doubted = id;
@@ -150,9 +152,17 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     const before = asItWas(state.records);
     const added = new Map(rows.map((entry) => [apart ? `${list} ${selectId(entry)}` : selectId(entry), entry]));
     const pages = pagesIn(state, list);
+    const former = idsOf(pages);
     const put = joins || doubtedPage(pages) === 1 ? joinPage : takePage;
-    if (!put(pages, query, [...added.keys()], isLast)) return;
-    for (const [id, entry] of added) putIn(state.records, id, { ...recordIn(before, id), ...entry });
+    // What wasn't known stands in no list yet: only the rest is looked for among thousands.
+    const known = [...added.keys()].filter((id) => recordIn(before, id));
+    if (!put(pages, query, [...added.keys()], known, isLast)) return;
+    for (const [id, entry] of added) {
+      const record = recordIn(before, id);
+      putIn(state.records, id, sealed(record ? keepSame(record, { ...record, ...entry }) : entry));
+    }
+    const ids = idsOf(pages);
+    if (ids.length === former.length + added.size) lengthened.set(list, { ids, from: former, records: before });
   }
 
   /**
@@ -279,6 +289,20 @@ export function createRecords<Entry extends object, Id extends EntityId = number
 
 const noIds: EntityId[] = [];
 
+/**
+ * The state freezes all that comes in, to its last part, which takes longer than all else that a page of rows sets off. What is
+ * frozen already it leaves alone. Development and tests still find out who changes a part of it.
+ */
+const sealed = <Entry>(entry: Entry): Entry => (__DEV__ ? entry : Object.freeze(entry));
+
+/** Lays what has come over a record. */
+function lay<Entry extends object>(changes: Partial<Entry>, record: Entry) {
+  const before = asItWas(record);
+  for (const name of Object.keys(changes) as (keyof Entry)[]) {
+    record[name] = keepSame(before[name], changes[name] as Entry[typeof name]);
+  }
+}
+
 /** The rows that a list had, and what they were made of. */
 interface Shown<Entry> {
   ids: EntityId[];
@@ -286,9 +310,24 @@ interface Shown<Entry> {
   rows: Entry[];
 }
 
+/** A page was put below a list: the rows above it are as they were. */
+interface Lengthened<Entry> {
+  ids: EntityId[];
+  /** The list and the records before. */
+  from: EntityId[];
+  records: Drawers<Entry>;
+}
+
 /** Another page only adds rows: none of the thousands before it is looked up again. */
-function rowsAfter<Entry>(before: Shown<Entry> | undefined, ids: EntityId[], records: Drawers<Entry>): Entry[] {
-  const former = before && beginsWith(ids, before.ids) && areKept(before.records, records) ? before.rows : [];
+function rowsAfter<Entry>(
+  before: Shown<Entry> | undefined,
+  ids: EntityId[],
+  records: Drawers<Entry>,
+  longer?: Lengthened<Entry>,
+): Entry[] {
+  if (before?.ids === ids && areKept(before.records, records)) return before.rows;
+  const isLonger = longer?.ids === ids && longer.from === before?.ids && longer.records === before.records;
+  const former = isLonger ? before.rows : [];
   const rows = [...former, ...ids.slice(former.length).map((id) => recordIn(records, id) as Entry)];
   return before?.rows.length === rows.length && beginsWith(rows, before.rows) ? before.rows : rows;
 }
