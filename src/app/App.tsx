@@ -3,21 +3,26 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 import { increaseLounchCounter, isLocked } from "@/core/localSettings";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { FurtherDown } from "@/kit/basics/FurtherDown";
-import { CropperModal } from "@/kit/media/CropperModal";
 import { LoaderOverlay } from "@/kit/overlays/LoaderOverlay";
 import { OverlayHost } from "@/kit/overlays/OverlayHost";
-import { ActionSheetModal, ToastProvider, TooltipModal } from "@/kit/uiKitIndex";
+import { ToastProvider } from "@/kit/overlays/ToastProvider";
+import { ActionSheetModal } from "@/kit/sheets/ActionSheetModal";
 import { Lock } from "@/screens/account/Lock";
 import { localizeMoment } from "@/texts/format";
 import { reloadAfterAbsence } from "./absence";
 import { followUser } from "./followUser";
 import { AppNavigator } from "./navigation/AppNavigator";
-import { Offers, UpdateOffer } from "./Offers";
+import { later, Nothing } from "./navigation/later";
 import { runSessionServices } from "./sessionServices";
 import { UnseenUntilChecked } from "./UnseenUntilChecked";
 import { doWaiting } from "./whenUnlocked";
 
 localizeMoment();
+
+const CropperModal = later("CropperModal", Nothing);
+const Offers = later("Offers", Nothing);
+const TooltipModal = later("TooltipModal", Nothing);
+const UpdateOffer = later("UpdateOffer", Nothing);
 
 /** The navigators with everything that may lie above them; the lock above it all. */
 export function App() {

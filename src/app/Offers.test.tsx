@@ -5,7 +5,8 @@ import { appendSettings, type LocalSettings } from "@/core/localSettings";
 import { setLoginData } from "@/core/session";
 import { OverlayHost } from "@/kit/overlays/OverlayHost";
 import { strings } from "@/texts/strings";
-import { makeOffers, Offers } from "./Offers";
+import { makeOffers } from "./makeOffers";
+import { Offers } from "./Offers";
 import { createStore } from "./store";
 
 jest.mock("@/platform/notices", () => jest.requireActual("@/platform/notices.web"));

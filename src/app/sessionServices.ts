@@ -14,8 +14,8 @@ import { usage } from "@/platform/usage";
 import { strings } from "@/texts/strings";
 import { checkDisplayedTicketNotifications, createNoticeChannel, showPush } from "./arrivedPushes";
 import { disconnect } from "./liveMessages";
+import { makeOffers } from "./makeOffers";
 import { startLoading } from "./minorPartsLoader";
-import { makeOffers } from "./Offers";
 import { registerForPushes } from "./pushRegistration";
 import { openWaitingNotice } from "./tappedNotices";
 

@@ -10,6 +10,7 @@ import { askForFirstOrders } from "@/data/orders/orders";
 import { push } from "@/platform/push";
 import { App } from "./App";
 import { receiveInBackground } from "./arrivedPushes";
+import { loadScreens } from "./navigation/later";
 import { RootBackground } from "./RootBackground";
 import { store } from "./store";
 
@@ -19,7 +20,10 @@ LogBox.ignoreAllLogs();
 
 function AppWithStore() {
   // What the first picture waits for is on its way while the app gets ready to show it.
-  useState(() => store.dispatch(startPresumedSession(askForFirstOrders)));
+  useState(() => {
+    store.dispatch(startPresumedSession(askForFirstOrders));
+    if (!store.getState().loginData.isPresumed) loadScreens();
+  });
   return (
     <RootBackground>
       <Provider store={store}>

@@ -1,4 +1,4 @@
-import { parseDocument } from "htmlparser2";
+import { htmlTexts } from "@/platform/htmlTexts";
 import { strings } from "@/texts/strings";
 
 /** One line for whatever a server answered to a refused request: a text, a list, messages by field, or {errors} with any of these. */
@@ -34,14 +34,7 @@ function joinMessages(messages: unknown[]): string {
 }
 
 /** The readable text of a message that may be HTML; links go, with their text. */
-export function parseHtml(html: string): string {
-  const pieces: string[] = [];
-  const collect = (nodes: ReturnType<typeof parseDocument>["childNodes"]) => {
-    for (const node of nodes) {
-      if (node.type === "text" && node.data.replace(/[\r\n]/g, "")) pieces.push(node.data);
-      if ("childNodes" in node) collect(node.childNodes);
-    }
-  };
-  collect(parseDocument(html.replace(/<a[^>]*>[^>]*>/g, "")).childNodes);
-  return pieces.join(" ");
-}
+export const parseHtml = (html: string) =>
+  htmlTexts(html.replace(/<a[^>]*>[^>]*>/g, ""))
+    .filter((text) => text.replace(/[\r\n]/g, ""))
+    .join(" ");

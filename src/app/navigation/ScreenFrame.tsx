@@ -83,7 +83,8 @@ export function ScreenFrame({ header, background, children }: Props) {
   );
 }
 
-function BareHeader() {
+/** Leads back where the screen's own header isn't there. */
+export function BareHeader() {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.bareHeader, { paddingTop: top, height: top + APPBAR_HEIGHT }]}>

@@ -1,7 +1,7 @@
 import { use, useEffect, useRef } from "react";
 import { AccessibilityInfo, Platform, type StyleProp, type TextStyle, View } from "react-native";
 import { CustomText } from "../basics/CustomText";
-import { RevealContext } from "../forms/FormScroll";
+import { RevealContext } from "../forms/RevealContext";
 
 /** What is wrong with a field, under it. Screen readers say it as soon as it appears. */
 export function FieldError({ error, style }: { error?: string; style?: StyleProp<TextStyle> }) {

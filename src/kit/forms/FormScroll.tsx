@@ -1,13 +1,9 @@
-import { type ComponentProps, createContext, useEffect, useRef, useState } from "react";
+import { type ComponentProps, useEffect, useRef, useState } from "react";
 import { type Control, type FieldValues, useFormState } from "react-hook-form";
-import { ScrollView, type View } from "react-native";
+import { ScrollView } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { HoldScreen } from "../lists/HoldScreen";
-
-type Measurable = Pick<View, "measureInWindow">;
-
-/** For an error to show itself when it appears. Gives back what to call when it goes. */
-export const RevealContext = createContext<(error: Measurable) => (() => void) | undefined>(() => undefined);
+import { type Measurable, RevealContext } from "./RevealContext";
 
 interface Props<Values extends FieldValues> extends ComponentProps<typeof ScrollView> {
   control: Control<Values>;

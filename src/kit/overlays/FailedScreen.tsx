@@ -2,22 +2,27 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { TextButton } from "../basics/TextButton";
-import { EmptyList } from "../lists/EmptyList";
+import { EmptyList, type EmptyListProps } from "../lists/EmptyList";
 import { failureTexts } from "../lists/LoadFailure";
 
-interface Props {
+interface Props extends Pick<EmptyListProps, "text" | "secondaryText"> {
   again: () => void;
   back?: () => void;
 }
 
 /** Stands where a screen could not be drawn. */
-export const FailedScreen = ({ again, back }: Props) => (
+export const FailedScreen = ({
+  again,
+  back,
+  text = strings.errors.screenFailed,
+  secondaryText = strings.errors.screenFailedText,
+}: Props) => (
   <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
     <View>
       <EmptyList
-        text={strings.errors.screenFailed}
+        text={text}
         image={failureTexts.failed.image}
-        secondaryText={strings.errors.screenFailedText}
+        secondaryText={secondaryText}
         buttonText={strings.buttons.tryAgain}
         onPress={again}
       />

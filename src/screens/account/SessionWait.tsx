@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { FooterActivityIndicatorCustom } from "@/kit/sharedComponentsIndex";
+import { FooterActivityIndicatorCustom } from "@/kit/lists/FooterActivityIndicatorCustom";
 
 /** Stands over the start picture while a session is being checked. */
 export const SessionWait = () => (

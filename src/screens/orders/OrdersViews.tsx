@@ -3,8 +3,8 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { orderViewsSelector } from "@/data/dictionarySelectors";
 import { FiltersNames, resetFilter, setOrdersFilter } from "@/data/filters/filters";
 import { type OrdersFilter, views } from "@/data/filters/ordersFilter";
-import { TabBarTypesTitle } from "@/kit/sharedComponentsIndex";
-import { ActionSheet } from "@/kit/uiKitIndex";
+import { TabBarTypesTitle } from "@/kit/lists/TabBarTypesTitle";
+import { ActionSheet } from "@/kit/sheets/ActionSheet";
 import { strings } from "@/texts/strings";
 
 /** Names the view of the orders list; a press offers the others. */

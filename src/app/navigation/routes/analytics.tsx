@@ -1,26 +1,5 @@
-import { WebViewBoScreen } from "@/kit/screens/WebViewBoScreen";
-import { AdvertsCampaignsMenuButton } from "@/screens/analytics/adverts/advertsComponentsIndex";
-import {
-  AdvertsCampaignsScreen,
-  AdvertsFiltersScreen,
-  AdvertsOverviewScreen,
-} from "@/screens/analytics/adverts/advertsScreensIndex";
-import {
-  DashboardDynamicScreen,
-  DashboardFiltersScreen,
-  DashboardScreen,
-} from "@/screens/analytics/dashboard/dashboardScreensIndex";
-import { DeficitProductsFiltersScreen, DeficitProductsScreen } from "@/screens/analytics/deficit/deficitScreensIndex";
-import { ProductAnalyticsMenuButton } from "@/screens/analytics/products/ProductAnalyticsMenuButton";
-import {
-  ProductAnalyticsAttentionZoneFormScreen,
-  ProductAnalyticsAttentionZonesScreen,
-  ProductAnalyticsFiltersScreen,
-  ProductAnalyticsListScreen,
-  ProductAnalyticsOverviewScreen,
-} from "@/screens/analytics/products/productAnalyticsScreensIndex";
-import { TableSettingsScreen } from "@/screens/analytics/tables/TableSettingsScreen";
 import { strings } from "@/texts/strings";
+import { later, Nothing } from "../later";
 import { accept, filtersHeader, header, reset } from "../options";
 
 declare module "@/core/navigation" {
@@ -29,16 +8,19 @@ declare module "@/core/navigation" {
   }
 }
 
+const AdvertsCampaignsMenuButton = later("AdvertsCampaignsMenuButton", Nothing);
+const ProductAnalyticsMenuButton = later("ProductAnalyticsMenuButton", Nothing);
+
 export const analyticsTabs = {
-  Dashboard: { getComponent: () => DashboardScreen, options: { title: strings.dashboard.tabName } },
+  Dashboard: { component: later("DashboardScreen"), options: { title: strings.dashboard.tabName } },
   ProductAnalyticsOverview: {
-    getComponent: () => ProductAnalyticsOverviewScreen,
+    component: later("ProductAnalyticsOverviewScreen"),
     options: { title: strings.products },
   },
-  AdvertsOverview: { getComponent: () => AdvertsOverviewScreen, options: { title: strings.adverts.tabName } },
-  DeficitProducts: { getComponent: () => DeficitProductsScreen, options: { title: strings.deficitProducts.tabName } },
+  AdvertsOverview: { component: later("AdvertsOverviewScreen"), options: { title: strings.adverts.tabName } },
+  DeficitProducts: { component: later("DeficitProductsScreen"), options: { title: strings.deficitProducts.tabName } },
   Traffic: {
-    getComponent: () => WebViewBoScreen,
+    component: later("WebViewBoScreen"),
     options: { title: strings.traffic },
     initialParams: { path: "/admin2/order_sources", withHeaderShadow: true },
   },
@@ -48,31 +30,31 @@ const { card, form } = strings.productAnalytics.attentionZone;
 
 export const analyticsRoutes = {
   DashboardDynamic: {
-    getComponent: () => DashboardDynamicScreen,
+    component: later("DashboardDynamicScreen"),
     options: header(strings.dashboard.keyIndicators.routeTitle, { isFlat: true }),
   },
-  DashboardFilters: { getComponent: () => DashboardFiltersScreen, options: filtersHeader },
-  DeficitProductsFilters: { getComponent: () => DeficitProductsFiltersScreen, options: filtersHeader },
+  DashboardFilters: { component: later("DashboardFiltersScreen"), options: filtersHeader },
+  DeficitProductsFilters: { component: later("DeficitProductsFiltersScreen"), options: filtersHeader },
   TableSettings: {
-    getComponent: () => TableSettingsScreen,
+    component: later("TableSettingsScreen"),
     options: header(strings.tableSettings.title, { right: reset }),
   },
-  AdvertsFilters: { getComponent: () => AdvertsFiltersScreen, options: filtersHeader },
+  AdvertsFilters: { component: later("AdvertsFiltersScreen"), options: filtersHeader },
   AdvertsCampaigns: {
-    getComponent: () => AdvertsCampaignsScreen,
+    component: later("AdvertsCampaignsScreen"),
     options: header(strings.advertsCampaigns.header.title, {
       isFlat: true,
       right: (given) => <AdvertsCampaignsMenuButton {...given} />,
     }),
   },
-  ProductAnalyticsFilters: { getComponent: () => ProductAnalyticsFiltersScreen, options: filtersHeader },
+  ProductAnalyticsFilters: { component: later("ProductAnalyticsFiltersScreen"), options: filtersHeader },
   ProductAnalyticsList: {
-    getComponent: () => ProductAnalyticsListScreen,
+    component: later("ProductAnalyticsListScreen"),
     options: header(strings.products, { isFlat: true, right: (given) => <ProductAnalyticsMenuButton {...given} /> }),
   },
-  AttentionZones: { getComponent: () => ProductAnalyticsAttentionZonesScreen, options: header(card.title) },
+  AttentionZones: { component: later("ProductAnalyticsAttentionZonesScreen"), options: header(card.title) },
   AttentionZoneForm: {
-    getComponent: () => ProductAnalyticsAttentionZoneFormScreen,
+    component: later("ProductAnalyticsAttentionZoneFormScreen"),
     options: header(({ id }) => (id === undefined ? form.screenTitleNew : form.screenTitleEdit), {
       right: accept,
       tooltip: card.tooltip,

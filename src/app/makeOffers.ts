@@ -1,0 +1,26 @@
+import { createRef } from "react";
+import { selectCurrentAccount } from "@/core/accounts";
+import { increaseEnableCodeAuthCounter } from "@/core/localSettings";
+import type { CompoundAction } from "@/core/state";
+import type { SheetHandle } from "@/kit/sheets/withAnimation";
+
+export const installCode = createRef<SheetHandle<undefined>>();
+export const rate = createRef<SheetHandle<undefined>>();
+
+/** After a sign-in: asks for an opinion at every 30th start, and advises an entry code three times in all. Gives what stops it. */
+export const makeOffers = (): CompoundAction<() => void> => (dispatch, getState) => {
+  const state = getState();
+  const { displayRate, lounchCounter, enableCodeAuthCounter, entranceByCode } = state.localSettings;
+  const asksToRate = displayRate && lounchCounter % 30 === 0;
+  const timer = asksToRate ? setTimeout(() => rate.current?.show(), 1000) : undefined;
+  if (
+    installCode.current &&
+    enableCodeAuthCounter <= 2 &&
+    !entranceByCode &&
+    selectCurrentAccount(state)?.account_activated
+  ) {
+    installCode.current.show();
+    dispatch(increaseEnableCodeAuthCounter());
+  }
+  return () => clearTimeout(timer);
+};

@@ -1,0 +1,7 @@
+import { createContext } from "react";
+import type { View } from "react-native";
+
+export type Measurable = Pick<View, "measureInWindow">;
+
+/** For an error to show itself when it appears. Gives back what to call when it goes. */
+export const RevealContext = createContext<(error: Measurable) => (() => void) | undefined>(() => undefined);

@@ -1,0 +1,14 @@
+import { parseDocument } from "htmlparser2";
+
+/** The pieces of text between the tags. */
+export function htmlTexts(html: string): string[] {
+  const pieces: string[] = [];
+  const collect = (nodes: ReturnType<typeof parseDocument>["childNodes"]) => {
+    for (const node of nodes) {
+      if (node.type === "text") pieces.push(node.data);
+      if ("childNodes" in node) collect(node.childNodes);
+    }
+  };
+  collect(parseDocument(html).childNodes);
+  return pieces;
+}
