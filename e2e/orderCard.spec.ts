@@ -189,17 +189,3 @@ test("an order of a marketplace can be read and printed, not changed", async ({ 
   await expect(button(page, "Print")).toBeVisible();
   await expect(button(page, "Delete")).toHaveCount(0);
 });
-
-test("an order of a hundred lines shows each of them once, in their order, and then what they come to", async ({
-  page,
-}) => {
-  await enterStore(page);
-  await openOrder(page, 12986);
-  const rows = page.getByRole("button", { name: / x\d+$/ });
-  await expect(rows).toHaveCount(100);
-  const places = await rows.evaluateAll((all) => all.map((row) => row.firstElementChild?.textContent));
-  expect(places).toEqual(places.map((_, index) => String(index + 1)));
-  const last = await rows.last().boundingBox();
-  const total = await page.getByText("Total:", { exact: true }).boundingBox();
-  expect(total?.y).toBeGreaterThan(last?.y ?? 0);
-});

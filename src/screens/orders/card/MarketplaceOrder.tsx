@@ -22,7 +22,7 @@ import { formatToDate } from "@/texts/format";
 import { strings } from "@/texts/strings";
 import { DownloadButton } from "../documents/DownloadButton";
 import { useDocument } from "../documents/useDocument";
-import { OrderLineRows } from "../lines/OrderLineRows";
+import { OrderLineRow } from "../lines/OrderLineRow";
 import { useLineProducts } from "../lines/useLineProducts";
 import { MarketplaceFields, type MarketplaceValues } from "./MarketplaceFields";
 import { OrderTasks } from "./OrderBeside";
@@ -126,16 +126,20 @@ function Lines({ order, onLabels }: { order: Order; onLabels?: () => void }) {
           <DownloadButton text={supplies.downloadQr} disabled={!onLabels} onPress={onLabels} />
         </View>
       )}
-      <OrderLineRows
-        lines={lines}
-        products={products}
-        currencyCode={currency_code}
-        onLineClick={({ product_id }, product) => {
-          if (product) navigate("ProductInOrder", { id: product.id, title: product.title, cachedProduct: product });
-          // Only an answer without the product tells that the store doesn't have it.
-          else if (!product_id || isRemoved(product_id)) Toast.showNormal(supplies.noAdditionalInfo);
-        }}
-      />
+      {lines.map((line, index) => (
+        <OrderLineRow
+          key={line.id}
+          item={line}
+          index={index}
+          products={products}
+          currencyCode={currency_code}
+          onLineClick={({ product_id }, product) => {
+            if (product) navigate("ProductInOrder", { id: product.id, title: product.title, cachedProduct: product });
+            // Only an answer without the product tells that the store doesn't have it.
+            else if (!product_id || isRemoved(product_id)) Toast.showNormal(supplies.noAdditionalInfo);
+          }}
+        />
+      ))}
       <View style={styles.sums}>
         {order.order_lines && <Sum title={strings.weight} value={weight.toFixed(2)} />}
         <Sum title={strings.total} value={`${total_price ?? 0} ${getSymbol(currency_code)}`} />

@@ -11,14 +11,11 @@ interface LoadingImageProps {
 /** A variant's own picture, or the product's first until it is there. */
 export function LoadingImage({ variant, product }: LoadingImageProps) {
   const images = product?.images ?? [];
-  const imageId = variant?.image_id;
-  const held = images.find(({ id }) => id === imageId) ?? images[0];
-  if (!variant || !imageId || held?.id === imageId) return <ProductPicture source={held?.medium_url} />;
-  return <OwnImage productId={variant.product_id} imageId={imageId} standIn={held?.medium_url} />;
-}
-
-/** Mounted only where something has to be loaded: an order may have a hundred rows. */
-function OwnImage({ standIn, ...own }: { productId: number; imageId: number; standIn?: string | null }) {
-  const { answer } = useLoad(() => getProductImage(own), own.imageId);
-  return <ProductPicture source={answer?.medium_url ?? standIn} />;
+  const imageId = variant?.image_id ?? null;
+  const held = images.find(({ id }) => id === imageId);
+  const { answer } = useLoad(
+    () => getProductImage({ productId: variant?.product_id ?? 0, imageId: imageId ?? 0 }),
+    held ? null : imageId,
+  );
+  return <ProductPicture source={(held ?? answer ?? images[0])?.medium_url} />;
 }

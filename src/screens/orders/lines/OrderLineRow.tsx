@@ -16,7 +16,7 @@ import markingComplete from "../../../../assets/marking/complite.png";
 import markingMissing from "../../../../assets/marking/request.png";
 import { LoadingImage } from "./LoadingImage";
 
-export interface OrderLineRowProps {
+interface OrderLineRowProps {
   item: OrderLine;
   /** Its place in the order, from 0. */
   index: number;

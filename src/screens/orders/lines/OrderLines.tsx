@@ -11,7 +11,7 @@ import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { CustomText, TextButton } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { type EditedLine, LineEditor } from "./LineEditor";
-import { OrderLineRows } from "./OrderLineRows";
+import { OrderLineRow } from "./OrderLineRow";
 import { OrderSums, type OrderSumsProps } from "./OrderSums";
 import { useLineProducts } from "./useLineProducts";
 import { useProductPicker } from "./useProductPicker";
@@ -33,11 +33,11 @@ export function OrderLines({
 }: OrderLinesProps) {
   const { order, disableInfoEdit = false } = sums;
   const lines = order.order_lines ?? noLines;
+  // What stands above doesn't wait for a hundred rows.
+  const drawnLines = useDeferredValue(lines);
   const editor = useRef<SheetHandle<EditedLine>>(null);
   const currencies = useTypeSelector(stockCurrenciesSelector);
   const { products, isRemoved } = useLineProducts(lines);
-  // What stands above doesn't wait for a hundred rows.
-  const drawn = useDeferredValue({ lines, products });
   const linesError = useFormMessage("items");
   const sumError = useFormMessage("minimum_price");
   const quantityError = useFormMessage("quantity");
@@ -74,11 +74,16 @@ export function OrderLines({
         <FieldError error={sumError} />
         <FieldError error={quantityError && `${strings.quantity} ${quantityError}`} />
       </View>
-      <OrderLineRows
-        {...drawn}
-        currencyCode={order.currency_code}
-        onLineClick={(pressed) => editor.current?.show({ line: pressed })}
-      />
+      {drawnLines.map((line, index) => (
+        <OrderLineRow
+          key={line.id ?? line.variant_id}
+          item={line}
+          index={index}
+          products={products}
+          currencyCode={order.currency_code}
+          onLineClick={(pressed) => editor.current?.show({ line: pressed })}
+        />
+      ))}
       <OrderSums {...sums} />
     </CardNB>
   );
