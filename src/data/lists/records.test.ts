@@ -179,6 +179,15 @@ test("a further page shows what has changed before it meanwhile", () => {
   expect(ordersList.browsed.rows(state())).toEqual([order(1), order(2, 50), order(3), order(4)]);
 });
 
+test("a row that changes right after a further page came is shown as it is now", () => {
+  const first = { page: 1 };
+  const { run, state } = open(pending(first), answer(first, 1, 2));
+  expect(ordersList.browsed.rows(state())).toEqual([order(1), order(2)]);
+  // Nobody looks at the list in between.
+  run(answer({ page: 2 }, 3), updateOrderThunk.fulfilled(order(1, 50), { id: 1, data: {} }));
+  expect(ordersList.browsed.rows(state())).toEqual([order(1, 50), order(2), order(3)]);
+});
+
 test("an answer that says the same leaves rows and records as they are, another changes only what it names", () => {
   const line = (id: number, quantity: number) => ({ id, quantity });
   const whole = (total_price: number, ...quantities: number[]) =>

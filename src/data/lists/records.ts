@@ -94,7 +94,6 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   const forgetFound = createAction(`${name}/forgetFound`);
   const adopt = createAction<Entry>(`${name}/adopt`);
   const shown = new Map<string, Shown<Entry>>();
-  const lengthened = new Map<string, Lengthened<Entry>>();
 
   /** The rows of a list: the same array for as long as they are the same. */
   function selectRows(state: RootState, list = BROWSED): Entry[] {
@@ -102,7 +101,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     const ids = lists[list]?.ids ?? noIds;
     const before = shown.get(list);
     if (before?.ids === ids && before.records === records) return before.rows;
-    const rows = rowsAfter(before, ids, records, lengthened.get(list));
+    const rows = rowsAfter(before, ids, records);
     shown.set(list, { ids, records, rows });
     return rows;
   }
@@ -152,7 +151,6 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     const before = asItWas(state.records);
     const added = new Map(rows.map((entry) => [apart ? `${list} ${selectId(entry)}` : selectId(entry), entry]));
     const pages = pagesIn(state, list);
-    const former = idsOf(pages);
     const put = joins || doubtedPage(pages) === 1 ? joinPage : takePage;
     // What wasn't known stands in no list yet: only the rest is looked for among thousands.
     const known = [...added.keys()].filter((id) => recordIn(before, id));
@@ -161,8 +159,6 @@ export function createRecords<Entry extends object, Id extends EntityId = number
       const record = recordIn(before, id);
       putIn(state.records, id, sealed(record ? keepSame(record, { ...record, ...entry }) : entry));
     }
-    const ids = idsOf(pages);
-    if (ids.length === former.length + added.size) lengthened.set(list, { ids, from: former, records: before });
   }
 
   /**
@@ -310,24 +306,9 @@ interface Shown<Entry> {
   rows: Entry[];
 }
 
-/** A page was put below a list: the rows above it are as they were. */
-interface Lengthened<Entry> {
-  ids: EntityId[];
-  /** The list and the records before. */
-  from: EntityId[];
-  records: Drawers<Entry>;
-}
-
 /** Another page only adds rows: none of the thousands before it is looked up again. */
-function rowsAfter<Entry>(
-  before: Shown<Entry> | undefined,
-  ids: EntityId[],
-  records: Drawers<Entry>,
-  longer?: Lengthened<Entry>,
-): Entry[] {
-  if (before?.ids === ids && areKept(before.records, records)) return before.rows;
-  const isLonger = longer?.ids === ids && longer.from === before?.ids && longer.records === before.records;
-  const former = isLonger ? before.rows : [];
+function rowsAfter<Entry>(before: Shown<Entry> | undefined, ids: EntityId[], records: Drawers<Entry>): Entry[] {
+  const former = before && beginsWith(ids, before.ids) && areKept(before.records, records) ? before.rows : [];
   const rows = [...former, ...ids.slice(former.length).map((id) => recordIn(records, id) as Entry)];
   return before?.rows.length === rows.length && beginsWith(rows, before.rows) ? before.rows : rows;
 }

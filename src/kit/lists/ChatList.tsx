@@ -3,10 +3,9 @@ import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, us
 import { StyleSheet, View } from "react-native";
 import { afterFirstPicture } from "@/platform/firstPicture";
 import { isMotionReduced } from "@/platform/reducedMotion";
-import { strings } from "@/texts/strings";
-import { ActionButton } from "./ActionButton";
 import { OlderMessages } from "./OlderMessages";
 import type { RefreshControlProps } from "./RefreshControl";
+import { ToNewestButton } from "./ToNewestButton";
 
 export interface WithId {
   id: string | number;
@@ -102,15 +101,7 @@ export function ChatList<Message extends WithId>({
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="interactive"
       />
-      {isAway && (
-        <ActionButton
-          label={strings.spoken.toNewest}
-          iconName="arrow-down"
-          onPress={toNewest}
-          offsetX={16}
-          offsetY={16}
-        />
-      )}
+      {isAway && <ToNewestButton onPress={toNewest} />}
     </View>
   );
 }

@@ -12,11 +12,10 @@ import { StyleSheet, View } from "react-native";
 import { useAfterFirstPicture } from "@/core/hooks/useAfterFirstPicture";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { isMotionReduced } from "@/platform/reducedMotion";
-import { strings } from "@/texts/strings";
-import { ActionButton } from "./ActionButton";
 import type { ChatListProps, WithId } from "./ChatList";
 import { messagesBetween, roomBelow, USUAL_HEIGHT } from "./messagesInSight";
 import { OlderMessages } from "./OlderMessages";
+import { ToNewestButton } from "./ToNewestButton";
 import { useWhileSeen } from "./useWhileSeen";
 
 /**
@@ -166,15 +165,7 @@ export function ChatList<Message extends WithId>({
   return (
     <View style={styles.fill}>
       {refreshControl ? cloneElement(refreshControl, { style: styles.fill } as object, list) : list}
-      {isAway && (
-        <ActionButton
-          label={strings.spoken.toNewest}
-          iconName="arrow-down"
-          onPress={toNewest}
-          offsetX={16}
-          offsetY={16}
-        />
-      )}
+      {isAway && <ToNewestButton onPress={toNewest} />}
     </View>
   );
 }
