@@ -160,12 +160,12 @@ test("a bundle known only by its id shows what it consists of, which is changed 
   page,
 }) => {
   // Nor does the catalogue below the card bring any.
-  for (const path of ["/admin/products/by_ids.json", "/mobile/products.json"]) {
+  for (const path of ["/admin/products/by_ids.json", "/admin/mobile/products.json"]) {
     await services.answer({ method: "GET", path, status: 200, body: [], times: 0 });
   }
   await openById(page, 37);
-  // One whose product is gone has its row, so that it can be taken away.
-  await expect(page.getByRole("button", { name: /removed.*In Bundle:/ })).toBeVisible();
+  // Those whose product is gone have their rows, so that they can be taken away.
+  await expect(page.getByRole("button", { name: /removed.*In Bundle:/ })).toHaveCount(3);
   await services.reset();
   await button(page, "Refresh").click();
   const components = page.getByRole("button", { name: /In Bundle:/ });
