@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from "@react-navigation/native";
-import { type ReactElement, type ReactNode, useEffect, useLayoutEffect, useRef } from "react";
+import { type ReactElement, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { HeaderProps } from "@/core/navigation";
@@ -46,6 +46,8 @@ export function ScreenFrame({ header, background, children }: Props) {
   const { canGoBack, goBack } = useNavigation();
   const isFocused = useIsFocused();
   const view = useRef<View>(null);
+  const [wasSeen, setSeen] = useState(isFocused);
+  if (isFocused && !wasSeen) setSeen(true);
 
   // Before a field of the next screen has it opened for itself.
   useLayoutEffect(() => {
@@ -62,6 +64,9 @@ export function ScreenFrame({ header, background, children }: Props) {
     if (isFocused) restPresses(view.current);
     else if (view.current) return focus.cover(view.current);
   }, [isFocused]);
+
+  // What a notice leaves below the screen that it opens. Browsers at times draw nothing over a screen that began covered.
+  if (!wasSeen) return null;
 
   return (
     <View

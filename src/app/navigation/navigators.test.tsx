@@ -26,18 +26,24 @@ const OrdersStack = () => (
   </StackNavigator>
 );
 
-test("areas are made when they are first shown, opening a screen draws no other, and a press on the area leads back to its first", () => {
-  const ref = createNavigationContainerRef<Record<string, undefined>>();
+const openApp = (initialRouteName: string) => {
+  const ref = createNavigationContainerRef<Record<string, object | undefined>>();
+  made.length = 0;
   render(
     <Provider store={store}>
       <NavigationContainer ref={ref}>
-        <TabNavigator initialRouteName="OrdersStack" bar={(given) => <BottomBar {...given} />}>
+        <TabNavigator initialRouteName={initialRouteName} bar={(given) => <BottomBar {...given} />}>
           <Screen name="Home" component={Home} />
           <Screen name="OrdersStack" component={OrdersStack} />
         </TabNavigator>
       </NavigationContainer>
     </Provider>,
   );
+  return ref;
+};
+
+test("areas are made when they are first shown, opening a screen draws no other, and a press on the area leads back to its first", () => {
+  const ref = openApp("OrdersStack");
   const press = (label: string) => fireEvent.press(screen.getByRole("tab", { name: label }));
   expect(made).toEqual(["Orders"]);
 
@@ -52,4 +58,13 @@ test("areas are made when they are first shown, opening a screen draws no other,
   press(strings.orders);
   expect(ref.getCurrentRoute()?.name).toBe("Orders");
   expect(made).toEqual(["Orders", "Order", "Home"]);
+});
+
+test("a screen below the one that a notice opens is made when one goes back to it", () => {
+  const ref = openApp("Home");
+  act(() => ref.navigate("OrdersStack", { screen: "Order", initial: false }));
+  expect(made).toEqual(["Home", "Order"]);
+  act(() => ref.goBack());
+  expect(ref.getCurrentRoute()?.name).toBe("Orders");
+  expect(made).toEqual(["Home", "Order", "Orders"]);
 });
