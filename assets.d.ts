@@ -17,3 +17,8 @@ declare module "*.ttf" {
   const source: number;
   export default source;
 }
+
+declare module "react-native-web/dist/exports/Text/TextAncestorContext" {
+  const context: import("react").Context<boolean>;
+  export default context;
+}

@@ -10,8 +10,9 @@ import {
   useNavigationBuilder,
 } from "@react-navigation/native";
 import { type ComponentType, type ReactNode, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { BarOfTabs } from "@/kit/header/TabBar";
+import { View } from "@/platform/plain";
 import { clipped } from "@/theme/clipped";
 import { frameScreen, type ScreenOptions } from "./ScreenFrame";
 

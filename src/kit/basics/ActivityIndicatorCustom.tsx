@@ -1,4 +1,5 @@
-import { ActivityIndicator, Platform, StyleSheet, View } from "react-native";
+import { ActivityIndicator, Platform, StyleSheet } from "react-native";
+import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 
 /** Says that a screen is busy: in a strip of its own on iOS, floating above the content on Android. */

@@ -1,5 +1,6 @@
 import type { ComponentProps } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
+import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 
 interface CardProps extends ComponentProps<typeof View> {

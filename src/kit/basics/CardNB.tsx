@@ -1,5 +1,6 @@
 import type { ComponentProps } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
+import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 
 /** A block of a screen whose rows reach from edge to edge. */

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
-import { Animated, View } from "react-native";
+import { Animated } from "react-native";
+import { View } from "@/platform/plain";
 import { useSlide } from "../overlays/useSlide";
 
 /** Slides open and closed. What it holds is there only while it can be seen. */

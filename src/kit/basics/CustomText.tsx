@@ -1,5 +1,6 @@
 import type { ComponentProps } from "react";
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet } from "react-native";
+import { Text, View } from "@/platform/plain";
 import { LARGEST_TEXT, textSizeLimit } from "@/platform/textSize";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";

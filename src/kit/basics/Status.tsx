@@ -1,5 +1,6 @@
 import { useRef } from "react";
-import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from "react-native";
+import { View } from "@/platform/plain";
 import { inkOn } from "@/theme/contrast";
 import { type ListOption, ListOverlay } from "../sheets/ListOverlay";
 import type { SheetHandle } from "../sheets/withAnimation";

@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
-import { Text } from "react-native";
 import { iconFont } from "@/platform/iconFont";
+import { Text } from "@/platform/plain";
 import { textSizeLimit } from "@/platform/textSize";
 import codePoints from "../../../assets/fonts/TarveloIcons.json";
 
@@ -18,7 +18,6 @@ export function TarveloIcon({ name, size, color, style, ...props }: TarveloIconP
   const spoken = props.accessibilityLabel ? { role: "img" as const } : { "aria-hidden": true };
   return (
     <Text
-      selectable={false}
       allowFontScaling={false}
       {...spoken}
       {...props}
@@ -35,4 +34,4 @@ export function TarveloIcon({ name, size, color, style, ...props }: TarveloIconP
   );
 }
 
-const glyph = { fontFamily: iconFont, fontWeight: "normal", fontStyle: "normal" } as const;
+const glyph = { fontFamily: iconFont, fontWeight: "normal", fontStyle: "normal", userSelect: "none" } as const;

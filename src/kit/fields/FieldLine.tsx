@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import { FieldError } from "./FieldError";
 

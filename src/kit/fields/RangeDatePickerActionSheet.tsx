@@ -1,6 +1,7 @@
 import dayjs from "dayjs";
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
+import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { CustomText } from "../basics/CustomText";
 import { FilledButton } from "../basics/FilledButton";

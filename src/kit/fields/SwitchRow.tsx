@@ -1,4 +1,5 @@
-import { StyleSheet, Switch, useWindowDimensions, View } from "react-native";
+import { StyleSheet, Switch, useWindowDimensions } from "react-native";
+import { View } from "@/platform/plain";
 import { presses } from "@/platform/presses";
 import { colors } from "@/theme/palettes";
 import { CustomText, type CustomTextProps } from "../basics/CustomText";

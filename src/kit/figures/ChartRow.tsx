@@ -1,4 +1,5 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
+import { View } from "@/platform/plain";
 import { type ColorName, colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 

@@ -1,5 +1,6 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
+import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import { CardNB } from "../basics/CardNB";
 import { Collapsible } from "../basics/Collapsible";

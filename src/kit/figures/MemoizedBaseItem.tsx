@@ -1,4 +1,5 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
+import { View } from "@/platform/plain";
 import { CustomText } from "../basics/CustomText";
 import { type Figure, figureText } from "./figure";
 import { TrendText } from "./TrendText";

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
+import { View } from "@/platform/plain";
 import { CustomText, type CustomTextProps } from "../basics/CustomText";
 import { SegmentButton } from "../fields/SegmentButton";
 

@@ -1,5 +1,6 @@
 import { useState } from "react";
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { View } from "@/platform/plain";
 import { CardNB } from "../basics/CardNB";
 import { type BaseItemProps, MemoizedBaseItem } from "./MemoizedBaseItem";
 import { SegmentedHeader, type SegmentedHeaderProps } from "./SegmentedHeader";

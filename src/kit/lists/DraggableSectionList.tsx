@@ -1,7 +1,8 @@
 import { FlashList } from "@shopify/flash-list";
 import type { ComponentProps, ReactElement } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { ListCell } from "@/platform/listCell";
+import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import { DraggingCell } from "./DraggingCell";
 import { moved } from "./dragging";

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from "react";
-import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { FurtherDown } from "../basics/FurtherDown";

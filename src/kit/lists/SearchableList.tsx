@@ -1,5 +1,6 @@
 import { type ComponentProps, isValidElement, type ReactElement, type ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
+import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import { type EmptyTexts, PagedList, type PagedListProps } from "./PagedList";
 import { SearchBar, searchBarHeight } from "./SearchBar";

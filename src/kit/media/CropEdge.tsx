@@ -1,4 +1,5 @@
-import { type AccessibilityActionEvent, Platform, StyleSheet, View } from "react-native";
+import { type AccessibilityActionEvent, Platform, StyleSheet } from "react-native";
+import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { baseColors } from "@/theme/palettes";
 import type { Edge } from "./cropFrame";

@@ -1,5 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet } from "react-native";
+import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { EmptyList } from "../lists/EmptyList";

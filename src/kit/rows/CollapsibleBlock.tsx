@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
+import { View } from "@/platform/plain";
 import { spokenName } from "@/texts/spokenName";
 import { colors } from "@/theme/palettes";
 import { Collapsible } from "../basics/Collapsible";

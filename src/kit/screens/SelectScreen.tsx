@@ -1,8 +1,9 @@
 import { FlashList } from "@shopify/flash-list";
 import { useRef, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { useVisibleActionButtonByScrolling } from "@/core/hooks/useVisibleActionButtonByScrolling";
 import type { ScreenProps } from "@/core/navigation";
+import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";

@@ -1,6 +1,7 @@
 import { type ComponentType, use, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { type HeaderProps, navigate, type Routes } from "@/core/navigation";
+import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import { BackButton } from "../header/BackButton";
 import { HeaderTitle } from "../header/HeaderTitle";

@@ -1,7 +1,8 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { Supply } from "@/data/supplies/supplies";
 import { supplyStatusParams } from "@/data/supplies/supplyStatuses";
 import { Status } from "@/kit/sharedComponentsIndex";
+import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 

@@ -1,4 +1,3 @@
-import { View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { dialogsUnansweredSorts, dialogsUnreadedSorts } from "@/data/filters/dialogsFilter";
 import { FiltersNames } from "@/data/filters/filters";
@@ -7,6 +6,7 @@ import { FiltersForm } from "@/kit/forms/FiltersForm";
 import { useFiltersForm } from "@/kit/forms/useFiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { Card } from "@/kit/uiKitIndex";
+import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 
 declare module "@/core/navigation" {

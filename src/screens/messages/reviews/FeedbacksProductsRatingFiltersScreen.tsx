@@ -1,4 +1,3 @@
-import { View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
 import { feedbackChannelsSelector } from "@/data/dictionarySelectors";
@@ -12,6 +11,7 @@ import { FormChannelSelect } from "@/kit/forms/FormChannelSelect";
 import { useFiltersForm } from "@/kit/forms/useFiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { Card, CustomText } from "@/kit/uiKitIndex";
+import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 
 declare module "@/core/navigation" {
