@@ -252,11 +252,16 @@ test("a similar product is picked for a bundle, and opens on a product's card", 
   await expect(page.getByText("Bundle components")).toBeVisible();
   await button(page, "Add, Similars products").click();
   await button(page, "Mugs").click();
+  // The card asks for them when it is back; that answer comes after the change, and doesn't know of it.
+  const path = "/admin/products/37/similars.json";
+  await services.answer({ method: "GET", path, status: 200, body: [], delay: 1500 });
+  const late = page.waitForResponse((answer) => answer.url().includes(path) && answer.request().method() === "GET");
   await page
     .getByRole("button", { name: /^Porcelain mug “Quiet forest”, 350 ml.*Item ID/ })
     .first()
     .click();
   await expect(heading(page, "Tea for two “Quiet forest”")).toBeVisible();
+  await late;
   await button(page, "Porcelain mug “Quiet forest”, 350 ml").click();
   await expect(page.getByText("Prices and remains")).toBeVisible();
   await button(page, "Back").click();

@@ -14,6 +14,8 @@ interface Loaded<Answer> {
   refreshing: boolean;
   /** Grows with each load, see `useBeside`. */
   round: number;
+  /** The round whose answer this is. Another may be on its way. */
+  answeredRound?: number;
 }
 
 /**
@@ -34,7 +36,14 @@ export function useLoad<Answer>(load: () => CompoundAction<Promise<Answer>>, sub
     const end = (result: Pick<Loaded<Answer>, "answer" | "failure">) => {
       if (running.current !== loading) return;
       running.current = undefined;
-      setLoaded(({ answer, round }) => ({ answer, ...result, round, refreshing: false, of: subject }));
+      setLoaded(({ answer, round, answeredRound }) => ({
+        answer,
+        ...result,
+        round,
+        answeredRound: result.failure ? answeredRound : round,
+        refreshing: false,
+        of: subject,
+      }));
     };
     loading.then(
       (answer) => end({ answer }),

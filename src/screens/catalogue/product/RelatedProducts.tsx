@@ -56,12 +56,15 @@ export function RelatedProducts({ kind, product, card, editMode, navigation, rou
   const mayEdit = useTypeSelector(createRightSelector("products_info_editing"));
   const size = useTileSize();
   const [, runOnce] = useRunOnce();
-  const { answer, refreshing } = useBeside(card, () => loadRelated(load, product.id), product.id);
-  const [changed, setChanged] = useState<{ answer?: Product[]; rows: Product[] }>();
-  const rows = (changed?.answer === answer ? changed?.rows : undefined) ?? answer ?? [];
+  const related = useBeside(card, () => loadRelated(load, product.id), product.id);
+  const [changes, setChanges] = useState<{ round: number; make: (rows: Product[]) => Product[] }[]>([]);
+  // An answer that was asked for before a change may not know of it.
+  const rows = changes
+    .filter(({ round }) => round >= (related.answeredRound ?? 0))
+    .reduce((now, { make }) => make(now), related.answer ?? []);
 
-  const change = useStableCallback((next: (rows: Product[]) => Product[]) => {
-    setChanged({ answer, rows: next(rows) });
+  const change = useStableCallback((make: (rows: Product[]) => Product[]) => {
+    setChanges((before) => [...before, { round: related.round, make }]);
     Toast.showNormal(strings.successResponse);
   });
 
@@ -79,7 +82,7 @@ export function RelatedProducts({ kind, product, card, editMode, navigation, rou
     else {
       runOnce(async () => {
         await dispatch(add(id, other.id));
-        change((now) => [...now, other]);
+        change((now) => [...now.filter((row) => row.id !== other.id), other]);
       }, other.id);
     }
   });
@@ -99,7 +102,7 @@ export function RelatedProducts({ kind, product, card, editMode, navigation, rou
       data={rows}
       title={title}
       addFunction={mayEdit ? pick : undefined}
-      fetching={refreshing}
+      fetching={related.refreshing}
       renderItem={({ item }) => (
         <NativeTouchable
           onPress={() => (editMode ? takeAway(item) : open(item))}
