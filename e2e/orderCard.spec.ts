@@ -50,6 +50,23 @@ test("what the app has yet to load is not called removed", async ({ page }) => {
   await expect(button(page, "Responsible manager, Tom Baker")).toBeVisible();
 });
 
+test("of a hundred lines the first are there at once, and each as soon as one has scrolled to it", async ({ page }) => {
+  await enterStore(page);
+  await openOrder(page, 12986);
+  const lines = page.getByRole("button", { name: /, [\d.]+ ₽ x\d+$/ });
+  await expect(lines.first()).toBeInViewport();
+  expect(await lines.count()).toBeLessThan(50);
+
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 5000);
+    await expect(button(page, "Order history")).toBeInViewport({ timeout: 100 });
+  }).toPass();
+  await expect(lines).toHaveCount(100);
+  await lines.last().click();
+  await expect(page.getByLabel("Quantity (pcs)")).toBeVisible();
+});
+
 test("a text is changed in its place, and a refused or lost one stays there", async ({ page, context }) => {
   await enterStore(page);
   await openOrder(page, 12998);

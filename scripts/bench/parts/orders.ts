@@ -40,7 +40,7 @@ export async function orders({ app, withApp, framesOfOrders }: Stage) {
     await page.mouse.move(200, 500);
     await page.mouse.wheel(0, 1200);
     await steer("answers", { path: "*/admin/orders/*", delay: 1000 });
-    const ready = page.evaluate(() => probe.timeAnswer("/admin/orders/", "Name"));
+    const ready = page.evaluate(() => probe.timeAnswer("/admin/orders/11986.json", "Name"));
     await page.getByText("№12986").tap();
     keep("a card of 100 lines, ready after its answer", await ready, 250);
   });

@@ -2,8 +2,10 @@ import { type ComponentProps, useEffect, useRef, useState } from "react";
 import { type Control, type FieldValues, useFormState } from "react-hook-form";
 import { ScrollView } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { createSignal } from "@/platform/signal";
 import { HoldScreen } from "../lists/HoldScreen";
 import { type Measurable, RevealContext } from "./RevealContext";
+import { ScrollContext } from "./ScrollContext";
 
 interface Props<Values extends FieldValues> extends ComponentProps<typeof ScrollView> {
   control: Control<Values>;
@@ -17,6 +19,7 @@ export function FormScroll<Values extends FieldValues>({ control, onScroll, ...p
   const errors = useRef(new Set<Measurable>());
   const appeared = useRef(new Set<Measurable>());
   const [isHeld, setHeld] = useState(false);
+  const [scrolled] = useState(() => createSignal<void>());
 
   const showTopmost = async () => {
     const frame = scroll.current?.getNativeScrollRef();
@@ -49,17 +52,20 @@ export function FormScroll<Values extends FieldValues>({ control, onScroll, ...p
   return (
     <RevealContext value={reveal}>
       <HoldScreen value={setHeld}>
-        <ScrollView
-          ref={scroll}
-          keyboardShouldPersistTaps="handled"
-          scrollEventThrottle={16}
-          scrollEnabled={!isHeld}
-          {...props}
-          onScroll={(event) => {
-            offset.current = event.nativeEvent.contentOffset.y;
-            onScroll?.(event);
-          }}
-        />
+        <ScrollContext value={scrolled}>
+          <ScrollView
+            ref={scroll}
+            keyboardShouldPersistTaps="handled"
+            scrollEventThrottle={16}
+            scrollEnabled={!isHeld}
+            {...props}
+            onScroll={(event) => {
+              offset.current = event.nativeEvent.contentOffset.y;
+              scrolled.send();
+              onScroll?.(event);
+            }}
+          />
+        </ScrollContext>
       </HoldScreen>
     </RevealContext>
   );

@@ -11,6 +11,7 @@ import { isDeclinedStatus } from "@/data/orders/orderStatuses";
 import { updateOrder } from "@/data/orders/orders";
 import { getProductsLabels } from "@/data/supplies/supplies";
 import { FurtherDown } from "@/kit/basics/FurtherDown";
+import { RowsNearby } from "@/kit/forms/RowsNearby";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { RefreshControl } from "@/kit/lists/RefreshControl";
 import { RecordForm } from "@/kit/record/RecordForm";
@@ -23,7 +24,7 @@ import { formatToDate } from "@/texts/format";
 import { strings } from "@/texts/strings";
 import { DownloadButton } from "../documents/DownloadButton";
 import { useDocument } from "../documents/useDocument";
-import { OrderLineRow } from "../lines/OrderLineRow";
+import { LINE_HEIGHT, OrderLineRow } from "../lines/OrderLineRow";
 import { useLineProducts } from "../lines/useLineProducts";
 import { MarketplaceFields, type MarketplaceValues } from "./MarketplaceFields";
 import { OrderTasks } from "./OrderBeside";
@@ -127,20 +128,24 @@ function Lines({ order, onLabels }: { order: Order; onLabels?: () => void }) {
           <DownloadButton text={supplies.downloadQr} disabled={!onLabels} onPress={onLabels} />
         </View>
       )}
-      {lines.map((line, index) => (
-        <OrderLineRow
-          key={line.id}
-          item={line}
-          index={index}
-          products={products}
-          currencyCode={currency_code}
-          onLineClick={({ product_id }, product) => {
-            if (product) navigate("ProductInOrder", { id: product.id, title: product.title, cachedProduct: product });
-            // Only an answer without the product tells that the store doesn't have it.
-            else if (!product_id || isRemoved(product_id)) Toast.showNormal(supplies.noAdditionalInfo);
-          }}
-        />
-      ))}
+      <RowsNearby
+        rows={lines}
+        rowHeight={LINE_HEIGHT}
+        renderRow={(line, index) => (
+          <OrderLineRow
+            key={line.id}
+            item={line}
+            index={index}
+            products={products}
+            currencyCode={currency_code}
+            onLineClick={({ product_id }, product) => {
+              if (product) navigate("ProductInOrder", { id: product.id, title: product.title, cachedProduct: product });
+              // Only an answer without the product tells that the store doesn't have it.
+              else if (!product_id || isRemoved(product_id)) Toast.showNormal(supplies.noAdditionalInfo);
+            }}
+          />
+        )}
+      />
       <View style={styles.sums}>
         {order.order_lines && <Sum title={strings.weight} value={weight.toFixed(2)} />}
         <Sum title={strings.total} value={`${total_price ?? 0} ${getSymbol(currency_code)}`} />

@@ -27,6 +27,9 @@ interface OrderLineRowProps {
   onLineClick: (line: OrderLine, product?: Product, bundle?: Product) => void;
 }
 
+/** About so high is one, with its stock and a title of one or two lines. */
+export const LINE_HEIGHT = 112;
+
 /** What was ordered: which, how much, for how much, and whether it is there. */
 export function OrderLineRow({ item, index, products, currencyCode, onLineClick }: OrderLineRowProps) {
   const { title, sku, sale_price, quantity, reserved_quantity, requires_marking, marking_codes, comment } = item;

@@ -1,10 +1,11 @@
-import { useDeferredValue, useRef } from "react";
+import { useRef } from "react";
 import { StyleSheet } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import { stockCurrenciesSelector } from "@/data/dictionarySelectors";
 import { convertPrice } from "@/data/orders/convertPrice";
 import { CardNB } from "@/kit/basics/CardNB";
 import { FieldError } from "@/kit/fields/FieldError";
+import { RowsNearby } from "@/kit/forms/RowsNearby";
 import { useFormMessage } from "@/kit/record/useFormMessage";
 import { headingRow } from "@/kit/rows/headingRow";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
@@ -12,7 +13,7 @@ import { CustomText, TextButton } from "@/kit/uiKitIndex";
 import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { type EditedLine, LineEditor } from "./LineEditor";
-import { OrderLineRow } from "./OrderLineRow";
+import { LINE_HEIGHT, OrderLineRow } from "./OrderLineRow";
 import { OrderSums, type OrderSumsProps } from "./OrderSums";
 import { useLineProducts } from "./useLineProducts";
 import { useProductPicker } from "./useProductPicker";
@@ -34,8 +35,6 @@ export function OrderLines({
 }: OrderLinesProps) {
   const { order, disableInfoEdit = false } = sums;
   const lines = order.order_lines ?? noLines;
-  // What stands above doesn't wait for a hundred rows.
-  const drawnLines = useDeferredValue(lines);
   const editor = useRef<SheetHandle<EditedLine>>(null);
   const currencies = useTypeSelector(stockCurrenciesSelector);
   const { products, isRemoved } = useLineProducts(lines);
@@ -75,16 +74,20 @@ export function OrderLines({
         <FieldError error={sumError} />
         <FieldError error={quantityError && `${strings.quantity} ${quantityError}`} />
       </View>
-      {drawnLines.map((line, index) => (
-        <OrderLineRow
-          key={line.id ?? line.variant_id}
-          item={line}
-          index={index}
-          products={products}
-          currencyCode={order.currency_code}
-          onLineClick={(pressed) => editor.current?.show({ line: pressed })}
-        />
-      ))}
+      <RowsNearby
+        rows={lines}
+        rowHeight={LINE_HEIGHT}
+        renderRow={(line, index) => (
+          <OrderLineRow
+            key={line.id ?? line.variant_id}
+            item={line}
+            index={index}
+            products={products}
+            currencyCode={order.currency_code}
+            onLineClick={(pressed) => editor.current?.show({ line: pressed })}
+          />
+        )}
+      />
       <OrderSums {...sums} />
     </CardNB>
   );

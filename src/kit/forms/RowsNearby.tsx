@@ -1,0 +1,40 @@
+import { type ReactNode, startTransition, use, useEffect, useRef, useState } from "react";
+import { Dimensions, View } from "react-native";
+import { ScrollContext } from "./ScrollContext";
+
+interface RowsNearbyProps<Row> {
+  rows: readonly Row[];
+  /** About so high is one of them. */
+  rowHeight: number;
+  renderRow: (row: Row, index: number) => ReactNode;
+  /** The first that is drawn. */
+  from?: number;
+}
+
+/** Rows within a form, which may be hundreds: a screenful is there at once, the next before one has scrolled to it. */
+export function RowsNearby<Row>({ rows, rowHeight, renderRow, from = 0 }: RowsNearbyProps<Row>) {
+  const [{ height }] = useState(() => Dimensions.get("window"));
+  const [isNear, setNear] = useState(false);
+  const rest = useRef<View>(null);
+  const scrolled = use(ScrollContext);
+  const next = from + Math.ceil(height / rowHeight);
+  const isAwaited = next < rows.length && !isNear;
+
+  useEffect(() => {
+    if (!isAwaited) return;
+    const look = () =>
+      rest.current?.measureInWindow((_x, top) => {
+        if (top < 3 * height) startTransition(() => setNear(true));
+      });
+    look();
+    return scrolled?.on(look);
+  }, [isAwaited, scrolled, height]);
+
+  return (
+    <>
+      {rows.slice(from, next).map((row, index) => renderRow(row, from + index))}
+      {isAwaited && <View ref={rest} style={{ height: (rows.length - next) * rowHeight }} />}
+      {isNear && <RowsNearby rows={rows} rowHeight={rowHeight} renderRow={renderRow} from={next} />}
+    </>
+  );
+}
