@@ -22,9 +22,14 @@ export function removeFrom(drawers: Drawers<unknown>, id: EntityId) {
 }
 
 /** Whether all that were known are still as they were. */
-export const areKept = <Entry>(before: Drawers<Entry>, now: Drawers<Entry>) =>
-  Object.entries(before).every(
-    ([key, drawer]) => drawer === now[key] || Object.keys(drawer).every((id) => drawer[id] === now[key]?.[id]),
-  );
+export function areKept<Entry>(before: Drawers<Entry>, now: Drawers<Entry>): boolean {
+  for (const key in before) {
+    const drawer = before[key];
+    const other = now[key];
+    if (drawer === other) continue;
+    for (const id in drawer) if (drawer[id] !== other?.[id]) return false;
+  }
+  return true;
+}
 
 const drawerOf = (id: EntityId) => (typeof id === "number" ? Math.floor(id / 10) % 300 : id.slice(-3, -1));

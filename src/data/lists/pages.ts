@@ -118,11 +118,25 @@ export const idsOf = ({ ids }: Pages) => asItWas(ids);
  * Each id once, at its first place. In one of the two are thousands, so they are neither made a set nor, as they are frozen,
  * searched for changes that are still to be written.
  */
-export const union = (first: EntityId[], second: EntityId[], known?: EntityId[]) =>
-  Object.freeze([
-    ...first,
-    ...second.filter((id) => (known && !known.includes(id)) || !first.includes(id)),
-  ]) as EntityId[];
+export function union(first: EntityId[], second: EntityId[], known?: EntityId[]): EntityId[] {
+  const all = [...first, ...second.filter((id) => (known && !known.includes(id)) || !first.includes(id))];
+  joined = { first, all: Object.freeze(all) as EntityId[] };
+  return joined.all;
+}
+
+/** What was joined last. */
+let joined: { first: EntityId[]; all: EntityId[] } | undefined;
+
+/** Thousands need no comparing where the one list was just made by adding to the other. */
+export const beginsWithIds = (ids: EntityId[], start: EntityId[]) =>
+  (joined?.all === ids && joined.first === start) || beginsWith(ids, start);
+
+/** A plain loop is several times as fast as `every`, which counts where there are thousands. */
+export function beginsWith(list: unknown[], start: unknown[]): boolean {
+  let same = 0;
+  while (same < start.length && list[same] === start[same]) same++;
+  return same === start.length;
+}
 
 /** What stood in the state before this action: it is read a hundred times faster than its draft. */
 export const asItWas = <Value>(value: Value): Value => (isDraft(value) ? (original(value as object) as Value) : value);

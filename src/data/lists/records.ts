@@ -7,6 +7,8 @@ import { keepSame } from "./keepSame";
 import {
   asItWas,
   ask,
+  beginsWith,
+  beginsWithIds,
   doubtedPage,
   fail,
   idsOf,
@@ -308,16 +310,9 @@ interface Shown<Entry> {
 
 /** Another page only adds rows: none of the thousands before it is looked up again. */
 function rowsAfter<Entry>(before: Shown<Entry> | undefined, ids: EntityId[], records: Drawers<Entry>): Entry[] {
-  const former = before && beginsWith(ids, before.ids) && areKept(before.records, records) ? before.rows : [];
-  const rows = [...former, ...ids.slice(former.length).map((id) => recordIn(records, id) as Entry)];
+  const former = before && beginsWithIds(ids, before.ids) && areKept(before.records, records) ? before.rows : [];
+  const rows = former.concat(ids.slice(former.length).map((id) => recordIn(records, id) as Entry));
   return before?.rows.length === rows.length && beginsWith(rows, before.rows) ? before.rows : rows;
-}
-
-/** A plain loop is several times as fast as `every`, which counts where there are thousands. */
-function beginsWith(list: unknown[], start: unknown[]): boolean {
-  let same = 0;
-  while (same < start.length && list[same] === start[same]) same++;
-  return same === start.length;
 }
 
 const noFilter = () => undefined as never;
