@@ -252,15 +252,19 @@ test("a similar product is picked for a bundle, and opens on a product's card", 
   await expect(page.getByText("Bundle components")).toBeVisible();
   await button(page, "Add, Similars products").click();
   await button(page, "Mugs").click();
-  // The card asks for them when it is back; that answer comes after the change, and doesn't know of it.
+  // The card asks for them when it is back, before the change is made; that answer comes later, and doesn't know of it.
   const path = "/admin/products/37/similars.json";
+  await services.answer({ method: "POST", path, held: true });
   await services.answer({ method: "GET", path, status: 200, body: [], delay: 1500 });
+  const asked = page.waitForRequest((request) => request.url().includes(path) && request.method() === "GET");
   const late = page.waitForResponse((answer) => answer.url().includes(path) && answer.request().method() === "GET");
   await page
     .getByRole("button", { name: /^Porcelain mug “Quiet forest”, 350 ml.*Item ID/ })
     .first()
     .click();
   await expect(heading(page, "Tea for two “Quiet forest”")).toBeVisible();
+  await asked;
+  await services.release();
   await late;
   await button(page, "Porcelain mug “Quiet forest”, 350 ml").click();
   await expect(page.getByText("Prices and remains")).toBeVisible();

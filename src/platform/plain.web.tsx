@@ -43,13 +43,13 @@ export function Text(props: TextProps) {
   );
 }
 
-function asksFor(more: object) {
+export function asksFor(more: object) {
   for (const name in more) if (more[name as keyof typeof more] !== undefined) return true;
   return false;
 }
 
 /** The browser build's sheet itself turns styles into names of classes, and what is left over. */
-const resolve = StyleSheet as unknown as (style: StyleProp<object>) => [string, CSSProperties | undefined];
+export const resolve = StyleSheet as unknown as (style: StyleProp<object>) => [string, CSSProperties | undefined];
 
 const reset = {
   backgroundColor: "transparent",
@@ -91,3 +91,6 @@ const base = StyleSheet.create({
   oneLine: { maxWidth: "100%", overflow: "hidden", textOverflow: "ellipsis", whiteSpace: "nowrap", wordWrap: "normal" },
   selectable: { userSelect: "text" },
 } satisfies Record<string, object> as Record<string, object>);
+
+/** The look that every frame begins with. */
+export const frame = base.view$raw;

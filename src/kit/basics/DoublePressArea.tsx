@@ -3,10 +3,10 @@ import { type GestureResponderEvent, Platform, StyleSheet, type ViewStyle } from
 import { activation } from "@/platform/activation";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
-import { NativeTouchable, type NativeTouchableProps } from "./NativeTouchable";
+import { NativeTouchable, type TouchableProps } from "./NativeTouchable";
 import { TarveloIcon } from "./TarveloIcon";
 
-interface DoublePressAreaProps extends Omit<NativeTouchableProps, "onPress"> {
+interface DoublePressAreaProps extends Omit<TouchableProps, "onPress"> {
   /** A double press doesn't do it. */
   onPress?: () => void;
   /** Keyboards and screen readers do it with one press or, where that does something else, with a button of its own. */
