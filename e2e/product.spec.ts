@@ -53,6 +53,14 @@ test("pictures come and go while a title is typed, and cancelling drops only the
   await expect(pictures).toHaveCount(count - 1);
 });
 
+test("an address is copied where it can't be handed to another app, and the user is told", async ({ page }) => {
+  await page.addInitScript(() => Object.assign(navigator, { share: undefined }));
+  await openProduct(page, 1);
+  await button(page, "Menu").click();
+  await button(page, "Share").click();
+  await expect(page.getByText("The link was copied")).toBeVisible();
+});
+
 test("a copy opens in the place of its original, and can be deleted", async ({ page }) => {
   await openProduct(page, 1);
   await button(page, "Menu").click();

@@ -4,6 +4,7 @@ import { selectCurrentAccount } from "@/core/accounts";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { HeaderProps, Routes } from "@/core/navigation";
 import { createRightSelector } from "@/core/rights";
+import { shareLink } from "@/core/shareLink";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { Toast } from "@/core/toast";
 import { whenInSight } from "@/core/whenInSight";
@@ -14,7 +15,6 @@ import type { MenuOption } from "@/kit/sheets/MenuActionSheet";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { alert } from "@/platform/alert";
 import { openUrl } from "@/platform/links";
-import { share } from "@/platform/share";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { CopyProductModal, type ProductCopy } from "./CopyProductModal";
@@ -75,7 +75,7 @@ export function ProductTitle({ navigation, route }: HeaderProps<Routes["Product"
     {
       text: buttons.share,
       icon: "upload",
-      callback: () => shareUrl && share(shareUrl, product.title).catch(() => undefined),
+      callback: () => shareUrl && shareLink(shareUrl, product.title),
       isHidden: !shareUrl,
     },
     { text: buttons.delete, icon: "delete", color: colors.danger, callback: askToDelete, isHidden: !mayDelete },

@@ -2,6 +2,7 @@ import { selectCurrentAccount } from "@/core/accounts";
 import { buildShareUrl } from "@/core/addresses";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { type HeaderProps, navigate, type Routes } from "@/core/navigation";
+import { shareLink } from "@/core/shareLink";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { Toast } from "@/core/toast";
 import { whenInSight } from "@/core/whenInSight";
@@ -15,7 +16,6 @@ import { useLoad } from "@/kit/lists/useLoad";
 import type { MenuOption } from "@/kit/sheets/MenuActionSheet";
 import { alert } from "@/platform/alert";
 import { openUrl } from "@/platform/links";
-import { share } from "@/platform/share";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
@@ -110,7 +110,7 @@ export function useOrderMenu({ navigation, route }: HeaderProps<Routes["Order"]>
     {
       text: buttons.share,
       icon: "upload",
-      callback: () => url && shareUrl(url, `${strings.order} №${number}`),
+      callback: () => url && shareLink(url, `${strings.order} №${number}`),
       isHidden: !url,
     },
     {
@@ -129,10 +129,3 @@ export function useOrderMenu({ navigation, route }: HeaderProps<Routes["Order"]>
   );
   return [options, isBusy] as const;
 }
-
-/** Who thinks better of it has not failed. */
-const shareUrl = (url: string, title: string) =>
-  share(url, title).then(
-    (result) => result === "copied" && Toast.showNormal(strings.linkCopied),
-    () => undefined,
-  );
