@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
     backgroundColor: colors.screenBackground,
   },
-  place: { minWidth: 12, textAlign: "center" },
+  place: { minWidth: 16, textAlign: "center" },
   texts: { flex: 1, gap: 4 },
   line: {
     flexDirection: "row",
