@@ -27,8 +27,7 @@ export function Text(props: TextProps) {
   const { children, style, maxFontSizeMultiplier, allowFontScaling, "aria-hidden": hidden, ...rest } = props;
   const { numberOfLines, selectable, ...others } = rest;
   const isInText = use(TextAncestorContext);
-  const isText = typeof children === "string" || typeof children === "number";
-  if (!isText || (numberOfLines ?? 1) !== 1 || asksFor(others)) return <FullText {...props} />;
+  if ((numberOfLines ?? 1) !== 1 || asksFor(others)) return <FullText {...props} />;
   const [className, inline] = resolve([
     isInText ? base.part$raw : base.text$raw,
     numberOfLines && base.oneLine,
@@ -36,9 +35,10 @@ export function Text(props: TextProps) {
     selectable && base.selectable,
   ]);
   const Element = isInText ? "span" : "div";
+  const hasMoreThanWords = typeof children === "object" && !isInText;
   return (
     <Element dir={isInText ? undefined : "auto"} className={className} style={inline} aria-hidden={hidden}>
-      {children}
+      {hasMoreThanWords ? <TextAncestorContext value={true}>{children}</TextAncestorContext> : children}
     </Element>
   );
 }

@@ -9,25 +9,21 @@ interface Props extends Omit<CustomTextProps, "children"> {
 }
 
 /** A text of people's own, in which web and e-mail addresses can be pressed. */
-export function TextWithLinks({ children, ...props }: Props) {
-  const pieces = findLinks(children);
-  if (!pieces.some(({ url }) => url)) return <CustomText {...props}>{children}</CustomText>;
-  return (
-    <CustomText {...props}>
-      {pieces.map(({ key, text, url }) =>
-        url ? (
-          <InlineLink
-            key={key}
-            type={props.type}
-            style={[props.style, { color: redesignColors.accentColor }]}
-            onPress={() => openUrl(url).catch(() => undefined)}
-          >
-            {text}
-          </InlineLink>
-        ) : (
-          text
-        ),
-      )}
-    </CustomText>
-  );
-}
+export const TextWithLinks = ({ children, ...props }: Props) => (
+  <CustomText {...props}>
+    {findLinks(children).map(({ key, text, url }) =>
+      url ? (
+        <InlineLink
+          key={key}
+          type={props.type}
+          style={[props.style, { color: redesignColors.accentColor }]}
+          onPress={() => openUrl(url).catch(() => undefined)}
+        >
+          {text}
+        </InlineLink>
+      ) : (
+        text
+      ),
+    )}
+  </CustomText>
+);
