@@ -17,8 +17,3 @@ declare module "*.ttf" {
   const source: number;
   export default source;
 }
-
-declare module "react-native-web/dist/exports/Text/TextAncestorContext" {
-  const context: import("react").Context<boolean>;
-  export default context;
-}

@@ -1,9 +1,8 @@
 import { StatusBar } from "expo-status-bar";
 import type { ReactNode } from "react";
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { device } from "@/platform/device";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import { baseColors } from "@/theme/palettes";
 import background from "../../assets/background/image_background.png";
 import logo from "../../assets/background/tarvelo_logo.png";

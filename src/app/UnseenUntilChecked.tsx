@@ -1,8 +1,7 @@
 import { type ReactNode, useEffect, useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { restPresses } from "@/core/restPresses";
 import { useTypeSelector } from "@/core/state";
-import { View } from "@/platform/plain";
 import { SessionWait } from "@/screens/account/SessionWait";
 
 /** Milliseconds from the first picture. A quick answer finds nothing to be drawn twice, a slow one an app that is ready. */

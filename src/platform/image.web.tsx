@@ -1,6 +1,5 @@
-import type { ViewStyle } from "react-native";
+import { View, type ViewStyle } from "react-native";
 import type { ImageProps } from "./image";
-import { View } from "./plain";
 
 /** A background: a list that scrolls fast has no time for elements that load and report. */
 export function Image({ source, contentFit = "cover", contentPosition = "center", style, ...props }: ImageProps) {

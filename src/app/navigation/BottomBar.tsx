@@ -1,6 +1,6 @@
 import { StackActions } from "@react-navigation/native";
 import { useEffect, useState } from "react";
-import { Platform, StyleSheet, useWindowDimensions } from "react-native";
+import { Platform, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { useTypeSelector } from "@/core/state";
@@ -11,7 +11,6 @@ import { TarveloIcon } from "@/kit/basics/TarveloIcon";
 import type { BarOfTabs } from "@/kit/header/TabBar";
 import { TabBarLabel } from "@/kit/header/TabBarLabel";
 import { keyboard } from "@/platform/keyboard";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { baseColors, redesignColors } from "@/theme/palettes";
 import { BOTTOM_TAB_HEIGHT } from "@/theme/sizes";

@@ -10,9 +10,8 @@ import {
   useNavigationBuilder,
 } from "@react-navigation/native";
 import { type ComponentType, type ReactNode, useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { BarOfTabs } from "@/kit/header/TabBar";
-import { View } from "@/platform/plain";
 import { clipped } from "@/theme/clipped";
 import { frameScreen, type ScreenOptions } from "./ScreenFrame";
 

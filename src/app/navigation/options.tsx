@@ -1,5 +1,5 @@
 import type { ComponentProps, ComponentType, ReactNode } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { HeaderProps } from "@/core/navigation";
 import { AcceptButton, type AcceptParams } from "@/kit/header/AcceptButton";
@@ -9,7 +9,6 @@ import { HeaderTitle } from "@/kit/header/HeaderTitle";
 import { PrintButton, type PrintParams } from "@/kit/header/PrintButton";
 import { ResetFiltersButton, type ResetParams } from "@/kit/header/ResetFiltersButton";
 import { headerShadow } from "@/kit/header/ShadowLine";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { APPBAR_HEIGHT } from "@/theme/sizes";

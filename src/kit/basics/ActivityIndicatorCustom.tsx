@@ -1,5 +1,4 @@
-import { ActivityIndicator, Platform, StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { ActivityIndicator, Platform, StyleSheet, View } from "react-native";
 import { colors } from "@/theme/palettes";
 
 /** Says that a screen is busy: in a strip of its own on iOS, floating above the content on Android. */

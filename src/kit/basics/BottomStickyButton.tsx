@@ -1,6 +1,5 @@
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "./CustomText";
 import { FilledButton } from "./FilledButton";

@@ -1,6 +1,5 @@
 import type { ComponentProps } from "react";
-import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { View } from "@/platform/plain";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { colors } from "@/theme/palettes";
 import { FilledButton } from "./FilledButton";
 import { useRoomBeside } from "./useRoomBeside";

@@ -1,6 +1,5 @@
 import type { ComponentProps } from "react";
-import { StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { StyleSheet, View } from "react-native";
 import { colors } from "@/theme/palettes";
 
 interface CardProps extends ComponentProps<typeof View> {

@@ -1,6 +1,5 @@
 import type { ComponentProps } from "react";
-import { StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { StyleSheet, View } from "react-native";
 import { colors } from "@/theme/palettes";
 
 /** A block of a screen whose rows reach from edge to edge. */

@@ -1,5 +1,5 @@
+import { View } from "react-native";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import avito from "../../../assets/messagers/avito_logo.png";
 import email from "../../../assets/messagers/email_logo.png";
 import instagram from "../../../assets/messagers/instagram_logo.png";

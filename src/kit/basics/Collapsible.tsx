@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from "react";
-import { Animated } from "react-native";
-import { View } from "@/platform/plain";
+import { Animated, View } from "react-native";
 import { useSlide } from "../overlays/useSlide";
 
 /** Slides open and closed. What it holds is there only while it can be seen. */

@@ -1,6 +1,5 @@
 import type { ComponentProps } from "react";
-import { StyleSheet } from "react-native";
-import { Text, View } from "@/platform/plain";
+import { StyleSheet, Text, View } from "react-native";
 import { LARGEST_TEXT, textSizeLimit } from "@/platform/textSize";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";

@@ -4,9 +4,9 @@ import {
   StyleSheet,
   type TextStyle,
   useWindowDimensions,
+  View,
   type ViewStyle,
 } from "react-native";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "./CustomText";
 import { NativeTouchable } from "./NativeTouchable";

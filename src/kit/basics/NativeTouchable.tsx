@@ -1,2 +1,43 @@
-/** The one pressable of the app. */
-export { FullTouchable as NativeTouchable, type TouchableProps } from "./FullTouchable";
+import type { ComponentProps } from "react";
+import { Platform, Pressable, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { presses } from "@/platform/presses";
+
+export interface TouchableProps extends Omit<ComponentProps<typeof Pressable>, "style"> {
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The one pressable of the app: a button unless told otherwise, dimmed while pressed. */
+export function NativeTouchable({
+  style,
+  disabled,
+  accessibilityRole = "button",
+  accessibilityState: state,
+  onPress,
+  ...props
+}: TouchableProps) {
+  return (
+    <Pressable
+      accessibilityRole={accessibilityRole}
+      // The browser knows the state only in this form.
+      aria-busy={state?.busy}
+      aria-checked={state?.checked}
+      aria-expanded={state?.expanded}
+      aria-selected={state?.selected}
+      {...(Platform.OS === "web" && { onKeyDown: pressOnSpace })}
+      {...props}
+      onPress={onPress && presses.heed(onPress)}
+      disabled={disabled}
+      style={({ pressed }) => [pressed && !disabled && styles.pressed, style]}
+    />
+  );
+}
+
+/** The browser build hears the space key on buttons only; check boxes, switches and tabs want it too. */
+function pressOnSpace(event: KeyboardEvent) {
+  const element = event.currentTarget as HTMLElement;
+  if (event.key !== " " || event.target !== element || element.role === "button") return;
+  event.preventDefault();
+  element.click();
+}
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.4 } });

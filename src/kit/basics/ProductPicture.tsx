@@ -1,7 +1,6 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useMemoizedUri } from "@/core/hooks/useMemoizedUri";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import placeholder from "../../../assets/pic-placeholder.png";
 

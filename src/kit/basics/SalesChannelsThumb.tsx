@@ -1,6 +1,5 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "./CustomText";
 import { salesChannelsLogo } from "./salesChannelsLogo";

@@ -1,6 +1,5 @@
 import { useRef } from "react";
-import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from "react-native";
-import { View } from "@/platform/plain";
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { inkOn } from "@/theme/contrast";
 import { type ListOption, ListOverlay } from "../sheets/ListOverlay";
 import type { SheetHandle } from "../sheets/withAnimation";

@@ -1,5 +1,4 @@
-import { StyleSheet, useWindowDimensions } from "react-native";
-import { View } from "@/platform/plain";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { isReadable } from "@/theme/contrast";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "./CustomText";

@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
+import { Text } from "react-native";
 import { iconFont } from "@/platform/iconFont";
-import { Text } from "@/platform/plain";
 import { textSizeLimit } from "@/platform/textSize";
 import codePoints from "../../../assets/fonts/TarveloIcons.json";
 

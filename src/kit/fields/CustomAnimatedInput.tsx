@@ -1,6 +1,5 @@
 import { type ComponentProps, type ReactNode, type Ref, useId, useState } from "react";
-import { Animated, StyleSheet, TextInput } from "react-native";
-import { View } from "@/platform/plain";
+import { Animated, StyleSheet, TextInput, View } from "react-native";
 import { LARGEST_TEXT } from "@/platform/textSize";
 import { fonts } from "@/theme/fonts";
 import { colors } from "@/theme/palettes";

@@ -8,8 +8,7 @@ import {
   useRef,
   useState,
 } from "react";
-import { type StyleProp, StyleSheet, TextInput, type TextStyle, type ViewStyle } from "react-native";
-import { View } from "@/platform/plain";
+import { type StyleProp, StyleSheet, TextInput, type TextStyle, View, type ViewStyle } from "react-native";
 import { LARGEST_TEXT, useTextScale } from "@/platform/textSize";
 import { fonts } from "@/theme/fonts";
 import { colors } from "@/theme/palettes";

@@ -1,6 +1,5 @@
-import { Platform, StyleSheet } from "react-native";
+import { Platform, StyleSheet, View } from "react-native";
 import { keyboard } from "@/platform/keyboard";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors, redesignColors } from "@/theme/palettes";
 import { standardBorderWidth } from "@/theme/sizes";

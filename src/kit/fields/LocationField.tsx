@@ -1,8 +1,7 @@
 import { useState } from "react";
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { navigate } from "@/core/navigation";
 import type { Address } from "@/data/addresses/address";
-import { View } from "@/platform/plain";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors, redesignColors } from "@/theme/palettes";

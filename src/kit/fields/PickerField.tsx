@@ -1,7 +1,6 @@
 import type { ReactNode, Ref } from "react";
-import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { keyboard } from "@/platform/keyboard";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 import { DoublePressArea } from "../basics/DoublePressArea";

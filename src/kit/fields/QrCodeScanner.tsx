@@ -1,9 +1,8 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
-import { ActivityIndicator, StyleSheet, useWindowDimensions } from "react-native";
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
 import Svg, { Rect } from "react-native-svg";
 import { logException } from "@/core/tracking";
 import { type CameraProblem, CodeCamera } from "@/platform/camera";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { baseColors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";

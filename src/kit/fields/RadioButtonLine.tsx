@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
-import { StyleSheet, useWindowDimensions } from "react-native";
-import { View } from "@/platform/plain";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { CustomText } from "../basics/CustomText";
 import { NativeTouchable } from "../basics/NativeTouchable";
 import { CheckBox } from "./CheckBox";

@@ -1,9 +1,8 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { type Filters, type FiltersNames, setFilter } from "@/data/filters/filters";
 import { getGroupingPeriod, type Period } from "@/data/filters/period";
-import { View } from "@/platform/plain";
 import { formatPeriod } from "@/texts/format";
 import { colors } from "@/theme/palettes";
 import { FILTERSBAR_HEIGHT } from "@/theme/sizes";

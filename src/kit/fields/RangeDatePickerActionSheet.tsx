@@ -1,7 +1,6 @@
 import dayjs from "dayjs";
 import { useState } from "react";
-import { StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { StyleSheet, View } from "react-native";
 import { strings } from "@/texts/strings";
 import { CustomText } from "../basics/CustomText";
 import { FilledButton } from "../basics/FilledButton";

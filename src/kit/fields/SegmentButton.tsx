@@ -1,6 +1,5 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { StyleSheet, View } from "react-native";
 import { useTextScale } from "@/platform/textSize";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";

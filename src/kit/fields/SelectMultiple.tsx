@@ -1,6 +1,5 @@
 import { type Ref, useRef, useState } from "react";
-import { StyleSheet, useWindowDimensions } from "react-native";
-import { View } from "@/platform/plain";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useTextScale } from "@/platform/textSize";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

@@ -1,5 +1,4 @@
-import { StyleSheet, Switch, useWindowDimensions } from "react-native";
-import { View } from "@/platform/plain";
+import { StyleSheet, Switch, useWindowDimensions, View } from "react-native";
 import { presses } from "@/platform/presses";
 import { colors } from "@/theme/palettes";
 import { CustomText, type CustomTextProps } from "../basics/CustomText";

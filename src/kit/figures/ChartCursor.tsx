@@ -1,8 +1,7 @@
 import { useRef, useState } from "react";
-import { PanResponder, Platform, StyleSheet } from "react-native";
+import { PanResponder, Platform, StyleSheet, View } from "react-native";
 import Svg, { Line } from "react-native-svg";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import type { ChartLayout } from "./chartLayout";
 

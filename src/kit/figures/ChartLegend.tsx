@@ -1,4 +1,4 @@
-import { View } from "@/platform/plain";
+import { View } from "react-native";
 import type { ColorName } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 import { ChartRow } from "./ChartRow";

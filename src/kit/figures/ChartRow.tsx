@@ -1,5 +1,4 @@
-import { StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { StyleSheet, View } from "react-native";
 import { type ColorName, colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 

@@ -1,6 +1,5 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { StyleSheet, View } from "react-native";
 import { colors } from "@/theme/palettes";
 import { CardNB } from "../basics/CardNB";
 import { Collapsible } from "../basics/Collapsible";

@@ -1,9 +1,8 @@
 import type { ReactNode } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { selectCurrencySymbol } from "@/core/accounts";
 import { useTypeSelector } from "@/core/state";
 import type { TableSettingsNames, VisibleFields } from "@/data/analytics/tableSettings";
-import { View } from "@/platform/plain";
 import { formatString, strings } from "@/texts/strings";
 import { useRoomBeside } from "../basics/useRoomBeside";
 import { ColumnField } from "./ColumnField";

@@ -1,6 +1,5 @@
 import type { ReactElement, ReactNode } from "react";
-import { ScrollView, StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { colors } from "@/theme/palettes";
 import { FILTERSBAR_HEIGHT } from "@/theme/sizes";
 import { headerShadow } from "../header/ShadowLine";

@@ -1,8 +1,7 @@
 import dayjs from "dayjs";
 import { useLayoutEffect, useState } from "react";
-import { ActivityIndicator, StyleSheet, useWindowDimensions } from "react-native";
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { ChartCursor } from "./ChartCursor";

@@ -1,7 +1,6 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { Period } from "@/data/filters/period";
-import { View } from "@/platform/plain";
 import { formatDateByGroupPeriod } from "@/texts/format";
 import { CardNB } from "../basics/CardNB";
 import { ChartLegend } from "./ChartLegend";

@@ -1,5 +1,4 @@
-import { StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { StyleSheet, View } from "react-native";
 import { CustomText } from "../basics/CustomText";
 import { type Figure, figureText } from "./figure";
 import { TrendText } from "./TrendText";

@@ -1,5 +1,4 @@
-import { StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { StyleSheet, View } from "react-native";
 import { CustomText, type CustomTextProps } from "../basics/CustomText";
 import { SegmentButton } from "../fields/SegmentButton";
 

@@ -1,6 +1,5 @@
 import { useState } from "react";
-import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { View } from "@/platform/plain";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { CardNB } from "../basics/CardNB";
 import { type BaseItemProps, MemoizedBaseItem } from "./MemoizedBaseItem";
 import { SegmentedHeader, type SegmentedHeaderProps } from "./SegmentedHeader";

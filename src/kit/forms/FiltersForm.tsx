@@ -1,10 +1,9 @@
 import type { ReactNode } from "react";
 import type { Control, FieldPath, FieldValues } from "react-hook-form";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenNavigation } from "@/core/navigation";
 import { sortTypes } from "@/data/lists/sortTypes";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { BottomStickyButton } from "../basics/BottomStickyButton";
 import { Card } from "../basics/Card";

@@ -1,5 +1,5 @@
 import type { FieldPath, FieldValues } from "react-hook-form";
-import { View } from "@/platform/plain";
+import { View } from "react-native";
 import { CheckboxOption, type OptionId, type TickOption } from "../fields/CheckboxOption";
 import { type FormField, type InForm, useFormField } from "./useFormField";
 

@@ -1,8 +1,7 @@
 import { NavigationRouteContext } from "@react-navigation/native";
 import { type ReactNode, use } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import { APPBAR_HEIGHT } from "@/theme/sizes";
 import { CustomText } from "../basics/CustomText";

@@ -1,6 +1,5 @@
 import { useRef } from "react";
-import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { View } from "@/platform/plain";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import type { TarveloIconName } from "../basics/TarveloIcon";

@@ -1,7 +1,6 @@
 import type { NavigationAction, ParamListBase, TabNavigationState } from "@react-navigation/native";
-import { Keyboard, ScrollView, StyleSheet, useWindowDimensions } from "react-native";
+import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { APPBAR_HEIGHT } from "@/theme/sizes";

@@ -1,6 +1,5 @@
-import type { StyleProp, TextStyle } from "react-native";
+import { type StyleProp, type TextStyle, View } from "react-native";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import { CustomText } from "../basics/CustomText";
 import { InlineLink } from "./InlineLink";
 import { readParagraphs } from "./readParagraphs";

@@ -1,9 +1,8 @@
 import { useState } from "react";
-import { Platform, StyleSheet } from "react-native";
+import { Platform, StyleSheet, View } from "react-native";
 import { selectCurrentAccount } from "@/core/accounts";
 import { buildUrl } from "@/core/addresses";
 import { useTypeSelector } from "@/core/state";
-import { View } from "@/platform/plain";
 import { useTextScale } from "@/platform/textSize";
 import { WebView } from "@/platform/webView";
 import { htmlPage, LINK_MESSAGE } from "./htmlPage";

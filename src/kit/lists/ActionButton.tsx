@@ -1,8 +1,7 @@
 import { Children, createContext, type ReactNode, use, useEffect, useState } from "react";
-import { Animated, type BlurEvent, Dimensions, Platform, Pressable, StyleSheet } from "react-native";
+import { Animated, type BlurEvent, Dimensions, Platform, Pressable, StyleSheet, View } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { onBack } from "@/platform/back";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import { standardBorderWidth } from "@/theme/sizes";
 import { CustomText } from "../basics/CustomText";

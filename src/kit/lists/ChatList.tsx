@@ -1,8 +1,7 @@
 import { FlashList, type FlashListRef } from "@shopify/flash-list";
 import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { afterFirstPicture } from "@/platform/firstPicture";
-import { View } from "@/platform/plain";
 import { isMotionReduced } from "@/platform/reducedMotion";
 import { OlderMessages } from "./OlderMessages";
 import type { RefreshControlProps } from "./RefreshControl";

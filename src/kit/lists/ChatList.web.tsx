@@ -8,10 +8,9 @@ import {
   useRef,
   useState,
 } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useAfterFirstPicture } from "@/core/hooks/useAfterFirstPicture";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
-import { View } from "@/platform/plain";
 import { isMotionReduced } from "@/platform/reducedMotion";
 import type { ChatListProps, WithId } from "./ChatList";
 import { messagesBetween, roomBelow, USUAL_HEIGHT } from "./messagesInSight";

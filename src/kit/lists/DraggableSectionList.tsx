@@ -1,8 +1,6 @@
 import { FlashList } from "@shopify/flash-list";
 import type { ComponentProps, ReactElement } from "react";
-import { StyleSheet } from "react-native";
-import { ListCell } from "@/platform/listCell";
-import { View } from "@/platform/plain";
+import { StyleSheet, View } from "react-native";
 import { colors } from "@/theme/palettes";
 import { DraggingCell } from "./DraggingCell";
 import { moved } from "./dragging";
@@ -97,7 +95,7 @@ export function DraggableSectionList<Row>({
           keyExtractor={keyOf}
           getItemType={({ key, section }) => (section ? key : "gap")}
           // Cells that can move cost time in a fast scroll.
-          CellRendererComponent={sections.some(({ onDragEnd }) => onDragEnd) ? DraggingCell : ListCell}
+          CellRendererComponent={sections.some(({ onDragEnd }) => onDragEnd) ? DraggingCell : undefined}
           // A first screenful at once, not in four steps.
           overrideProps={{ initialDrawBatchSize: 8 }}
           drawDistance={BUFFER}

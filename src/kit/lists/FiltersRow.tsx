@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
-import { StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { StyleSheet, View } from "react-native";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { FILTERSBAR_HEIGHT } from "@/theme/sizes";

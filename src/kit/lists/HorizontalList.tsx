@@ -1,6 +1,5 @@
 import type { ReactElement, ReactNode } from "react";
-import { ActivityIndicator, StyleSheet, useWindowDimensions } from "react-native";
-import { View } from "@/platform/plain";
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

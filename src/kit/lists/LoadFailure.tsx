@@ -1,6 +1,5 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { keepAtHand } from "@/platform/image";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import picture from "../../../assets/empty-list/failed.png";
 import { CustomText } from "../basics/CustomText";

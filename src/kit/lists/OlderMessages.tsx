@@ -1,5 +1,4 @@
-import { ActivityIndicator, StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { TextButton } from "../basics/TextButton";

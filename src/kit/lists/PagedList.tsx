@@ -3,7 +3,6 @@ import { type ComponentProps, isValidElement, type ReactElement, useState } from
 import { useOnSight } from "@/core/hooks/useOnSight";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { afterFirstPicture } from "@/platform/firstPicture";
-import { ListCell } from "@/platform/listCell";
 import { strings } from "@/texts/strings";
 import { EmptyList, type EmptyListProps } from "./EmptyList";
 import { FooterActivityIndicatorCustom } from "./FooterActivityIndicatorCustom";
@@ -75,7 +74,6 @@ export function PagedList<Row>({
       renderItem={({ item }) => renderItem(item, press)}
       keyExtractor={keyExtractor}
       getItemType={getItemType}
-      CellRendererComponent={ListCell}
       // A first screenful at once, not in four steps.
       overrideProps={{ initialDrawBatchSize: 8 }}
       // The rows in sight first. Those below the screen follow once these were seen.

@@ -1,6 +1,5 @@
 import { type ReactNode, useRef, useState } from "react";
-import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { View } from "@/platform/plain";
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { FurtherDown } from "../basics/FurtherDown";

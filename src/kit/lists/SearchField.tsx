@@ -1,7 +1,6 @@
 import type { ComponentProps } from "react";
-import { type StyleProp, StyleSheet, TextInput, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from "react-native";
 import { keyboard } from "@/platform/keyboard";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { fonts } from "@/theme/fonts";
 import { colors } from "@/theme/palettes";

@@ -1,6 +1,5 @@
 import { type ComponentProps, isValidElement, type ReactElement, type ReactNode } from "react";
-import { StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { StyleSheet, View } from "react-native";
 import { colors } from "@/theme/palettes";
 import { type EmptyTexts, PagedList, type PagedListProps } from "./PagedList";
 import { SearchBar, searchBarHeight } from "./SearchBar";

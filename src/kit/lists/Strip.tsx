@@ -1,7 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from "react";
-import { ScrollView, StyleSheet, useWindowDimensions } from "react-native";
+import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useAfterFirstPicture } from "@/core/hooks/useAfterFirstPicture";
-import { View } from "@/platform/plain";
 import { DraggingCell } from "./DraggingCell";
 import type { DraggedList } from "./useDragging";
 

@@ -1,5 +1,4 @@
-import { type AccessibilityActionEvent, Platform, StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { type AccessibilityActionEvent, Platform, StyleSheet, View } from "react-native";
 import { strings } from "@/texts/strings";
 import { baseColors } from "@/theme/palettes";
 import type { Edge } from "./cropFrame";

@@ -1,10 +1,9 @@
 import { Image } from "expo-image";
 import { useEffect, useRef, useState } from "react";
-import { ActivityIndicator, type DimensionValue, PanResponder, Platform, StyleSheet } from "react-native";
+import { ActivityIndicator, type DimensionValue, PanResponder, Platform, StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { type OpenPicture, openPicture } from "@/platform/pictureEditor";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { baseColors } from "@/theme/palettes";
 import { ButtonPair } from "../basics/ButtonPair";

@@ -1,7 +1,6 @@
 import { Image } from "expo-image";
 import { useState } from "react";
-import { ActivityIndicator, StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { strings } from "@/texts/strings";
 import { baseColors } from "@/theme/palettes";
 import { NativeTouchable } from "../basics/NativeTouchable";

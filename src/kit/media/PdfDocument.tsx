@@ -1,11 +1,10 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import { ActivityIndicator, StyleSheet } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { fetchToCache } from "@/core/fileTransfer";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { DownloadError } from "@/platform/DownloadError";
 import { files } from "@/platform/files";
 import { PdfView } from "@/platform/pdf";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { NoRows } from "../lists/PagedList";

@@ -1,7 +1,6 @@
 import { type Ref, useImperativeHandle, useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
-import { View } from "@/platform/plain";
 import { Video } from "@/platform/video";
 import { strings } from "@/texts/strings";
 import { CustomText } from "../basics/CustomText";

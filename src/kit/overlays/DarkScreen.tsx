@@ -1,8 +1,7 @@
 import { StatusBar } from "expo-status-bar";
 import type { ReactNode } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { View } from "@/platform/plain";
 import { baseColors } from "@/theme/palettes";
 import { APPBAR_HEIGHT } from "@/theme/sizes";
 import { CustomText } from "../basics/CustomText";

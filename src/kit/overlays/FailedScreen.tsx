@@ -1,5 +1,4 @@
-import { ScrollView, StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { TextButton } from "../basics/TextButton";

@@ -6,11 +6,11 @@ import {
   Pressable,
   StyleSheet,
   useWindowDimensions,
+  View,
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Toast } from "@/core/toast";
 import { keyboard } from "@/platform/keyboard";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import { BOTTOM_TAB_HEIGHT } from "@/theme/sizes";
 import { CustomText } from "../basics/CustomText";

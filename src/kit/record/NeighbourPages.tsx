@@ -1,8 +1,7 @@
 import { type ReactNode, useDeferredValue, useLayoutEffect, useRef, useState } from "react";
-import { Animated, PanResponder, Platform, StyleSheet, useWindowDimensions } from "react-native";
+import { Animated, PanResponder, Platform, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useAfterFirstPicture } from "@/core/hooks/useAfterFirstPicture";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
-import { View } from "@/platform/plain";
 import { isMotionReduced } from "@/platform/reducedMotion";
 import { clipped } from "@/theme/clipped";
 

@@ -1,6 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
-import { ActivityIndicator, StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { EmptyList } from "../lists/EmptyList";

@@ -1,8 +1,7 @@
 import { type ComponentProps, createContext } from "react";
 import type { FieldValues } from "react-hook-form";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useToastsAtTop } from "@/core/hooks/useToastsAtTop";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { ActivityIndicatorCustom } from "../basics/ActivityIndicatorCustom";

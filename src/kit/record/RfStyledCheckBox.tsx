@@ -1,5 +1,4 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { View } from "@/platform/plain";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { CustomText } from "../basics/CustomText";
 import { DoublePressArea } from "../basics/DoublePressArea";
 import { CheckBox } from "../fields/CheckBox";

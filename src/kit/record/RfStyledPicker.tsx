@@ -1,6 +1,5 @@
 import { useRef } from "react";
-import { StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { StyleSheet, View } from "react-native";
 import { redesignColors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 import { TarveloIcon } from "../basics/TarveloIcon";

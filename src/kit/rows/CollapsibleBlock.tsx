@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from "react";
-import { StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { StyleSheet, View } from "react-native";
 import { spokenName } from "@/texts/spokenName";
 import { colors } from "@/theme/palettes";
 import { Collapsible } from "../basics/Collapsible";

@@ -1,5 +1,4 @@
-import { StyleSheet, useWindowDimensions } from "react-native";
-import { View } from "@/platform/plain";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 import { NativeTouchable } from "../basics/NativeTouchable";

@@ -1,7 +1,6 @@
 import { type ReactElement, useEffect, useRef, useState } from "react";
-import { ActivityIndicator, FlatList, StyleSheet, TextInput } from "react-native";
+import { ActivityIndicator, FlatList, StyleSheet, TextInput, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { fonts } from "@/theme/fonts";
 import { colors } from "@/theme/palettes";

@@ -1,7 +1,6 @@
 import { FlashList } from "@shopify/flash-list";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 import { NativeTouchable } from "../basics/NativeTouchable";

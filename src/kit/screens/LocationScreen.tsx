@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useFormState, useWatch } from "react-hook-form";
-import { ActivityIndicator, StyleSheet } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { getCountries, getFields } from "@/core/dictionaries";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
@@ -14,7 +14,6 @@ import {
 } from "@/data/addresses/addressForm";
 import type { AddressSuggestion } from "@/data/addresses/addressSuggestions";
 import { countriesSelector, fieldsSelector } from "@/data/dictionarySelectors";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { Card } from "../basics/Card";

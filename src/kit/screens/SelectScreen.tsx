@@ -1,9 +1,8 @@
 import { FlashList } from "@shopify/flash-list";
 import { useRef, useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useVisibleActionButtonByScrolling } from "@/core/hooks/useVisibleActionButtonByScrolling";
 import type { ScreenProps } from "@/core/navigation";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";

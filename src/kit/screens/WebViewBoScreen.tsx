@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { selectCurrentAccount } from "@/core/accounts";
 import { buildUrl, removeUrlParams } from "@/core/addresses";
 import { showTempUrl, showTempUrlError } from "@/core/backOffice";
@@ -10,7 +10,6 @@ import type { ScreenProps } from "@/core/navigation";
 import type { RequestFailure } from "@/core/requests";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { device } from "@/platform/device";
-import { View } from "@/platform/plain";
 import { type PageState, systemUserAgent, WebView, type WebViewHandle } from "@/platform/webView";
 import { ActivityIndicatorCustom } from "../basics/ActivityIndicatorCustom";
 import { ShadowLine } from "../header/ShadowLine";

@@ -1,7 +1,6 @@
 import { type ComponentType, use, useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { type HeaderProps, navigate, type Routes } from "@/core/navigation";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import { BackButton } from "../header/BackButton";
 import { HeaderTitle } from "../header/HeaderTitle";

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { getAccount } from "@/core/accountRequests";
 import { AUTH_DOMAIN, hostOf } from "@/core/addresses";
 import { mayCloseForms } from "@/core/askToLeave";
@@ -10,7 +10,6 @@ import { useAppDispatch } from "@/core/state";
 import { MenuList } from "@/kit/rows/MenuList";
 import { FilledButton } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 

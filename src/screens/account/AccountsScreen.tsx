@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { ScrollView } from "react-native";
+import { ScrollView, View } from "react-native";
 import type { Account } from "@/core/accountRequests";
 import { selectCurrentUserAccounts } from "@/core/accounts";
 import { selectCurrentUserUserAccounts } from "@/core/credentials";
@@ -14,7 +14,6 @@ import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { NoRows } from "@/kit/lists/PagedList";
 import { RefreshControl } from "@/kit/lists/RefreshControl";
 import { BottomStickyButton, CustomText, SegmentButton, Toast } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { AccountRow } from "./AccountRow";
 import { UserInviteRow } from "./UserInviteRow";

@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { selectCurrentAccount } from "@/core/accounts";
 import { appendSettings } from "@/core/localSettings";
 import type { ScreenProps } from "@/core/navigation";
@@ -11,7 +11,6 @@ import { SettingsScroll } from "@/kit/rows/SettingsScroll";
 import { SettingsSection } from "@/kit/rows/SettingsSection";
 import { CustomAnimatedInput, CustomText, SwitchRow } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
-import { View } from "@/platform/plain";
 import { push } from "@/platform/push";
 import { formatToNamedDate } from "@/texts/format";
 import { strings } from "@/texts/strings";

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { isLocked } from "@/core/localSettings";
 import type { ScreenNavigation, ScreenProps } from "@/core/navigation";
 import type { RequestFailure } from "@/core/requests";
@@ -10,7 +10,6 @@ import { TextButton } from "@/kit/basics/TextButton";
 import { EmptyList, type EmptyListProps } from "@/kit/lists/EmptyList";
 import { failureTexts } from "@/kit/lists/LoadFailure";
 import { type ListFailure, reasonOf } from "@/kit/lists/usePagedList";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import noAccessPicture from "../../../assets/empty-list/no_access.png";

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { createAuthorizationCode, isLocked } from "@/core/localSettings";
@@ -14,7 +14,6 @@ import { TextButton } from "@/kit/basics/TextButton";
 import { FieldError } from "@/kit/fields/FieldError";
 import { alert } from "@/platform/alert";
 import { biometrics } from "@/platform/biometrics";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { APPBAR_HEIGHT } from "@/theme/sizes";

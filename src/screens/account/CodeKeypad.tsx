@@ -1,11 +1,10 @@
 import { type ReactNode, useLayoutEffect } from "react";
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { CustomText } from "@/kit/basics/CustomText";
 import { NativeTouchable } from "@/kit/basics/NativeTouchable";
 import { TarveloIcon } from "@/kit/basics/TarveloIcon";
 import { onKey } from "@/platform/keys";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 

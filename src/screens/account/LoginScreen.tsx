@@ -1,6 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useRef } from "react";
-import { ActivityIndicator, ScrollView, StyleSheet, type TextInput } from "react-native";
+import { ActivityIndicator, ScrollView, StyleSheet, type TextInput, View } from "react-native";
 import { goToAuthorizationPage, goToOfferPage, goToPrivacyPolicyPage } from "@/core/addresses";
 import { useBack } from "@/core/hooks/useBack";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
@@ -10,7 +10,6 @@ import { twoFactorCodeMask } from "@/kit/fields/inputMasks";
 import { FormInput } from "@/kit/formControlsIndex";
 import { InlineLink } from "@/kit/html/InlineLink";
 import { CustomText, FilledButton, TextButton } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { isEmail, validateEmail } from "./identifier";

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { Animated, Platform, StyleSheet, useWindowDimensions } from "react-native";
+import { Animated, Platform, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { TARVELO_WEBSITE_DOMAIN } from "@/core/addresses";
 import { enterWithToken } from "@/core/enterStore";
@@ -10,7 +10,6 @@ import { CustomText, FilledButton, NativeTouchable, QrCodeScanner, TarveloIcon, 
 import { device } from "@/platform/device";
 import { Image } from "@/platform/image";
 import { openUrl } from "@/platform/links";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import background from "../../../assets/background/image_background.png";

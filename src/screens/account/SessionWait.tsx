@@ -1,6 +1,5 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { FooterActivityIndicatorCustom } from "@/kit/lists/FooterActivityIndicatorCustom";
-import { View } from "@/platform/plain";
 
 /** Stands over the start picture while a session is being checked. */
 export const SessionWait = () => (

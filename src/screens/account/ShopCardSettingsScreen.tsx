@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
 import { Controller } from "react-hook-form";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { type Account, updateAccount } from "@/core/accountRequests";
 import { selectCurrentAccount } from "@/core/accounts";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
@@ -11,7 +11,6 @@ import type { AcceptParams } from "@/kit/header/AcceptButton";
 import { RecordForm } from "@/kit/record/RecordForm";
 import { useRecordForm } from "@/kit/record/useRecordForm";
 import { CustomText } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { generalize, strings } from "@/texts/strings";
 
 const texts = strings.accountSettings;

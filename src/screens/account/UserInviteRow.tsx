@@ -1,8 +1,8 @@
+import { View } from "react-native";
 import type { UserInvite } from "@/core/accountRequests";
 import { ButtonPair } from "@/kit/basics/ButtonPair";
 import { choiceRow } from "@/kit/rows/choiceRowStyles";
 import { CustomText } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 

@@ -1,11 +1,10 @@
-import { ScrollView } from "react-native";
+import { ScrollView, View } from "react-native";
 import { mayCloseForms } from "@/core/askToLeave";
 import { usersSelectors } from "@/core/credentials";
 import type { ScreenProps } from "@/core/navigation";
 import { startLogout } from "@/core/signOut";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { BottomStickyButton } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { UserRow } from "./UserRow";
 

@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
+import { View } from "react-native";
 import { NotificationRow } from "@/kit/sharedComponentsIndex";
-import { View } from "@/platform/plain";
 
 /** Stands above the figures and tells what they lack. */
 export const AnalyticsNotice = (item: ComponentProps<typeof NotificationRow>["item"]) => (

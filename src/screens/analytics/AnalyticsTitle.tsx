@@ -1,6 +1,5 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { CustomText } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 
 /** Says what a screen of figures is about. */
 export const AnalyticsTitle = ({ title, text, more }: { title: string; text: string; more?: string }) => (

@@ -1,12 +1,11 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Collapsible } from "@/kit/basics/Collapsible";
 import { previewOf } from "@/kit/html/previewOf";
 import { RichHtml } from "@/kit/html/RichHtml";
 import { cardStyles } from "@/kit/record/InlineCard";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { openUrl } from "@/platform/links";
-import { View } from "@/platform/plain";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

@@ -1,12 +1,11 @@
 import type { ReactNode } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import { INFINITY_SYMBOL } from "@/data/catalogue/infinitySymbol";
 import { unitByIdSelector } from "@/data/dictionarySelectors";
 import { ProductPicture } from "@/kit/basics/ProductPicture";
 import { Status } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors, redesignColors } from "@/theme/palettes";
 

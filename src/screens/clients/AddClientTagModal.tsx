@@ -1,5 +1,5 @@
 import { useRef, useState } from "react";
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Client } from "@/data/clients/client";
@@ -19,7 +19,6 @@ import { useLeaveQuestion } from "@/kit/record/useLeaveQuestion";
 import { SheetList } from "@/kit/sheets/SheetList";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
 import { ActivityIndicatorCustom, CustomAnimatedInput, Toast } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { NewTagRow } from "./NewTagRow";
 import { TagColors } from "./TagColors";

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { callPhone, writeMail } from "@/core/contacts";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import { navigate, type ScreenProps } from "@/core/navigation";
@@ -16,7 +16,6 @@ import { NoRecord } from "@/kit/record/NoRecord";
 import { useBeside, useRecord } from "@/kit/record/useRecord";
 import { openMaps } from "@/kit/sheets/openMaps";
 import { ActivityIndicatorCustom, CardNB, CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { personName } from "@/texts/personName";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";

@@ -1,9 +1,8 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { Client } from "@/data/clients/client";
 import { readablePhone } from "@/kit/fields/inputMasks";
 import { Tag } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { personName } from "@/texts/personName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

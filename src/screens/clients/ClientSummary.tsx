@@ -1,10 +1,9 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { selectCurrentAccount } from "@/core/accounts";
 import { useTypeSelector } from "@/core/state";
 import type { Client } from "@/data/clients/client";
 import { useRoomBeside } from "@/kit/basics/useRoomBeside";
 import { CardNB, CustomText } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { getSymbol } from "@/texts/currency";
 import { strings } from "@/texts/strings";
 

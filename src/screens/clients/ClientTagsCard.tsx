@@ -1,5 +1,5 @@
 import { useRef } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Client } from "@/data/clients/client";
@@ -16,7 +16,6 @@ import { Tag } from "@/kit/sharedComponentsIndex";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { ActionSheet, CardNB, CustomText, NativeTouchable, TarveloIcon, Toast } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { AddClientTagModal, type TagSheetData } from "./AddClientTagModal";

@@ -1,6 +1,5 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 

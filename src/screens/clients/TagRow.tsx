@@ -1,8 +1,7 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { ClientTag } from "@/data/clients/clientTags";
 import { Tag } from "@/kit/sharedComponentsIndex";
 import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 
 interface TagRowProps {

@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import { customStatusByIdSelector, salesChannelByIdSelector } from "@/data/dictionarySelectors";
 import type { Order } from "@/data/orders/order";
@@ -9,7 +9,6 @@ import { SalesChannelsThumb } from "@/kit/basics/SalesChannelsThumb";
 import { Status } from "@/kit/basics/Status";
 import { TarveloIcon } from "@/kit/basics/TarveloIcon";
 import { recordRow } from "@/kit/rows/recordRowStyles";
-import { View } from "@/platform/plain";
 import { formatToDateTime } from "@/texts/format";
 import { personName } from "@/texts/personName";
 import { strings } from "@/texts/strings";

@@ -1,5 +1,6 @@
 import { useEffect } from "react";
 import { useForm } from "react-hook-form";
+import { View } from "react-native";
 import { getCustomStatuses } from "@/core/dictionaries";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -21,7 +22,6 @@ import { FiltersForm, SortCard } from "@/kit/forms/FiltersForm";
 import { FormChannelSelect } from "@/kit/forms/FormChannelSelect";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { Card } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 
 declare module "@/core/navigation" {

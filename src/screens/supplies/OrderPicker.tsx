@@ -1,11 +1,10 @@
 import { useState } from "react";
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { Order } from "@/data/orders/order";
 import { SearchField } from "@/kit/lists/SearchField";
 import { SheetList } from "@/kit/sheets/SheetList";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
 import { CustomText } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { OrderRow } from "../orders/OrderRow";
 

@@ -1,7 +1,6 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
 import { CustomText, FilledButton } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { DownloadButton } from "../orders/documents/DownloadButton";
 import type { NextStep } from "./supplyState";

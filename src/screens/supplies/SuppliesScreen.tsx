@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useVisibleActionButtonByScrolling } from "@/core/hooks/useVisibleActionButtonByScrolling";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -8,7 +8,6 @@ import { suppliesList } from "@/data/supplies/supplies";
 import { PagedList } from "@/kit/lists/PagedList";
 import { usePagedList } from "@/kit/lists/usePagedList";
 import { ActionButton, FiltersRow } from "@/kit/sharedComponentsIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import suppliesPicture from "../../../assets/empty-list/supplies.png";

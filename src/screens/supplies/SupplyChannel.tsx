@@ -1,10 +1,9 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import { salesChannelByIdSelector } from "@/data/dictionarySelectors";
 import type { Supply } from "@/data/supplies/supplies";
 import { SalesChannelsThumb } from "@/kit/sharedComponentsIndex";
 import { CustomText } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 
 /** The shop at a marketplace that a supply belongs to. */
 export function SupplyChannel({ id }: { id: Supply["sales_channel_id"] }) {

@@ -1,9 +1,8 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import { salesChannelByIdSelector } from "@/data/dictionarySelectors";
 import type { Supply } from "@/data/supplies/supplies";
 import { CardNB, CustomText } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { DownloadButton } from "../orders/documents/DownloadButton";
 import { SupplyChannel } from "./SupplyChannel";

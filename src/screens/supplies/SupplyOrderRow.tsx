@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { Product } from "@/data/catalogue/product";
 import { ordersStatusParams } from "@/data/orders/marketplaceStatuses";
 import type { Order, OrderLine } from "@/data/orders/order";
@@ -6,7 +6,6 @@ import { ProductPicture } from "@/kit/basics/ProductPicture";
 import { readNumber } from "@/kit/fields/cleanNumber";
 import { Status } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

@@ -1,6 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
 import { type ReactNode, useRef } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { useAppDispatch } from "@/core/state";
 import { Toast } from "@/core/toast";
@@ -9,7 +9,6 @@ import { type AttachableTo, getAttachableOrders } from "@/data/supplies/supplies
 import { NavigateRow } from "@/kit/rows/NavigateRow";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { ActivityIndicatorCustom, CardNB, CustomText, TextButton } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { OrderPicker } from "./OrderPicker";
 

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
 import { type CompoundAction, useAppDispatch } from "@/core/state";
@@ -11,7 +12,6 @@ import { PagedList } from "@/kit/lists/PagedList";
 import { usePagedList } from "@/kit/lists/usePagedList";
 import { ActionButton } from "@/kit/sharedComponentsIndex";
 import { ActivityIndicatorCustom } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import suppliesPicture from "../../../assets/empty-list/supplies.png";
 import { SupplyRow } from "./SupplyRow";

@@ -1,11 +1,10 @@
 import dayjs from "dayjs";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { Supply } from "@/data/supplies/supplies";
 import { SupplyStatuses } from "@/data/supplies/supplyStatuses";
 import { CardNB, CustomText, FilledButton, TarveloIcon, TextButton } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
 import { openUrl } from "@/platform/links";
-import { View } from "@/platform/plain";
 import { settings } from "@/platform/settings";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

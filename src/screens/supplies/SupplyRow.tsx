@@ -1,10 +1,10 @@
+import { View } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import { siteCurrenciesSelector } from "@/data/dictionarySelectors";
 import type { Supply } from "@/data/supplies/supplies";
 import { SupplyStatuses } from "@/data/supplies/supplyStatuses";
 import { recordRow } from "@/kit/rows/recordRowStyles";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { getSymbol } from "@/texts/currency";
 import { formatToDateTime } from "@/texts/format";
 import { strings } from "@/texts/strings";

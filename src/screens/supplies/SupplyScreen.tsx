@@ -1,5 +1,5 @@
 import { useEffect, useRef } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import { useToastsAtTop } from "@/core/hooks/useToastsAtTop";
 import type { ScreenProps } from "@/core/navigation";
@@ -26,7 +26,6 @@ import { useRecord } from "@/kit/record/useRecord";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { BottomStickyButton, Toast } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { useLineProducts } from "../orders/lines/useLineProducts";
 import { mayChangeSupplies } from "./mayChangeSupplies";

@@ -1,8 +1,7 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { Supply } from "@/data/supplies/supplies";
 import { supplyStatusParams } from "@/data/supplies/supplyStatuses";
 import { Status } from "@/kit/sharedComponentsIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 

@@ -1,6 +1,6 @@
 import { type ComponentType, useState } from "react";
 import { useForm, useWatch } from "react-hook-form";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { activateAccount } from "@/core/accountRequests";
 import { useBack } from "@/core/hooks/useBack";
@@ -13,7 +13,6 @@ import { BackButton } from "@/kit/header/BackButton";
 import { CustomText, FilledButton } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
 import { keyboard } from "@/platform/keyboard";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { APPBAR_HEIGHT } from "@/theme/sizes";
 import { type ActivationStep, ActivationSteps, createPayload, isAnswered, noAnswers, type StepProps } from "./answers";

@@ -1,10 +1,10 @@
 import type { Control } from "react-hook-form";
 import { useWatch } from "react-hook-form";
+import { View } from "react-native";
 import { salesChannelsLogo } from "@/kit/basics/salesChannelsLogo";
 import { FormCheckboxGroup, FormInput } from "@/kit/formControlsIndex";
 import { CustomText } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import type { Answers } from "./answers";
 import { stepStyles } from "./stepStyles";
 

@@ -1,7 +1,7 @@
 import { useWatch } from "react-hook-form";
+import { View } from "react-native";
 import { FormInput } from "@/kit/formControlsIndex";
 import { CustomText } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import type { StepProps } from "./answers";
 import { SingleChoice } from "./SingleChoice";

@@ -1,9 +1,8 @@
 import { useRef } from "react";
-import type { TextInput } from "react-native";
+import { type TextInput, View } from "react-native";
 import { phoneInternationalMask } from "@/kit/fields/inputMasks";
 import { FormInput } from "@/kit/formControlsIndex";
 import { CustomText } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import type { StepProps } from "./answers";
 import { stepStyles } from "./stepStyles";

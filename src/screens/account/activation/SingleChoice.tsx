@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
+import { View } from "react-native";
 import { type InForm, useFormField } from "@/kit/forms/useFormField";
 import { CustomText, RadioButtonLine } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { type Answers, optionsOf } from "./answers";
 import { stepStyles } from "./stepStyles";
 

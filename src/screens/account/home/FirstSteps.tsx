@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { hasHttpProtocol, SITE_PICTURES_DOMAIN } from "@/core/addresses";
 import { navigateByText } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -7,7 +7,6 @@ import { HtmlText } from "@/kit/html/HtmlText";
 import { ActionSheet, CustomText, FilledButton, NativeTouchable, TarveloIcon, TextButton } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
 import { openUrl } from "@/platform/links";
-import { View } from "@/platform/plain";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { SalesChannel } from "@/core/dictionaries";
 import { navigate } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
@@ -9,7 +9,6 @@ import { headingRow } from "@/kit/rows/headingRow";
 import { SalesChannelsThumb } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable, TextButton } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 

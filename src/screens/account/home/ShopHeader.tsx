@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, useWindowDimensions } from "react-native";
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
 import type { Account } from "@/core/accountRequests";
 import { buildUrl } from "@/core/addresses";
 import { openBackOfficePath } from "@/core/backOffice";
@@ -6,7 +6,6 @@ import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { navigate } from "@/core/navigation";
 import { useAppDispatch } from "@/core/state";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 

@@ -1,7 +1,6 @@
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { Account } from "@/core/accountRequests";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import phone from "../../../../assets/theme_preview/iphone.png";
 import logo from "../../../../assets/theme_preview/logo.jpg";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useForm } from "react-hook-form";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { updateDisplayRate } from "@/core/localSettings";
 import { createRightSelector } from "@/core/rights";
 import { getTicketsToken } from "@/core/signIn";
@@ -12,7 +12,6 @@ import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import { rating } from "@/platform/rating";
 import { strings } from "@/texts/strings";
 import bad from "../../../../assets/rate-modal/bad.gif";

@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import type { AdvertsCampaign } from "@/data/analytics/adverts";
 import { advertsCampaignsStatusesMap } from "@/data/analytics/advertsCampaignsStatuses";
@@ -7,7 +7,6 @@ import { ColumnFigures } from "@/kit/figures/ColumnFigures";
 import { recordRow } from "@/kit/rows/recordRowStyles";
 import { SalesChannelsThumb, Status } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { formatToDate } from "@/texts/format";
 import { strings } from "@/texts/strings";
 import { campaignFigure } from "./campaignFigure";

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -12,7 +12,6 @@ import { DATE_FILTERS_KEYS } from "@/data/filters/period";
 import { channelOptions } from "@/kit/fields/channelOptions";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { BottomStickyButton, Card, CustomText, SegmentButton, Select } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { schemeTitle } from "../schemeTitle";

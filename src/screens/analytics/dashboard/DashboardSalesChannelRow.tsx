@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import type { DashboardChannel } from "@/data/analytics/dashboard";
 import { salesChannelByIdSelector } from "@/data/dictionarySelectors";
@@ -6,7 +6,6 @@ import { salesChannelsLogo } from "@/kit/basics/salesChannelsLogo";
 import { TrendText } from "@/kit/figures/TrendText";
 import { CustomText } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 
 /** A channel's share of the sales as a bar. Those that the filter leaves out are pale. */

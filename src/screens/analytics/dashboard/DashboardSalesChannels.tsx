@@ -1,11 +1,10 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { navigate } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
 import { salesChannelsLogo } from "@/kit/basics/salesChannelsLogo";
 import { headingRow } from "@/kit/rows/headingRow";
 import { CardNB, CustomText, TextButton } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { DashboardSalesChannelRow } from "./DashboardSalesChannelRow";
 

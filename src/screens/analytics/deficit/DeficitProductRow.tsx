@@ -1,9 +1,8 @@
 import type { ReactNode } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { DeficitProduct } from "@/data/analytics/deficitProducts";
 import { ProductPicture } from "@/kit/basics/ProductPicture";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { ChannelsLine } from "../ChannelsLine";

@@ -1,8 +1,7 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { AttentionZone } from "@/data/analytics/presets";
 import type { DraggableRow } from "@/kit/lists/DraggableSectionList";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import { ProductAnalyticsTags } from "./ProductAnalyticsTags";
 

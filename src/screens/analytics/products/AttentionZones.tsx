@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { navigate } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
@@ -8,7 +8,6 @@ import type { LoadedFigures } from "@/kit/figures/useFigures";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { headingRow } from "@/kit/rows/headingRow";
 import { CardNB, CustomText, TextButton } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { AttentionZoneRow } from "./AttentionZoneRow";
 import { ofClasses } from "./ofClasses";

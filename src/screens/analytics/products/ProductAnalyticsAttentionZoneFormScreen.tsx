@@ -1,7 +1,7 @@
 import { randomUUID } from "expo-crypto";
 import { useRef, useState } from "react";
 import { useForm } from "react-hook-form";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { ScreenProps } from "@/core/navigation";
@@ -26,7 +26,6 @@ import type { AcceptParams } from "@/kit/header/AcceptButton";
 import { useLeaveQuestion } from "@/kit/record/useLeaveQuestion";
 import { BottomStickyButton, Card, Toast } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 

@@ -1,10 +1,9 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { type AttentionZone, PresetNames, reorderPresets, selectPresetAllSelector } from "@/data/analytics/presets";
 import { DraggableSectionList } from "@/kit/sharedComponentsIndex";
 import { BottomStickyButton } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { AttentionZoneRow } from "./AttentionZoneRow";

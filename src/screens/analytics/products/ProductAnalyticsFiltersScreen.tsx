@@ -1,5 +1,5 @@
 import { useForm, useWatch } from "react-hook-form";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { selectCurrencySymbol } from "@/core/accounts";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -20,7 +20,6 @@ import { FiltersForm, SortCard } from "@/kit/forms/FiltersForm";
 import { FormChannelSelect } from "@/kit/forms/FormChannelSelect";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { Card } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { schemeTitle } from "../schemeTitle";
 

@@ -1,7 +1,6 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { RoundedLabel } from "@/kit/figures/chartsIndex";
 import { CustomText } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import type { ColorName } from "@/theme/palettes";
 

@@ -1,8 +1,7 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { ProductInAnalytics } from "@/data/analytics/productAnalytics";
 import { ProductPicture } from "@/kit/basics/ProductPicture";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import { ChannelsLine } from "../ChannelsLine";
 import { ProductInAnalyticsRowFields } from "./ProductInAnalyticsRowFields";

@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { selectCurrencySymbol } from "@/core/accounts";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { ProductAnalyticsTotals } from "@/data/analytics/productAnalytics";
@@ -8,7 +8,6 @@ import { SortTypes } from "@/data/lists/sortTypes";
 import { Collapsible } from "@/kit/basics/Collapsible";
 import { NotificationRow } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { costPriceNotice } from "./costPriceNotice";

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { selectCurrencySymbol } from "@/core/accounts";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
@@ -10,7 +10,6 @@ import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { SettingsScroll } from "@/kit/rows/SettingsScroll";
 import { SettingsSection } from "@/kit/rows/SettingsSection";
 import { BottomStickyButton, SwitchRow } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { formatString, strings } from "@/texts/strings";
 
 declare module "@/core/navigation" {

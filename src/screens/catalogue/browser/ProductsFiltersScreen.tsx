@@ -1,4 +1,5 @@
 import { useForm, useWatch } from "react-hook-form";
+import { View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { FiltersNames, resetFilter, setFilter } from "@/data/filters/filters";
@@ -8,7 +9,6 @@ import { FormSegmentButton, FormSelect } from "@/kit/formControlsIndex";
 import { FiltersForm } from "@/kit/forms/FiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { Card } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 
 declare module "@/core/navigation" {

@@ -1,4 +1,4 @@
-import { Animated, StyleSheet } from "react-native";
+import { Animated, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { ScreenProps } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
@@ -7,7 +7,6 @@ import { HeaderTitle } from "@/kit/header/HeaderTitle";
 import { MenuButton } from "@/kit/header/MenuButton";
 import { headerShadow } from "@/kit/header/ShadowLine";
 import { useSlide } from "@/kit/overlays/useSlide";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { APPBAR_HEIGHT } from "@/theme/sizes";

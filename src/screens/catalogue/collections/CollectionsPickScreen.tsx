@@ -1,5 +1,6 @@
 import { FlashList } from "@shopify/flash-list";
 import { useEffect, useState } from "react";
+import { View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Collection } from "@/data/catalogue/collection";
@@ -16,7 +17,6 @@ import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { useLoad } from "@/kit/lists/useLoad";
 import { useAcceptance } from "@/kit/record/useAcceptance";
 import { ActivityIndicatorCustom } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 import { PickedCollections } from "./PickedCollections";
 import { TreeRow } from "./TreeRow";

@@ -1,8 +1,7 @@
-import { ActivityIndicator, StyleSheet } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { Collection } from "@/data/catalogue/collection";
 import type { TreeRow as Row } from "@/data/catalogue/collections";
 import { CheckBox, CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 
 interface Props extends Row {

@@ -1,5 +1,5 @@
 import { useRef, useState } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import type { TarveloIconName } from "@/kit/basics/TarveloIcon";
 import type { EditorTool } from "@/kit/html/editor/editorTools";
 import type { EditorState } from "@/kit/html/editor/HtmlEditorPage";
@@ -7,7 +7,6 @@ import { InputModal, type InputModalData } from "@/kit/sheets/InputModal";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { ActionSheet, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 

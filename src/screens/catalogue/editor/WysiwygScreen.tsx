@@ -1,11 +1,10 @@
 import { useRef, useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { KeyboardSpacer } from "@/kit/fields/KeyboardSpacer";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import HtmlEditorPage, { type EditorHandle, type EditorState } from "@/kit/html/editor/HtmlEditorPage";
 import { useAcceptance } from "@/kit/record/useAcceptance";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { EditorToolbar } from "./EditorToolbar";

@@ -1,5 +1,5 @@
 import { useRef, useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
 import { SearchField } from "@/kit/lists/SearchField";
@@ -8,7 +8,6 @@ import type { InputModalData } from "@/kit/sheets/InputModal";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { CardNB, CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
-import { View } from "@/platform/plain";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

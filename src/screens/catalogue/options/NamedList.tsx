@@ -1,13 +1,12 @@
 import { FlashList } from "@shopify/flash-list";
 import type { ReactElement, ReactNode } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useVisibleActionButtonByScrolling } from "@/core/hooks/useVisibleActionButtonByScrolling";
 import { KeyboardSpacer } from "@/kit/fields/KeyboardSpacer";
 import { NoRows } from "@/kit/lists/PagedList";
 import type { PagedRows } from "@/kit/lists/usePagedList";
 import { ActionButton } from "@/kit/sharedComponentsIndex";
 import { ActivityIndicatorCustom, CustomText } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import type { Named } from "./useChosen";

@@ -1,6 +1,5 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { TarveloIcon } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 
 /** Lies over a tile that a press deletes. */

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ActivityIndicator, StyleSheet, useWindowDimensions } from "react-native";
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
 import type { ProductImage } from "@/data/catalogue/product";
 import { CheckBox } from "@/kit/fields/CheckBox";
 import { getPicture, type PickedPicture } from "@/kit/media/getPicture";
@@ -7,7 +7,6 @@ import { SheetButtons } from "@/kit/sheets/SheetButtons";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
 import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

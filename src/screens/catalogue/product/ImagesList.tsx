@@ -1,5 +1,5 @@
 import { useRef } from "react";
-import { ActivityIndicator, StyleSheet } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import type { ProductImage } from "@/data/catalogue/product";
 import { AddTile, HorizontalList, useTileSize } from "@/kit/lists/HorizontalList";
@@ -7,7 +7,6 @@ import { type GalleryHandle, GalleryModal } from "@/kit/media/GalleryModal";
 import type { PickedPicture } from "@/kit/media/getPicture";
 import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { ScreenProps } from "@/core/navigation";
@@ -20,7 +20,6 @@ import { ProductPicture } from "@/kit/basics/ProductPicture";
 import { HorizontalList, useTileSize } from "@/kit/lists/HorizontalList";
 import { useBeside } from "@/kit/record/useRecord";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { cardRouteOf } from "./cardRouteOf";

@@ -1,7 +1,6 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { FieldError } from "@/kit/fields/FieldError";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { spokenName } from "@/texts/spokenName";
 import { type ColorName, colors } from "@/theme/palettes";
 

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from "react";
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { VIDEO_SITE } from "@/core/addresses";
 import { getVideo } from "@/data/catalogue/videos";
 import { useTileSize } from "@/kit/lists/HorizontalList";
@@ -8,7 +8,6 @@ import { DarkScreen } from "@/kit/overlays/DarkScreen";
 import { Overlay } from "@/kit/overlays/OverlayHost";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import { WebView } from "@/platform/webView";
 import { strings } from "@/texts/strings";
 import { baseColors, colors } from "@/theme/palettes";

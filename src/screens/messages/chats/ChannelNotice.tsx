@@ -1,5 +1,5 @@
+import { View } from "react-native";
 import { NotificationRow } from "@/kit/notices/NotificationRow";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { channelName } from "./chatTexts";
 

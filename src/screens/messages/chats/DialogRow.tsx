@@ -1,4 +1,4 @@
-import { Animated, StyleSheet } from "react-native";
+import { Animated, StyleSheet, View } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import type { Chat, Message } from "@/data/messages/chat";
 import { chatClientsSelectors } from "@/data/messages/chats";
@@ -7,7 +7,6 @@ import { ChannelLogo } from "@/kit/basics/ChannelLogo";
 import { readablePhone } from "@/kit/fields/inputMasks";
 import { Tag } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { formatToDateTime } from "@/texts/format";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";

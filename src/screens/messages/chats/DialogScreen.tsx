@@ -1,5 +1,5 @@
 import { useEffect, useRef } from "react";
-import { Keyboard, StyleSheet } from "react-native";
+import { Keyboard, StyleSheet, View } from "react-native";
 import { useOnSight } from "@/core/hooks/useOnSight";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { ScreenProps } from "@/core/navigation";
@@ -18,7 +18,6 @@ import { usePagedList } from "@/kit/lists/usePagedList";
 import { NoRecord } from "@/kit/record/NoRecord";
 import { useRecord } from "@/kit/record/useRecord";
 import { afterFirstPicture } from "@/platform/firstPicture";
-import { View } from "@/platform/plain";
 import { redesignColors } from "@/theme/palettes";
 import { DialogMessage } from "../conversation/DialogMessage";
 import { InputBar } from "../conversation/InputBar";

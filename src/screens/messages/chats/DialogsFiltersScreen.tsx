@@ -1,3 +1,4 @@
+import { View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { dialogsUnansweredSorts, dialogsUnreadedSorts } from "@/data/filters/dialogsFilter";
 import { FiltersNames } from "@/data/filters/filters";
@@ -6,7 +7,6 @@ import { FiltersForm } from "@/kit/forms/FiltersForm";
 import { useFiltersForm } from "@/kit/forms/useFiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { Card } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 
 declare module "@/core/navigation" {

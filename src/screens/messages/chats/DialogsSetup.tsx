@@ -1,9 +1,8 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { navigate } from "@/core/navigation";
 import { trackEvent } from "@/core/tracking";
 import { CustomText, FilledButton } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import phonePicture from "../../../../assets/messagers/phone_start_page.png";
 

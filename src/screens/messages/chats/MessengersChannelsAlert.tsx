@@ -1,9 +1,9 @@
+import { View } from "react-native";
 import { createRightSelector } from "@/core/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { hasFullChatRights } from "@/data/messages/chatRights";
 import { setAlertClosed } from "@/data/messages/chats";
 import { NotificationRow } from "@/kit/notices/NotificationRow";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { channelName, isChannelInactive } from "./chatTexts";
 

@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useMemoizedUri } from "@/core/hooks/useMemoizedUri";
 import type { HeaderProps, Routes } from "@/core/navigation";
@@ -11,7 +11,6 @@ import { MenuButton } from "@/kit/header/MenuButton";
 import { headerShadow } from "@/kit/header/ShadowLine";
 import { TarveloIcon } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { APPBAR_HEIGHT } from "@/theme/sizes";

@@ -1,12 +1,11 @@
 import { useState } from "react";
-import { ActivityIndicator, StyleSheet } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { hasHttpProtocol } from "@/core/addresses";
 import { fetchToCache } from "@/core/fileTransfer";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { Toast } from "@/core/toast";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
-import { View } from "@/platform/plain";
 import { useSound } from "@/platform/sound";
 import { toPlayable } from "@/platform/VoiceToOgg";
 import { spokenName } from "@/texts/spokenName";

@@ -1,6 +1,6 @@
 import dayjs from "dayjs";
 import { useEffect, useState } from "react";
-import { ActivityIndicator, Animated, StyleSheet } from "react-native";
+import { ActivityIndicator, Animated, StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { requestAudioRecordingPermission } from "@/core/permissions";
@@ -10,7 +10,6 @@ import { useSlide } from "@/kit/overlays/useSlide";
 import { CustomText, NativeTouchable, TarveloIcon, TextButton } from "@/kit/uiKitIndex";
 import { attemptLater } from "@/platform/attempt";
 import { files } from "@/platform/files";
-import { View } from "@/platform/plain";
 import { type VoiceFile, VoiceToOgg } from "@/platform/VoiceToOgg";
 import { useVoiceRecorder } from "@/platform/voiceRecorder";
 import { formatSeconds } from "@/texts/format";

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import type { Message } from "@/data/messages/chat";
 import { AvatarBadge } from "@/kit/basics/AvatarBadge";
@@ -7,7 +7,6 @@ import { InlineLink } from "@/kit/html/InlineLink";
 import { TextWithLinks } from "@/kit/html/TextWithLinks";
 import { CustomText } from "@/kit/uiKitIndex";
 import { openUrl } from "@/platform/links";
-import { View } from "@/platform/plain";
 import { formatToMessageTime } from "@/texts/format";
 import { colors } from "@/theme/palettes";
 import { Attachment } from "./Attachment";

@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { requestWriteStoragePermission } from "@/core/permissions";
 import { Toast } from "@/core/toast";
@@ -8,7 +8,6 @@ import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { attempt } from "@/platform/attempt";
 import { device } from "@/platform/device";
 import { files } from "@/platform/files";
-import { View } from "@/platform/plain";
 import { formatBytes } from "@/texts/format";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

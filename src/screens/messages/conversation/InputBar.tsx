@@ -1,6 +1,6 @@
 import { randomUUID } from "expo-crypto";
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import { ActivityIndicator, Platform, ScrollView, StyleSheet, TextInput } from "react-native";
+import { ActivityIndicator, Platform, ScrollView, StyleSheet, TextInput, View } from "react-native";
 import { useToastsAtTop } from "@/core/hooks/useToastsAtTop";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { Toast } from "@/core/toast";
@@ -18,7 +18,6 @@ import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { attemptLater } from "@/platform/attempt";
 import { files } from "@/platform/files";
 import { focus } from "@/platform/focus";
-import { View } from "@/platform/plain";
 import { textSizeLimit } from "@/platform/textSize";
 import { strings } from "@/texts/strings";
 import { fonts } from "@/theme/fonts";

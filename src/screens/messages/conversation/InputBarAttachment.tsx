@@ -1,9 +1,8 @@
-import { ActivityIndicator, StyleSheet } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { getAttachmentType } from "@/data/messages/attachments";
 import type { ComposerAttachment } from "@/data/messages/drafts";
 import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

@@ -1,6 +1,5 @@
 import { useState } from "react";
-import { type GestureResponderEvent, StyleSheet } from "react-native";
-import { View } from "@/platform/plain";
+import { type GestureResponderEvent, StyleSheet, View } from "react-native";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 

@@ -1,11 +1,10 @@
 import { useRef } from "react";
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { VideoHandle } from "@/kit/media/VideoModal";
 import { VideoModal } from "@/kit/media/VideoModal";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import { Video } from "@/platform/video";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";

@@ -1,5 +1,5 @@
 import { useRef } from "react";
-import { ActivityIndicator, StyleSheet } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { openBackOfficePath } from "@/core/backOffice";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { useAppDispatch } from "@/core/state";
@@ -9,7 +9,6 @@ import { useSheetForm } from "@/kit/sheets/useSheetForm";
 import { type InSheet, type SheetHandle, withAnimation } from "@/kit/sheets/withAnimation";
 import { CustomText, FilledButton, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { keyboard } from "@/platform/keyboard";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { composerStyles } from "../conversation/composerStyles";

@@ -1,10 +1,9 @@
 import type { ReactNode } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { ProductPicture } from "@/kit/basics/ProductPicture";
 import { salesChannelsLogo } from "@/kit/basics/salesChannelsLogo";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from "react";
-import { ActivityIndicator, ScrollView, StyleSheet } from "react-native";
+import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
@@ -24,7 +24,6 @@ import { NoRecord } from "@/kit/record/NoRecord";
 import { useBeside, useRecord } from "@/kit/record/useRecord";
 import { NotificationRow } from "@/kit/sharedComponentsIndex";
 import { keyboard } from "@/platform/keyboard";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors, redesignColors } from "@/theme/palettes";
 import { DialogMessage } from "../conversation/DialogMessage";

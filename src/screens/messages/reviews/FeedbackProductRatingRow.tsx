@@ -1,7 +1,6 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { ProductRating } from "@/data/messages/productsRatings";
 import { CustomText, TarveloIcon } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { formatNumber } from "@/texts/format";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

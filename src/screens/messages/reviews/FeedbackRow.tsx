@@ -1,8 +1,7 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { Feedback } from "@/data/messages/feedbacks";
 import { Status } from "@/kit/sharedComponentsIndex";
 import { CustomText } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { formatToDateTime } from "@/texts/format";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

@@ -1,10 +1,9 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { FeedbackChannel } from "@/core/dictionaries";
 import { salesChannelsLogo } from "@/kit/basics/salesChannelsLogo";
 import { ButtonNavRow } from "@/kit/sharedComponentsIndex";
 import { CardNB, CustomText, TextButton } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { FeedbackCard } from "./FeedbackCard";
 

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { getFeedbackChannels } from "@/core/dictionaries";
 import { useOnSight } from "@/core/hooks/useOnSight";
 import { navigate, type ScreenProps } from "@/core/navigation";
@@ -17,7 +17,6 @@ import { RefreshControl } from "@/kit/lists/RefreshControl";
 import { useLoad } from "@/kit/lists/useLoad";
 import { NotificationRow, SummaryCard } from "@/kit/sharedComponentsIndex";
 import { CustomText } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { formatNumber } from "@/texts/format";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

@@ -1,3 +1,4 @@
+import { View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
 import { feedbackChannelsSelector } from "@/data/dictionarySelectors";
@@ -11,7 +12,6 @@ import { FormChannelSelect } from "@/kit/forms/FormChannelSelect";
 import { useFiltersForm } from "@/kit/forms/useFiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
 import { Card, CustomText } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 
 declare module "@/core/navigation" {

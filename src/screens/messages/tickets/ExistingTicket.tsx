@@ -1,6 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
 import { useEffect, useRef } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useOnSight } from "@/core/hooks/useOnSight";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenNavigation } from "@/core/navigation";
@@ -29,7 +29,6 @@ import { NoRecord } from "@/kit/record/NoRecord";
 import { useBeside, useRecord } from "@/kit/record/useRecord";
 import { TextButton } from "@/kit/uiKitIndex";
 import { keyboard } from "@/platform/keyboard";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { redesignColors } from "@/theme/palettes";
 import { DialogMessage } from "../conversation/DialogMessage";

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { draftOf, type InputBarState } from "@/data/messages/drafts";
 import { sendOnce } from "@/data/messages/sendOnce";
@@ -21,7 +21,6 @@ import { useLeaveQuestion } from "@/kit/record/useLeaveQuestion";
 import { Card, CustomAnimatedInput, CustomText, SelectRow, Toast } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
 import { keyboard } from "@/platform/keyboard";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { redesignColors } from "@/theme/palettes";
 import { InputBar } from "../conversation/InputBar";

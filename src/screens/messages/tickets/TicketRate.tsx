@@ -1,8 +1,7 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { TicketOpinion } from "@/data/messages/ticket";
 import { CustomAnimatedInput, CustomText, NativeTouchable } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { Face, smiles } from "./faces";
 

@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { navigate } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
 import type { Ticket } from "@/data/messages/ticket";
@@ -7,7 +7,6 @@ import { isTicketUnread } from "@/data/messages/tickets";
 import { recordRow } from "@/kit/rows/recordRowStyles";
 import { Status } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { formatToDateTime } from "@/texts/format";
 import { strings } from "@/texts/strings";
 import { UnreadDot } from "../UnreadDot";

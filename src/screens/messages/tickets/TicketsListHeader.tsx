@@ -1,11 +1,10 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { removeDisplayedNotifications } from "@/core/shownNotices";
 import { useTypeSelector } from "@/core/state";
 import { openJivoChat } from "@/core/supportChat";
 import { trackEvent } from "@/core/tracking";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { UnreadDot } from "../UnreadDot";

@@ -1,3 +1,4 @@
+import { View } from "react-native";
 import { TARVELO_WEBSITE_DOMAIN } from "@/core/addresses";
 import { useVisibleActionButtonByScrolling } from "@/core/hooks/useVisibleActionButtonByScrolling";
 import type { ScreenProps } from "@/core/navigation";
@@ -7,7 +8,6 @@ import { PagedList } from "@/kit/lists/PagedList";
 import { usePagedList } from "@/kit/lists/usePagedList";
 import { ActionButton } from "@/kit/sharedComponentsIndex";
 import { openUrl } from "@/platform/links";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import ticketsPicture from "../../../../assets/empty-list/tickets.png";

@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { openBackOfficePath } from "@/core/backOffice";
 import { callPhone, writeMail } from "@/core/contacts";
 import { navigate } from "@/core/navigation";
@@ -14,7 +14,6 @@ import { RfStyledInput } from "@/kit/record/rfInputsIndex";
 import { SalesChannelsThumb, Status } from "@/kit/sharedComponentsIndex";
 import { openMaps } from "@/kit/sheets/openMaps";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { personName } from "@/texts/personName";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";

@@ -1,5 +1,5 @@
 import { useLayoutEffect } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { navigate } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { Toast } from "@/core/toast";
@@ -18,7 +18,6 @@ import { RecordForm } from "@/kit/record/RecordForm";
 import { useRecordForm } from "@/kit/record/useRecordForm";
 import { NotificationRow } from "@/kit/sharedComponentsIndex";
 import { CardNB, CustomText } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { getSymbol } from "@/texts/currency";
 import { formatToDate } from "@/texts/format";
 import { strings } from "@/texts/strings";

@@ -1,5 +1,5 @@
 import dayjs from "dayjs";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import { fieldsSelector, usersSelector } from "@/data/dictionarySelectors";
 import { AVAILABLE_FIELDS, ORDER_DESTINY } from "@/data/fields";
@@ -8,7 +8,6 @@ import { FieldsCard } from "@/kit/record/FieldsCard";
 import { cardStyles } from "@/kit/record/InlineCard";
 import { useCardInput } from "@/kit/record/useCardInput";
 import { CustomText, SingleTimePicker } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { AdditionalFields } from "./AdditionalFields";
 import { FormChoiseField } from "./ChoiseField";

@@ -1,9 +1,8 @@
 import dayjs from "dayjs";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { Order } from "@/data/orders/order";
 import { CollapsibleBlock } from "@/kit/rows/CollapsibleBlock";
 import { CardNB, CustomText } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 
 /** Who changed what in an order. */

@@ -1,11 +1,10 @@
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { customStatusesSelector } from "@/data/dictionarySelectors";
 import type { Order, OrderChanges } from "@/data/orders/order";
 import { financialColors, financialStatuses, statuses, statusesColors } from "@/data/orders/orderStatuses";
 import { ActionSheet, CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { inkOn } from "@/theme/contrast";

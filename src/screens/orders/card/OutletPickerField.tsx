@@ -1,12 +1,11 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { navigate } from "@/core/navigation";
 import type { DeliveryInfo, UnsavedOrder } from "@/data/orders/order";
 import { Collapsible } from "@/kit/basics/Collapsible";
 import { HtmlText } from "@/kit/html/HtmlText";
 import { InlineCard, valueStyle } from "@/kit/record/InlineCard";
 import { CustomText, TarveloIcon } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 

@@ -1,6 +1,6 @@
 import { CommonActions, useNavigation } from "@react-navigation/native";
 import { useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { formatOrderErrors, type OrderErrors } from "@/core/formErrors";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
@@ -18,7 +18,6 @@ import { RecordForm } from "@/kit/record/RecordForm";
 import { RfStyledInput } from "@/kit/record/rfInputsIndex";
 import { useNewRecordForm } from "@/kit/record/useNewRecordForm";
 import { Toast } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { OwnFields, Responsible, Statuses } from "../card/OrderFields";
 import { getOrderValues, type OrderValues } from "../card/orderForm";

@@ -1,8 +1,7 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { DELIVERY_VARIANT_PICK_UP } from "@/data/orders/deliveryKinds";
 import type { DeliveryOffer } from "@/data/orders/orderDelivery";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { colors } from "@/theme/palettes";
 
 interface DeliveryMethodsListProps {

@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { navigate } from "@/core/navigation";
 import { createRightSelector } from "@/core/rights";
 import { useTypeSelector } from "@/core/state";
@@ -7,7 +7,6 @@ import { CardNB } from "@/kit/basics/CardNB";
 import { FieldError } from "@/kit/fields/FieldError";
 import { useFormMessage } from "@/kit/record/useFormMessage";
 import { CustomText, TextButton } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { ClientRow } from "@/screens/clients/ClientRow";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";

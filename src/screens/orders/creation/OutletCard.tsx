@@ -1,10 +1,9 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { Decimal, DeliveryInfo } from "@/data/orders/order";
 import type { DeliveryTariff, ServicePoint, ShopOutlet } from "@/data/orders/orderDelivery";
 import { HtmlText } from "@/kit/html/HtmlText";
 import { CustomText, FilledButton } from "@/kit/uiKitIndex";
 import { openUrl } from "@/platform/links";
-import { View } from "@/platform/plain";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

@@ -1,6 +1,6 @@
 import { FlashList } from "@shopify/flash-list";
 import { useDeferredValue, useState } from "react";
-import { ActivityIndicator, StyleSheet } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
 import type { AppDispatch } from "@/core/state";
@@ -10,7 +10,6 @@ import { failureTexts } from "@/kit/lists/LoadFailure";
 import { SearchField } from "@/kit/lists/SearchField";
 import { useLoad } from "@/kit/lists/useLoad";
 import { EmptyList } from "@/kit/sharedComponentsIndex";
-import { View } from "@/platform/plain";
 import { getSymbol } from "@/texts/currency";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

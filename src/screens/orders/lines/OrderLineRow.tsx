@@ -1,5 +1,5 @@
 import { Image } from "expo-image";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { selectCurrentAccount } from "@/core/accounts";
 import { useTypeSelector } from "@/core/state";
 import { INFINITY_SYMBOL } from "@/data/catalogue/infinitySymbol";
@@ -8,7 +8,6 @@ import { unitByIdSelector } from "@/data/dictionarySelectors";
 import type { OrderLine } from "@/data/orders/order";
 import { readNumber } from "@/kit/fields/cleanNumber";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { getSymbol } from "@/texts/currency";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";

@@ -1,5 +1,5 @@
 import { useRef } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import { stockCurrenciesSelector } from "@/data/dictionarySelectors";
 import { convertPrice } from "@/data/orders/convertPrice";
@@ -10,7 +10,6 @@ import { useFormMessage } from "@/kit/record/useFormMessage";
 import { headingRow } from "@/kit/rows/headingRow";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { CustomText, TextButton } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { type EditedLine, LineEditor } from "./LineEditor";
 import { LINE_HEIGHT, OrderLineRow } from "./OrderLineRow";

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import { paymentGatewaysSelector } from "@/data/dictionarySelectors";
 import { TYPE_PERCENT } from "@/data/orders/discountTypes";
@@ -8,7 +8,6 @@ import { FieldError } from "@/kit/fields/FieldError";
 import { useFormMessage } from "@/kit/record/useFormMessage";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { CustomText, NativeTouchable, TarveloIcon, TextButton } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { PriceEditor } from "@/screens/catalogue/PriceEditor";
 import { getSymbol } from "@/texts/currency";
 import { spokenName } from "@/texts/spokenName";

@@ -1,5 +1,5 @@
 import { useWatch } from "react-hook-form";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
@@ -14,7 +14,6 @@ import { RecordForm } from "@/kit/record/RecordForm";
 import { useRecordForm } from "@/kit/record/useRecordForm";
 import { CustomText } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 import { TaskFields, type TaskForm } from "./TaskFields";
 

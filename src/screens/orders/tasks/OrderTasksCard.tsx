@@ -1,10 +1,9 @@
 import dayjs from "dayjs";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { navigate } from "@/core/navigation";
 import type { Task } from "@/data/orders/tasks";
 import { CollapsibleBlock } from "@/kit/rows/CollapsibleBlock";
 import { CardNB, CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { formatToDateTime } from "@/texts/format";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

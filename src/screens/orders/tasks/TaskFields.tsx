@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { type Control, type UseFormSetValue, useWatch } from "react-hook-form";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { selectCurrentUser } from "@/core/credentials";
 import type { ScreenProps } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
@@ -11,7 +11,6 @@ import { PickerField } from "@/kit/fields/PickerField";
 import { FormInput, FormSelectRow, FormSingleDatePicker, FormSingleTimePicker } from "@/kit/formControlsIndex";
 import { Chevron } from "@/kit/rows/Chevron";
 import { Card, CustomText, NativeTouchable } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { strings } from "@/texts/strings";
 
 export type TaskForm = Omit<Task, "id">;

@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { navigate } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
 import { userByIdSelector } from "@/data/dictionarySelectors";
@@ -7,7 +7,6 @@ import type { Task } from "@/data/orders/tasks";
 import { recordRow } from "@/kit/rows/recordRowStyles";
 import { Status } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { formatToDateTime } from "@/texts/format";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

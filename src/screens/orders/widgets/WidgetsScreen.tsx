@@ -1,11 +1,10 @@
 import { useEffect, useRef, useState } from "react";
-import { Dimensions, type LayoutRectangle, ScrollView, StyleSheet } from "react-native";
+import { Dimensions, type LayoutRectangle, ScrollView, StyleSheet, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import type { OrderWidget } from "@/data/orders/orderDocuments";
 import { NoRows } from "@/kit/lists/PagedList";
 import { CollapsibleBlock } from "@/kit/rows/CollapsibleBlock";
 import { ActivityIndicatorCustom, CardNB, CustomText } from "@/kit/uiKitIndex";
-import { View } from "@/platform/plain";
 import { WebView } from "@/platform/webView";
 import { strings } from "@/texts/strings";
 import { followInWidget } from "./widgetPages";
