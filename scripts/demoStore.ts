@@ -1,8 +1,8 @@
 import { combineReducers, configureStore, type Reducer, type ReducersMapObject } from "@reduxjs/toolkit";
 import axios, { AxiosError, type InternalAxiosRequestConfig } from "axios";
-import { loginData } from "@/core/loginData";
-import { setLoginData } from "@/core/session";
-import { emptyWithSession } from "@/core/sessionEnd";
+import { loginData } from "@/core/session/loginData";
+import { setLoginData } from "@/core/session/session";
+import { emptyWithSession } from "@/core/session/sessionEnd";
 import type { AppDispatch, RootState } from "@/core/state";
 import { createToken } from "../demo/accounts/tokens";
 import { hostOf } from "../demo/base/hosts";

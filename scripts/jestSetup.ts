@@ -28,4 +28,4 @@ jest.mock("expo-audio", () => ({}));
 jest.mock("react-native-blob-util", () => ({ __esModule: true, default: {} }));
 
 // Tests press at once, without looking first at what has appeared.
-jest.mock("@/core/restPresses", () => ({ restPresses: jest.fn() }));
+jest.mock("@/core/navigation/restPresses", () => ({ restPresses: jest.fn() }));

@@ -1,6 +1,6 @@
 import { Fragment, useEffect } from "react";
 import { SafeAreaProvider } from "react-native-safe-area-context";
-import { increaseLounchCounter, isLocked } from "@/core/localSettings";
+import { increaseLounchCounter, isLocked } from "@/core/session/localSettings";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { FurtherDown } from "@/kit/basics/FurtherDown";
 import { LoaderOverlay } from "@/kit/overlays/LoaderOverlay";

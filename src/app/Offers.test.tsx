@@ -1,8 +1,8 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
-import { getAccountThunk } from "@/core/accountRequests";
-import { appendSettings, type LocalSettings } from "@/core/localSettings";
-import { setLoginData } from "@/core/session";
+import { getAccountThunk } from "@/core/session/accountRequests";
+import { appendSettings, type LocalSettings } from "@/core/session/localSettings";
+import { setLoginData } from "@/core/session/session";
 import { OverlayHost } from "@/kit/overlays/OverlayHost";
 import { strings } from "@/texts/strings";
 import { makeOffers } from "./makeOffers";

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { restPresses } from "@/core/restPresses";
+import { restPresses } from "@/core/navigation/restPresses";
 import { useTypeSelector } from "@/core/state";
 import { SessionWait } from "@/screens/account/SessionWait";
 

@@ -1,5 +1,5 @@
-import { createAuthorizationCode, isLocked } from "@/core/localSettings";
-import { checkAuthorizationSuccess, logout, unlock } from "@/core/session";
+import { createAuthorizationCode, isLocked } from "@/core/session/localSettings";
+import { checkAuthorizationSuccess, logout, unlock } from "@/core/session/session";
 import { phone } from "@/platform/phone.web";
 import { storage } from "@/platform/storage";
 import { reloadAfterAbsence, watchAbsence } from "./absence";

@@ -1,6 +1,6 @@
-import { isLocked } from "@/core/localSettings";
-import { noteReturn } from "@/core/returns";
-import { lock, setAppMovedToBackgroundAt } from "@/core/session";
+import { noteReturn } from "@/core/navigation/returns";
+import { isLocked } from "@/core/session/localSettings";
+import { lock, setAppMovedToBackgroundAt } from "@/core/session/session";
 import type { CompoundAction, RootState } from "@/core/state";
 import { appState } from "@/platform/appState";
 import { attemptLater } from "@/platform/attempt";

@@ -1,4 +1,4 @@
-import { askToLeave } from "@/core/askToLeave";
+import { askToLeave } from "@/core/navigation/askToLeave";
 import { alert } from "@/platform/alert";
 
 /** On an iPhone an alert gets lost while the app is still coming to the front. */

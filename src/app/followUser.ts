@@ -1,5 +1,5 @@
-import { lock } from "@/core/session";
-import { removeTappedNotice } from "@/core/shownNotices";
+import { removeTappedNotice } from "@/core/notices/shownNotices";
+import { lock } from "@/core/session/session";
 import type { CompoundAction } from "@/core/state";
 import { notices } from "@/platform/notices";
 import { watchAbsence } from "./absence";

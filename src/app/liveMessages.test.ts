@@ -1,5 +1,5 @@
-import { setLoginData } from "@/core/session";
-import { getMessengersTokenThunk } from "@/core/signIn";
+import { setLoginData } from "@/core/session/session";
+import { getMessengersTokenThunk } from "@/core/session/signIn";
 import { chatClientsSelectors, chatRecord } from "@/data/messages/chats";
 import { openSocket } from "@/platform/socket";
 import { playService } from "../../scripts/playedService";

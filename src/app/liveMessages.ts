@@ -1,8 +1,8 @@
 import type { Middleware, MiddlewareAPI } from "@reduxjs/toolkit";
-import { MESSENGERS_SOCKET } from "@/core/addresses";
-import { connection } from "@/core/connection";
 import { getCurrentRoute } from "@/core/navigation";
-import { getMessengersTokenThunk } from "@/core/signIn";
+import { MESSENGERS_SOCKET } from "@/core/requests/addresses";
+import { connection } from "@/core/requests/connection";
+import { getMessengersTokenThunk } from "@/core/session/signIn";
 import type { AppDispatch, RootState } from "@/core/state";
 import type { Chat } from "@/data/messages/chat";
 import {

@@ -1,6 +1,6 @@
 import { createRef } from "react";
-import { selectCurrentAccount } from "@/core/accounts";
-import { increaseEnableCodeAuthCounter } from "@/core/localSettings";
+import { selectCurrentAccount } from "@/core/session/accounts";
+import { increaseEnableCodeAuthCounter } from "@/core/session/localSettings";
 import type { CompoundAction } from "@/core/state";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
 

@@ -1,4 +1,3 @@
-import { getAccount } from "@/core/accountRequests";
 import {
   getClientTypes,
   getCountries,
@@ -14,7 +13,8 @@ import {
   getUnits,
   getUsers,
 } from "@/core/dictionaries";
-import { getMessengersToken, getUserPermissions } from "@/core/signIn";
+import { getAccount } from "@/core/session/accountRequests";
+import { getMessengersToken, getUserPermissions } from "@/core/session/signIn";
 import type { AppDispatch, CompoundAction } from "@/core/state";
 import { getNotifications } from "@/data/account/notifications";
 import { getCollections } from "@/data/catalogue/collections";

@@ -1,5 +1,3 @@
-import { accounts } from "@/core/accounts";
-import { credentials } from "@/core/credentials";
 import {
   clientTypes,
   countries,
@@ -16,8 +14,10 @@ import {
   units,
   users,
 } from "@/core/dictionaries";
-import { localSettings } from "@/core/localSettings";
-import { loginData } from "@/core/loginData";
+import { accounts } from "@/core/session/accounts";
+import { credentials } from "@/core/session/credentials";
+import { localSettings } from "@/core/session/localSettings";
+import { loginData } from "@/core/session/loginData";
 import { firstSteps } from "@/data/account/firstSteps";
 import { mobileClients } from "@/data/account/mobileClients";
 import { notifications } from "@/data/account/notifications";

@@ -1,7 +1,7 @@
 import axios, { type InternalAxiosRequestConfig } from "axios";
-import { accounts } from "@/core/accounts";
-import { askForSession, startPresumedSession } from "@/core/savedSession";
-import { logout, setLoginData } from "@/core/session";
+import { accounts } from "@/core/session/accounts";
+import { askForSession, startPresumedSession } from "@/core/session/savedSession";
+import { logout, setLoginData } from "@/core/session/session";
 import { filters } from "@/data/filters/filters";
 import { askForFirstOrders, orders, ordersList } from "@/data/orders/orders";
 import { openDemoStore } from "../../scripts/demoStore";

@@ -1,5 +1,5 @@
-import { createAuthorizationCode } from "@/core/localSettings";
-import { checkAuthorizationSuccess, logout, setLoginData } from "@/core/session";
+import { createAuthorizationCode } from "@/core/session/localSettings";
+import { checkAuthorizationSuccess, logout, setLoginData } from "@/core/session/session";
 import { removePreset, reorderPresets, selectPresetAllSelector, upsertPreset } from "@/data/analytics/presets";
 import { tableSettingsDefaults } from "@/data/analytics/tableSettings";
 import { storage } from "@/platform/storage";

@@ -1,6 +1,6 @@
-import { isNewStore } from "@/core/accounts";
-import type { LoginData } from "@/core/session";
-import { lasting } from "@/core/sessionEnd";
+import { isNewStore } from "@/core/session/accounts";
+import type { LoginData } from "@/core/session/session";
+import { lasting } from "@/core/session/sessionEnd";
 import type { RootState } from "@/core/state";
 import type { TableSettings } from "@/data/analytics/tableSettings";
 import { storage } from "@/platform/storage";

@@ -1,8 +1,8 @@
-import { selectCurrentAccount } from "@/core/accounts";
-import { selectCurrentUser } from "@/core/credentials";
+import { Toast } from "@/core/notices/toast";
+import { selectCurrentAccount } from "@/core/session/accounts";
+import { selectCurrentUser } from "@/core/session/credentials";
 import type { CompoundAction } from "@/core/state";
 import { initJivo } from "@/core/supportChat";
-import { Toast } from "@/core/toast";
 import { setInitialized, setMessagesUnread } from "@/data/messages/jivo";
 import { attemptLater } from "@/platform/attempt";
 import { crashes } from "@/platform/crashes";

@@ -1,5 +1,5 @@
-import { createAuthorizationCode } from "@/core/localSettings";
-import { checkAuthorizationSuccess, lock, logout, unlock } from "@/core/session";
+import { createAuthorizationCode } from "@/core/session/localSettings";
+import { checkAuthorizationSuccess, lock, logout, unlock } from "@/core/session/session";
 import { alert } from "@/platform/alert";
 import { getInitialLink, onLink } from "@/platform/links";
 import { storage } from "@/platform/storage";

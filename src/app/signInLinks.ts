@@ -1,4 +1,4 @@
-import { enterWithToken } from "@/core/enterStore";
+import { enterWithToken } from "@/core/session/enterStore";
 import type { CompoundAction } from "@/core/state";
 import { getInitialLink, onLink } from "@/platform/links";
 import { storage } from "@/platform/storage";

@@ -5,7 +5,7 @@ import { registerRootComponent } from "expo";
 import { useState } from "react";
 import { AppRegistry, LogBox } from "react-native";
 import { Provider } from "react-redux";
-import { startPresumedSession } from "@/core/savedSession";
+import { startPresumedSession } from "@/core/session/savedSession";
 import { askForFirstOrders } from "@/data/orders/orders";
 import { push } from "@/platform/push";
 import { App } from "./App";

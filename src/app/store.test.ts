@@ -1,4 +1,4 @@
-import { logout, setLoginData } from "@/core/session";
+import { logout, setLoginData } from "@/core/session/session";
 import { getClientThunk } from "@/data/clients/clients";
 import { setOrdersFilter } from "@/data/filters/filters";
 import { setUnreadTicket } from "@/data/messages/tickets";

@@ -1,6 +1,6 @@
 import { combineReducers, configureStore } from "@reduxjs/toolkit";
-import { ErrorCatcherMiddleware } from "@/core/errorCatcher";
-import { emptyWithSession } from "@/core/sessionEnd";
+import { ErrorCatcherMiddleware } from "@/core/requests/errorCatcher";
+import { emptyWithSession } from "@/core/session/sessionEnd";
 import type { RootState } from "@/core/state";
 import { supportChatEnd } from "@/data/messages/jivo";
 import { wsMessagesMiddleware } from "./liveMessages";

@@ -1,9 +1,9 @@
 import { waitFor } from "@testing-library/react-native";
-import { getAccountsThunk } from "@/core/accountRequests";
-import { createAuthorizationCode } from "@/core/localSettings";
 import { knowRoutes, navigationRef } from "@/core/navigation";
-import { checkAuthorizationSuccess, lock, setLoginData, unlock } from "@/core/session";
-import { confirmOneTimeCodeThunk } from "@/core/signIn";
+import { getAccountsThunk } from "@/core/session/accountRequests";
+import { createAuthorizationCode } from "@/core/session/localSettings";
+import { checkAuthorizationSuccess, lock, setLoginData, unlock } from "@/core/session/session";
+import { confirmOneTimeCodeThunk } from "@/core/session/signIn";
 import { alert } from "@/platform/alert";
 import { playService } from "../../scripts/playedService";
 import { createStore } from "./store";

@@ -1,9 +1,9 @@
-import { accountsSelectors } from "@/core/accounts";
-import { isTypingInSheet } from "@/core/askToLeave";
-import { enterStore, targetOf } from "@/core/enterStore";
 import { navigate, navigateByText } from "@/core/navigation";
-import { getTicketsToken } from "@/core/signIn";
-import { startLogout } from "@/core/signOut";
+import { isTypingInSheet } from "@/core/navigation/askToLeave";
+import { accountsSelectors } from "@/core/session/accounts";
+import { enterStore, targetOf } from "@/core/session/enterStore";
+import { getTicketsToken } from "@/core/session/signIn";
+import { startLogout } from "@/core/session/signOut";
 import type { CompoundAction, RootState } from "@/core/state";
 import { attempt } from "@/platform/attempt";
 import type { Notice } from "@/platform/notices";

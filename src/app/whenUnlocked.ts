@@ -1,4 +1,4 @@
-import { isLocked } from "@/core/localSettings";
+import { isLocked } from "@/core/session/localSettings";
 import type { CompoundAction } from "@/core/state";
 
 let waiting: CompoundAction | undefined;

@@ -1,6 +1,6 @@
 import { strings } from "@/texts/strings";
-import { createThunk } from "./requests";
-import { createSimpleGetterSlice, type DictionaryState } from "./simpleGetterSlice";
+import { createThunk } from "./requests/requests";
+import { createSimpleGetterSlice, type DictionaryState } from "./requests/simpleGetterSlice";
 
 export interface StaffUser {
   id: number;

@@ -1,6 +1,6 @@
 import { type PermissionName, permissions } from "@/platform/permissions";
 import { strings } from "@/texts/strings";
-import { Toast } from "./toast";
+import { Toast } from "./notices/toast";
 
 export const requestCameraPermission = () => request("CAMERA");
 export const requestAudioRecordingPermission = () => request("RECORD_AUDIO");

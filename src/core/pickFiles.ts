@@ -1,7 +1,7 @@
 import { filePicker, type PickedFile, type PictureKind } from "@/platform/filePicker";
 import { strings } from "@/texts/strings";
+import { Toast } from "./notices/toast";
 import { requestCameraPermission } from "./permissions";
-import { Toast } from "./toast";
 
 /** Opens the camera. No files when the user goes back, or when it can't open, which the user is told. */
 export const takePicture = (kind: PictureKind) =>

@@ -1,6 +1,6 @@
 import { supportChat } from "@/platform/supportChat";
 import { strings } from "@/texts/strings";
-import { Toast } from "./toast";
+import { Toast } from "./notices/toast";
 
 interface Contact {
   name?: string | null;

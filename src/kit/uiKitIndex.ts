@@ -3,7 +3,7 @@
  * metro.config.js has `inlineRequires` on; without it, the start loads them all.
  */
 
-export { Toast } from "@/core/toast";
+export { Toast } from "@/core/notices/toast";
 export { ActivityIndicatorCustom } from "./basics/ActivityIndicatorCustom";
 export { BottomStickyButton } from "./basics/BottomStickyButton";
 export { Card } from "./basics/Card";

@@ -1,8 +1,8 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { Platform } from "react-native";
-import { isNewStore, selectCurrentAccount } from "@/core/accounts";
 import { useAfterFirstPicture } from "@/core/hooks/useAfterFirstPicture";
 import { getCurrentRoute, navigationRef } from "@/core/navigation";
+import { isNewStore, selectCurrentAccount } from "@/core/session/accounts";
 import { useTypeSelector } from "@/core/state";
 import { onBack } from "@/platform/back";
 import { afterFirstPicture } from "@/platform/firstPicture";

@@ -3,7 +3,7 @@ import { type ReactElement, type ReactNode, useEffect, useLayoutEffect, useRef, 
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { HeaderProps } from "@/core/navigation";
-import { restPresses } from "@/core/restPresses";
+import { restPresses } from "@/core/navigation/restPresses";
 import { HeaderBackButton } from "@/kit/header/HeaderBackButton";
 import { Covered } from "@/kit/lists/useWhileSeen";
 import { ErrorBoundary } from "@/kit/overlays/ErrorBoundary";

@@ -1,5 +1,5 @@
 import { getCurrentRoute, type Route } from "@/core/navigation";
-import { removeDisplayedNotifications } from "@/core/shownNotices";
+import { removeDisplayedNotifications } from "@/core/notices/shownNotices";
 import { trackScreen } from "@/core/tracking";
 import { chatsList } from "@/data/messages/chats";
 import { hearChatsOn } from "../liveMessages";

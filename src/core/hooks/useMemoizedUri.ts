@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { hasHttpProtocol, removeUrlParams } from "../addresses";
+import { hasHttpProtocol, removeUrlParams } from "../requests/addresses";
 
 /** Keeps a picture's address while only its query changes, so that a newly signed one does not load the picture again. */
 export function useMemoizedUri<Uri extends string | null | undefined>(uri: Uri): Uri {

@@ -1,6 +1,6 @@
 import { NavigationContext } from "@react-navigation/native";
 import { use, useEffect } from "react";
-import { connection } from "../connection";
+import { connection } from "../requests/connection";
 import { useStableCallback } from "./useStableCallback";
 
 /** Makes up for what failed without a connection, as soon as there is one. What is out of sight does so once it is seen. */

@@ -1,5 +1,5 @@
-import { cleanAllUsersCredentials, cleanUserCredential } from "@/core/credentials";
-import { logout, setLoginData } from "@/core/session";
+import { cleanAllUsersCredentials, cleanUserCredential } from "@/core/session/credentials";
+import { logout, setLoginData } from "@/core/session/session";
 import { openDemoStore } from "../../../scripts/demoStore";
 import {
   createUserMobileClients,

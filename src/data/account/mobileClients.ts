@@ -1,6 +1,6 @@
 import { createEntityAdapter, createSelector, createSlice, type EntityState } from "@reduxjs/toolkit";
-import { cleanAllUsersCredentials, cleanUserCredential } from "@/core/credentials";
-import { createThunk } from "@/core/requests";
+import { createThunk } from "@/core/requests/requests";
+import { cleanAllUsersCredentials, cleanUserCredential } from "@/core/session/credentials";
 import type { RootState } from "@/core/state";
 
 /** This installation's registration for pushes about one store to one user. */

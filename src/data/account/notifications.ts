@@ -1,5 +1,5 @@
 import { createSlice } from "@reduxjs/toolkit";
-import { createThunk } from "@/core/requests";
+import { createThunk } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import { allIn } from "../lists/drawers";
 import { createRecords, type RecordsState } from "../lists/records";

@@ -1,5 +1,5 @@
-import { ADDRESS_SUGGESTIONS_DOMAIN } from "@/core/addresses";
-import { createThunk } from "@/core/requests";
+import { ADDRESS_SUGGESTIONS_DOMAIN } from "@/core/requests/addresses";
+import { createThunk } from "@/core/requests/requests";
 
 /** A place or address as the platform's address service knows it. It has more fields: callers keep the record whole. */
 export interface AddressSuggestion {

@@ -1,4 +1,4 @@
-import { logout } from "@/core/session";
+import { logout } from "@/core/session/session";
 import { state } from "../../../demo/base/state";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { filtersDefaults } from "../filters/filters";

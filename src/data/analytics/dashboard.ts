@@ -1,7 +1,7 @@
 import { createSlice } from "@reduxjs/toolkit";
 import dayjs from "dayjs";
 import type { SalesChannel } from "@/core/dictionaries";
-import { createThunk } from "@/core/requests";
+import { createThunk } from "@/core/requests/requests";
 import { updateVariantThunk } from "../catalogue/variants";
 import type { DashboardFilter } from "../filters/dashboardFilter";
 import { lastWeek } from "../filters/period";

@@ -1,6 +1,6 @@
 import { createSlice } from "@reduxjs/toolkit";
-import { createImageBlob } from "@/core/fileTransfer";
-import { createThunk } from "@/core/requests";
+import { createImageBlob } from "@/core/requests/fileTransfer";
+import { createThunk } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { Collection } from "./collection";

@@ -1,4 +1,4 @@
-import { createThunk } from "@/core/requests";
+import { createThunk } from "@/core/requests/requests";
 import type { Collection } from "./collection";
 import type { Product } from "./product";
 

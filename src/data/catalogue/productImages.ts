@@ -1,5 +1,5 @@
-import { createImageBlob } from "@/core/fileTransfer";
-import { createThunk } from "@/core/requests";
+import { createImageBlob } from "@/core/requests/fileTransfer";
+import { createThunk } from "@/core/requests/requests";
 import type { Product, ProductImage, VideoLink } from "./product";
 
 export const [createProductImage, createProductImageThunk] = createThunk<

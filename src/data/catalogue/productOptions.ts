@@ -1,5 +1,5 @@
 import { createEntityAdapter, createSlice, type EntityState } from "@reduxjs/toolkit";
-import { createThunk } from "@/core/requests";
+import { createThunk } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import { addFirst } from "../lists/addFirst";
 

@@ -1,6 +1,6 @@
 import { createSlice } from "@reduxjs/toolkit";
-import type { Query } from "@/core/query";
-import { createThunk } from "@/core/requests";
+import type { Query } from "@/core/requests/query";
+import { createThunk } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
 import { createSteadySelector } from "../lists/createSteadySelector";
 import { recordIn } from "../lists/drawers";

@@ -1,4 +1,4 @@
-import { createThunk } from "@/core/requests";
+import { createThunk } from "@/core/requests/requests";
 import type { Product, Variant, VariantChanges } from "./product";
 
 export const [createVariant, createVariantThunk] = createThunk<

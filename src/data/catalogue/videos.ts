@@ -1,5 +1,5 @@
-import { VIDEO_SITE } from "@/core/addresses";
-import { createThunk } from "@/core/requests";
+import { VIDEO_SITE } from "@/core/requests/addresses";
+import { createThunk } from "@/core/requests/requests";
 
 /** What the video site tells about one of its videos. */
 export const [getVideo] = createThunk<string, { thumbnail_url?: string }>("show/video", (id) => ({

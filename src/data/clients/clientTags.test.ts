@@ -1,4 +1,4 @@
-import { logout } from "@/core/session";
+import { logout } from "@/core/session/session";
 import { openDemoStore } from "../../../scripts/demoStore";
 import {
   addTagToClient,

@@ -1,6 +1,6 @@
 import { createSlice } from "@reduxjs/toolkit";
 import { searchedPhone } from "@/core/contacts";
-import { createThunk } from "@/core/requests";
+import { createThunk } from "@/core/requests/requests";
 import { createNewest } from "../lists/createNewest";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { Client, ClientChanges } from "./client";

@@ -1,5 +1,5 @@
-import type { Query } from "@/core/query";
-import { createThunk } from "@/core/requests";
+import type { Query } from "@/core/requests/query";
+import { createThunk } from "@/core/requests/requests";
 
 /** Asks for a page of the newest records of a kind, for a form to find the one whose answer was lost. No list takes them. */
 export const createNewest = <Item>(kind: string, url: string, params?: Query) =>

@@ -1,6 +1,6 @@
 import { type ActionReducerMapBuilder, createAction, type Draft, type EntityId } from "@reduxjs/toolkit";
-import { FORBIDDEN, NOT_FOUND } from "@/core/httpStatus";
-import type { RequestAction, RequestFailure } from "@/core/requests";
+import { FORBIDDEN, NOT_FOUND } from "@/core/requests/httpStatus";
+import type { RequestAction, RequestFailure } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import { areKept, type Drawers, putIn, recordIn, removeFrom } from "./drawers";
 import { keepSame } from "./keepSame";

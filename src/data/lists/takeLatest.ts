@@ -1,5 +1,5 @@
 import type { ActionReducerMapBuilder, Draft } from "@reduxjs/toolkit";
-import type { RequestAction } from "@/core/requests";
+import type { RequestAction } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import type { FiguresSource, Load } from "./sources";
 

@@ -1,4 +1,4 @@
-import { isAllowed } from "@/core/rights";
+import { isAllowed } from "@/core/session/rights";
 import type { RootState } from "@/core/state";
 
 /** Deletes chats and sets up their channels. Others only read and answer. */

@@ -4,7 +4,7 @@ import type { Server } from "node:http";
 import type { AddressInfo } from "node:net";
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { WebSocket } from "ws";
-import { getMessengersToken } from "@/core/signIn";
+import { getMessengersToken } from "@/core/session/signIn";
 import type { RootState } from "@/core/state";
 import { state as demo } from "../../../demo/base/state";
 import { startServer } from "../../../demo/server";

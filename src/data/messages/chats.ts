@@ -5,12 +5,12 @@ import {
   type EntityState,
   type PayloadAction,
 } from "@reduxjs/toolkit";
-import { MESSENGERS_DOMAIN } from "@/core/addresses";
 import { searchedPhone } from "@/core/contacts";
-import { FORBIDDEN } from "@/core/httpStatus";
-import type { Query } from "@/core/query";
-import { createMessengersThunk, createThunk } from "@/core/requests";
-import { getMessengersTokenThunk } from "@/core/signIn";
+import { MESSENGERS_DOMAIN } from "@/core/requests/addresses";
+import { FORBIDDEN } from "@/core/requests/httpStatus";
+import type { Query } from "@/core/requests/query";
+import { createMessengersThunk, createThunk } from "@/core/requests/requests";
+import { getMessengersTokenThunk } from "@/core/session/signIn";
 import type { CompoundAction, RootState } from "@/core/state";
 import { files } from "@/platform/files";
 import { recordIn } from "../lists/drawers";

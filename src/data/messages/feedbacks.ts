@@ -1,7 +1,7 @@
 import { createEntityAdapter, createSlice, type EntityState, type PayloadAction } from "@reduxjs/toolkit";
-import { MESSENGERS_DOMAIN } from "@/core/addresses";
-import type { Query } from "@/core/query";
-import { createMessengersThunk, createThunk } from "@/core/requests";
+import { MESSENGERS_DOMAIN } from "@/core/requests/addresses";
+import type { Query } from "@/core/requests/query";
+import { createMessengersThunk, createThunk } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import { createSteadySelector } from "../lists/createSteadySelector";
 import { noteNoAccess } from "../lists/noteNoAccess";

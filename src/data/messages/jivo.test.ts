@@ -1,5 +1,5 @@
 import { configureStore } from "@reduxjs/toolkit";
-import { logout } from "@/core/session";
+import { logout } from "@/core/session/session";
 import { supportChat } from "@/platform/supportChat";
 import { jivo, setInitialized, supportChatEnd } from "./jivo";
 

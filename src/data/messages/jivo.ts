@@ -1,5 +1,5 @@
 import { createListenerMiddleware, createSlice, type PayloadAction } from "@reduxjs/toolkit";
-import { logout } from "@/core/session";
+import { logout } from "@/core/session/session";
 import { supportChat } from "@/platform/supportChat";
 
 interface JivoState {

@@ -1,4 +1,4 @@
-import type { RequestFailure } from "@/core/requests";
+import type { RequestFailure } from "@/core/requests/requests";
 
 /** What is sent, as far as it can be known again. */
 export interface Outgoing {

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import axios, { type AxiosAdapter, AxiosError, type InternalAxiosRequestConfig } from "axios";
-import { logout } from "@/core/session";
+import { logout } from "@/core/session/session";
 import { state as demo } from "../../../demo/base/state";
 import { chats } from "../../../demo/messages/chats";
 import { openDemoStore } from "../../../scripts/demoStore";

@@ -1,4 +1,4 @@
-import type { RequestFailure } from "@/core/requests";
+import type { RequestFailure } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
 import type { Chat, Message } from "./chat";
 import { catchUp, chatRecord, messagesList, noteLost, sendMessage } from "./chats";

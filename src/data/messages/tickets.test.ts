@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { setLoginData } from "@/core/session";
+import { setLoginData } from "@/core/session/session";
 import { services } from "../../../demo/services";
 import { openDemoStore } from "../../../scripts/demoStore";
 import {

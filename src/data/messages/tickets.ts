@@ -1,6 +1,6 @@
 import { createEntityAdapter, createSlice, type EntityState, type PayloadAction } from "@reduxjs/toolkit";
-import { createTicketsFileBlob } from "@/core/fileTransfer";
-import { createTicketsThunk } from "@/core/requests";
+import { createTicketsFileBlob } from "@/core/requests/fileTransfer";
+import { createTicketsThunk } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import { createRecords, type RecordsState, type TellingPage } from "../lists/records";
 import type { NewTicket, Ticket, TicketCategory, TicketMessage, TicketOpinion, TicketTag } from "./ticket";

@@ -1,6 +1,6 @@
-import { UNAUTHORIZED } from "@/core/httpStatus";
-import type { RequestFailure } from "@/core/requests";
-import { getMessengersToken, getTicketsToken } from "@/core/signIn";
+import { UNAUTHORIZED } from "@/core/requests/httpStatus";
+import type { RequestFailure } from "@/core/requests/requests";
+import { getMessengersToken, getTicketsToken } from "@/core/session/signIn";
 import type { CompoundAction } from "@/core/state";
 
 type Token = "ticketsToken" | "messengersToken";

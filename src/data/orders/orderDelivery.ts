@@ -1,5 +1,5 @@
 import type { DeliveryVariant } from "@/core/dictionaries";
-import { createThunk } from "@/core/requests";
+import { createThunk } from "@/core/requests/requests";
 import type { FieldValue } from "../fields";
 import type { Decimal, DeliveryInfo, Order, OrderLine, UnsavedOrder } from "./order";
 

@@ -1,4 +1,4 @@
-import { createThunk } from "@/core/requests";
+import { createThunk } from "@/core/requests/requests";
 import type { Order } from "./order";
 
 export interface OrderDocument {

@@ -1,4 +1,4 @@
-import type { Permissions } from "@/core/session";
+import type { Permissions } from "@/core/session/session";
 import type { RootState } from "@/core/state";
 import { orderRightsSelector } from "./orderRights";
 

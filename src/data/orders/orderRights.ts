@@ -1,5 +1,5 @@
-import { isAllowed } from "@/core/rights";
-import type { Right } from "@/core/session";
+import { isAllowed } from "@/core/session/rights";
+import type { Right } from "@/core/session/session";
 import type { RootState } from "@/core/state";
 import { createSteadySelector } from "../lists/createSteadySelector";
 import type { Order } from "./order";

@@ -1,7 +1,7 @@
 import { createSlice } from "@reduxjs/toolkit";
 import { searchedPhone } from "@/core/contacts";
-import type { Query } from "@/core/query";
-import { createThunk } from "@/core/requests";
+import type { Query } from "@/core/requests/query";
+import { createThunk } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
 import type { Client } from "../clients/client";
 import type { OrdersFilter } from "../filters/ordersFilter";

@@ -1,7 +1,7 @@
 import { createSelector, createSlice } from "@reduxjs/toolkit";
 import type { StaffUser } from "@/core/dictionaries";
-import type { Query } from "@/core/query";
-import { createThunk } from "@/core/requests";
+import type { Query } from "@/core/requests/query";
+import { createThunk } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
 import { createNewest } from "../lists/createNewest";
 import { createRecords, type RecordsState } from "../lists/records";

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import type { SalesChannel } from "@/core/dictionaries";
-import type { Query } from "@/core/query";
-import { createThunk } from "@/core/requests";
+import type { Query } from "@/core/requests/query";
+import { createThunk } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { Decimal, Order } from "../orders/order";

@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { NativeTouchable } from "./NativeTouchable";
 
-const { restPresses } = jest.requireActual<typeof import("@/core/restPresses")>("@/core/restPresses");
+const { restPresses } = jest.requireActual<typeof import("@/core/navigation/restPresses")>(
+  "@/core/navigation/restPresses",
+);
 
 test("presses do nothing until 300 ms after the last appearance has been seen", () => {
   jest.useFakeTimers();

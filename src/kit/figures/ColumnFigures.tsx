@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { selectCurrencySymbol } from "@/core/accounts";
+import { selectCurrencySymbol } from "@/core/session/accounts";
 import { useTypeSelector } from "@/core/state";
 import type { TableSettingsNames, VisibleFields } from "@/data/analytics/tableSettings";
 import { formatString, strings } from "@/texts/strings";

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
-import { useOnSight } from "@/core/hooks/useOnSight";
-import { useReturns } from "@/core/returns";
+import { useReturns } from "@/core/navigation/returns";
+import { useOnSight } from "@/core/navigation/useOnSight";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { FiguresSource } from "@/data/lists/sources";
 import { useLoad } from "../lists/useLoad";

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import type { Control, FieldPath, FieldValues } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenNavigation } from "@/core/navigation";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { sortTypes } from "@/data/lists/sortTypes";
 import { strings } from "@/texts/strings";
 import { BottomStickyButton } from "../basics/BottomStickyButton";

@@ -1,5 +1,5 @@
 import type { FieldValues, UseFormSetError } from "react-hook-form";
-import type { RequestFailure } from "@/core/requests";
+import type { RequestFailure } from "@/core/requests/requests";
 
 /** The values of a form as far as messages are placed by them. */
 interface FormValues {

@@ -1,6 +1,6 @@
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { HeaderProps } from "@/core/navigation";
-import { whenInSight } from "@/core/whenInSight";
+import { whenInSight } from "@/core/navigation/whenInSight";
 import { strings } from "@/texts/strings";
 import { HeaderIconButton } from "./HeaderIconButton";
 

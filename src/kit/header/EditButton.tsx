@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { HeaderProps } from "@/core/navigation";
-import { whenInSight } from "@/core/whenInSight";
+import { whenInSight } from "@/core/navigation/whenInSight";
 import { strings } from "@/texts/strings";
 import type { LostParams } from "./CardHeader";
 import { HeaderIconButton } from "./HeaderIconButton";

@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from "@react-navigation/native";
-import { useBack } from "@/core/hooks/useBack";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { Route, ScreenNavigation } from "@/core/navigation";
+import { useBack } from "@/core/navigation/useBack";
 import { BackButton } from "./BackButton";
 import type { EditParams } from "./EditButton";
 

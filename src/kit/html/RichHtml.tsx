@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Platform, StyleSheet, View } from "react-native";
-import { selectCurrentAccount } from "@/core/accounts";
-import { buildUrl } from "@/core/addresses";
+import { buildUrl } from "@/core/requests/addresses";
+import { selectCurrentAccount } from "@/core/session/accounts";
 import { useTypeSelector } from "@/core/state";
 import { useTextScale } from "@/platform/textSize";
 import { WebView } from "@/platform/webView";

@@ -1,5 +1,5 @@
 import { Parser } from "htmlparser2";
-import { hasHttpProtocol } from "@/core/addresses";
+import { hasHttpProtocol } from "@/core/requests/addresses";
 
 type Colour = "green" | "orange" | "red";
 

@@ -1,7 +1,7 @@
 import { FlashList } from "@shopify/flash-list";
 import { type ComponentProps, isValidElement, type ReactElement, useState } from "react";
-import { useOnSight } from "@/core/hooks/useOnSight";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { useOnSight } from "@/core/navigation/useOnSight";
 import { afterFirstPicture } from "@/platform/firstPicture";
 import { strings } from "@/texts/strings";
 import { EmptyList, type EmptyListProps } from "./EmptyList";

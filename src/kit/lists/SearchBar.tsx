@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Animated, Platform, StyleSheet, TextInput, View } from "react-native";
-import { useBack } from "@/core/hooks/useBack";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { useBack } from "@/core/navigation/useBack";
 import { textSizeLimit } from "@/platform/textSize";
 import { strings } from "@/texts/strings";
 import { fonts } from "@/theme/fonts";

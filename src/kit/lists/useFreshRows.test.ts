@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { noteReturn } from "@/core/returns";
+import { noteReturn } from "@/core/navigation/returns";
 import { useFreshRows } from "./useFreshRows";
 
 test("after a return the rows load again, for who has scrolled once they are back at the top", () => {

@@ -1,7 +1,7 @@
 import { useRef } from "react";
-import { useOnSight } from "@/core/hooks/useOnSight";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
-import { useReturns } from "@/core/returns";
+import { useReturns } from "@/core/navigation/returns";
+import { useOnSight } from "@/core/navigation/useOnSight";
 
 /**
  * Loads a list again when the user has come back after a while: at once if it is in sight, else as soon as it is. Who has

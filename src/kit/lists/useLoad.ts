@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { useReconnection } from "@/core/hooks/useReconnection";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
-import type { RequestFailure } from "@/core/requests";
+import type { RequestFailure } from "@/core/requests/requests";
 import { type CompoundAction, useAppDispatch } from "@/core/state";
 import { afterFirstPicture } from "@/platform/firstPicture";
 import { type ListFailure, reasonOf } from "./usePagedList";

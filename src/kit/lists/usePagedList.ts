@@ -1,9 +1,9 @@
 import { useLayoutEffect, useRef, useState } from "react";
-import { useOnSight } from "@/core/hooks/useOnSight";
 import { useReconnection } from "@/core/hooks/useReconnection";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
-import { FORBIDDEN, NOT_FOUND } from "@/core/httpStatus";
-import type { RequestFailure } from "@/core/requests";
+import { useOnSight } from "@/core/navigation/useOnSight";
+import { FORBIDDEN, NOT_FOUND } from "@/core/requests/httpStatus";
+import type { RequestFailure } from "@/core/requests/requests";
 import { type RootState, useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Load, PagedSource } from "@/data/lists/sources";
 

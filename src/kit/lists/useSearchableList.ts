@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from "react";
-import { useOnSight } from "@/core/hooks/useOnSight";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { useOnSight } from "@/core/navigation/useOnSight";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { SearchableSource } from "@/data/lists/sources";
 import { type PagedRows, usePagedList, usePages } from "./usePagedList";

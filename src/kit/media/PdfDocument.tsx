@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
-import { fetchToCache } from "@/core/fileTransfer";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { fetchToCache } from "@/core/requests/fileTransfer";
 import { DownloadError } from "@/platform/DownloadError";
 import { files } from "@/platform/files";
 import { PdfView } from "@/platform/pdf";

@@ -1,4 +1,4 @@
-import { Toast } from "@/core/toast";
+import { Toast } from "@/core/notices/toast";
 import { device } from "@/platform/device";
 import { filePicker } from "@/platform/filePicker";
 import { permissions } from "@/platform/permissions";

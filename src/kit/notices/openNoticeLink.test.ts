@@ -1,11 +1,11 @@
-import { openBackOfficePath } from "@/core/backOffice";
 import { navigateByText } from "@/core/navigation";
+import { openBackOfficePath } from "@/core/navigation/backOffice";
 import type { RootState } from "@/core/state";
 import { openUrl } from "@/platform/links";
 import { openNoticeLink } from "./openNoticeLink";
 
 jest.mock("@/core/navigation", () => ({ navigateByText: jest.fn() }));
-jest.mock("@/core/backOffice", () => ({ openBackOfficePath: jest.fn() }));
+jest.mock("@/core/navigation/backOffice", () => ({ openBackOfficePath: jest.fn() }));
 jest.mock("@/platform/links", () => ({ openUrl: jest.fn(), canOpenUrl: async () => true }));
 
 const state = {

@@ -1,6 +1,6 @@
-import { isStoreAddress } from "@/core/accounts";
-import { openBackOfficePath } from "@/core/backOffice";
 import { navigateByText } from "@/core/navigation";
+import { openBackOfficePath } from "@/core/navigation/backOffice";
+import { isStoreAddress } from "@/core/session/accounts";
 import type { CompoundAction } from "@/core/state";
 import { canOpenUrl, openUrl } from "@/platform/links";
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, within } from "@testing-library/react-native";
-import { Toast } from "@/core/toast";
+import { Toast } from "@/core/notices/toast";
 import { ToastProvider } from "./ToastProvider";
 
 beforeEach(() => {

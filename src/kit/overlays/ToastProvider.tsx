@@ -1,5 +1,5 @@
 import { type ReactNode, useLayoutEffect, useState, useSyncExternalStore } from "react";
-import { drawToastsOn } from "@/core/toast";
+import { drawToastsOn } from "@/core/notices/toast";
 import { ToastUI } from "./ToastUI";
 import { createToasts } from "./toasts";
 

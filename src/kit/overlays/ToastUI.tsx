@@ -9,7 +9,7 @@ import {
   View,
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { Toast } from "@/core/toast";
+import { Toast } from "@/core/notices/toast";
 import { keyboard } from "@/platform/keyboard";
 import { colors } from "@/theme/palettes";
 import { BOTTOM_TAB_HEIGHT } from "@/theme/sizes";

@@ -1,4 +1,4 @@
-import type { ToastDrawer, ToastId, ToastOptions } from "@/core/toast";
+import type { ToastDrawer, ToastId, ToastOptions } from "@/core/notices/toast";
 
 export interface HeldToast extends ToastOptions {
   id: ToastId;

@@ -1,7 +1,7 @@
 import { type ComponentProps, createContext } from "react";
 import type { FieldValues } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
-import { useToastsAtTop } from "@/core/hooks/useToastsAtTop";
+import { useToastsAtTop } from "@/core/notices/useToastsAtTop";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { ActivityIndicatorCustom } from "../basics/ActivityIndicatorCustom";

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
-import type { RequestFailure } from "@/core/requests";
+import type { RequestFailure } from "@/core/requests/requests";
 import { strings } from "@/texts/strings";
 import { RecordForm } from "./RecordForm";
 import { RfStyledCheckBox, RfStyledDatePicker, RfStyledInput, RfStyledPicker } from "./rfInputsIndex";

@@ -1,6 +1,6 @@
 import { useRef } from "react";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenNavigation } from "@/core/navigation";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import type { AcceptParams } from "../header/AcceptButton";
 import { useLeaveQuestion } from "./useLeaveQuestion";
 

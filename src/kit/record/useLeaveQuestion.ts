@@ -1,7 +1,7 @@
 import { type EventArg, NavigationContext } from "@react-navigation/native";
 import { use, useEffect, useRef } from "react";
-import { askToLeave, noteForm } from "@/core/askToLeave";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { askToLeave, noteForm } from "@/core/navigation/askToLeave";
 
 /** Asks before the screen goes with unsaved typing, whichever way, or the store with it. A session that ends by itself takes it without a question. */
 export function useLeaveQuestion(hasTyping: () => boolean) {

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import type { RequestFailure } from "@/core/requests";
+import type { RequestFailure } from "@/core/requests/requests";
 import { strings } from "@/texts/strings";
 import { FormInput } from "../forms/FormInput";
 import { RecordForm } from "./RecordForm";

@@ -1,8 +1,8 @@
 import { useRef, useState } from "react";
 import type { FieldValues } from "react-hook-form";
 import { useAfterFirstPicture } from "@/core/hooks/useAfterFirstPicture";
-import { SERVER_ERROR } from "@/core/httpStatus";
-import type { RequestFailure } from "@/core/requests";
+import { SERVER_ERROR } from "@/core/requests/httpStatus";
+import type { RequestFailure } from "@/core/requests/requests";
 import { keyboard } from "@/platform/keyboard";
 import { type Saving, useRecordForm } from "./useRecordForm";
 

@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { Provider } from "react-redux";
-import { noteReturn } from "@/core/returns";
+import { noteReturn } from "@/core/navigation/returns";
 import { clientRecord, clients, getClients, updateClient } from "@/data/clients/clients";
 import { getClientOrders, orders } from "@/data/orders/orders";
 import { prepareAnswer } from "../../../demo/steering/preparedAnswers";

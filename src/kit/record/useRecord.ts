@@ -1,10 +1,10 @@
 import { NavigationContext, NavigationRouteContext } from "@react-navigation/native";
 import type { EntityId } from "@reduxjs/toolkit";
 import { use, useEffect } from "react";
-import { useOnSight } from "@/core/hooks/useOnSight";
-import { useReturns } from "@/core/returns";
+import { useReturns } from "@/core/navigation/returns";
+import { useOnSight } from "@/core/navigation/useOnSight";
+import { changeInDoubt } from "@/core/requests/turns";
 import { type CompoundAction, useTypeSelector } from "@/core/state";
-import { changeInDoubt } from "@/core/turns";
 import type { RecordSource } from "@/data/lists/sources";
 import type { LostParams } from "../header/CardHeader";
 import { useLoad } from "../lists/useLoad";

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
-import type { RequestFailure } from "@/core/requests";
+import type { RequestFailure } from "@/core/requests/requests";
 import { FormInput } from "../forms/FormInput";
 import { RecordForm } from "./RecordForm";
 import { useRecordForm } from "./useRecordForm";

@@ -1,8 +1,8 @@
 import { useRef, useState } from "react";
 import { type DeepPartial, type FieldPath, type FieldValues, get } from "react-hook-form";
-import { askToLeave } from "@/core/askToLeave";
-import type { RequestFailure } from "@/core/requests";
-import { Toast } from "@/core/toast";
+import { askToLeave } from "@/core/navigation/askToLeave";
+import { Toast } from "@/core/notices/toast";
+import type { RequestFailure } from "@/core/requests/requests";
 import { strings } from "@/texts/strings";
 import { type formatFormErrorsFromServer, setServerError } from "../forms/setServerError";
 import { layOver } from "./typing";

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { countries, fields } from "@/core/dictionaries";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import { navigate, type ScreenNavigation } from "@/core/navigation";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import type { Address } from "@/data/addresses/address";
 import type { AddressSuggestion } from "@/data/addresses/addressSuggestions";
 import { strings } from "@/texts/strings";
@@ -10,7 +10,7 @@ import { openDemoStore } from "../../../scripts/demoStore";
 import { OverlayHost } from "../overlays/OverlayHost";
 import { LocationScreen } from "./LocationScreen";
 
-jest.mock("@/core/hooks/useHeaderParams", () => ({ useHeaderParams: jest.fn() }));
+jest.mock("@/core/navigation/useHeaderParams", () => ({ useHeaderParams: jest.fn() }));
 jest.mock("@/core/navigation", () => ({ ...jest.requireActual("@/core/navigation"), navigate: jest.fn() }));
 
 /** The demo store asks for the address in one line. */

@@ -2,8 +2,8 @@ import { useState } from "react";
 import { useFormState, useWatch } from "react-hook-form";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { getCountries, getFields } from "@/core/dictionaries";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { type AppDispatch, useTypeSelector } from "@/core/state";
 import type { Address } from "@/data/addresses/address";
 import {

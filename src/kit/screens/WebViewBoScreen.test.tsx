@@ -1,6 +1,6 @@
 import { act, render, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { useImperativeHandle } from "react";
-import { showTempUrl } from "@/core/backOffice";
+import { showTempUrl } from "@/core/navigation/backOffice";
 import type { PageState, WebViewProps } from "@/platform/webView";
 import { strings } from "@/texts/strings";
 import { WebViewBoScreen } from "./WebViewBoScreen";
@@ -9,7 +9,7 @@ jest.mock("@/core/state", () => ({
   useAppDispatch: () => (request: unknown) => request,
   useTypeSelector: () => ({ main_host_protocol: "https", main_host: "mugs.example" }),
 }));
-jest.mock("@/core/backOffice", () => ({ showTempUrl: jest.fn(), showTempUrlError: jest.fn() }));
+jest.mock("@/core/navigation/backOffice", () => ({ showTempUrl: jest.fn(), showTempUrlError: jest.fn() }));
 
 const goBackInside = jest.fn();
 let web: WebViewProps | undefined;

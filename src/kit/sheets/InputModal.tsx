@@ -1,4 +1,4 @@
-import type { RequestFailure } from "@/core/requests";
+import type { RequestFailure } from "@/core/requests/requests";
 import { strings } from "@/texts/strings";
 import { FormInput } from "../forms/FormInput";
 import { SheetEntry } from "./SheetEntry";

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from "react";
 import type { Control } from "react-hook-form";
-import type { RequestFailure } from "@/core/requests";
+import type { RequestFailure } from "@/core/requests/requests";
 import { strings } from "@/texts/strings";
 import { formatFormErrorsFromServer, setServerError } from "../forms/setServerError";
 import { SheetButtons } from "./SheetButtons";

@@ -1,4 +1,4 @@
-import { Toast } from "@/core/toast";
+import { Toast } from "@/core/notices/toast";
 import { device } from "@/platform/device";
 import { canOpenUrl, openUrl } from "@/platform/links";
 import { strings } from "@/texts/strings";
@@ -7,7 +7,7 @@ import { openMaps } from "./openMaps";
 
 jest.mock("@/platform/links", () => ({ canOpenUrl: jest.fn(), openUrl: jest.fn() }));
 jest.mock("@/platform/device", () => ({ device: { os: "android", languageTag: "en" } }));
-jest.mock("@/core/toast", () => ({ Toast: { showNormal: jest.fn() } }));
+jest.mock("@/core/notices/toast", () => ({ Toast: { showNormal: jest.fn() } }));
 
 const opened = () => jest.mocked(openUrl).mock.calls.map(([url]) => url);
 const toasts = () => jest.mocked(Toast.showNormal).mock.calls.map(([text]) => text);

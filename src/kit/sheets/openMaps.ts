@@ -1,4 +1,4 @@
-import { Toast } from "@/core/toast";
+import { Toast } from "@/core/notices/toast";
 import { device } from "@/platform/device";
 import { canOpenUrl, openUrl } from "@/platform/links";
 import { settings } from "@/platform/settings";

@@ -1,6 +1,6 @@
 import { useRef } from "react";
 import type { FieldValues } from "react-hook-form";
-import { useToastsAtTop } from "@/core/hooks/useToastsAtTop";
+import { useToastsAtTop } from "@/core/notices/useToastsAtTop";
 import { type Saving, useRecordForm } from "../record/useRecordForm";
 
 interface Report<Values> extends Pick<Saving<Values, unknown>, "formatErrors"> {

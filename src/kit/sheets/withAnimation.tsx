@@ -20,7 +20,7 @@ import {
 } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { onOtherScreen } from "@/core/navigation";
-import { Toast } from "@/core/toast";
+import { Toast } from "@/core/notices/toast";
 import { onBack } from "@/platform/back";
 import { isMotionReduced } from "@/platform/reducedMotion";
 import { colors } from "@/theme/palettes";

@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { getAccount } from "@/core/accountRequests";
-import { AUTH_DOMAIN, hostOf } from "@/core/addresses";
-import { mayCloseForms } from "@/core/askToLeave";
-import { openBackOfficePath } from "@/core/backOffice";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
-import { startLogoutWithBackend } from "@/core/signOut";
+import { mayCloseForms } from "@/core/navigation/askToLeave";
+import { openBackOfficePath } from "@/core/navigation/backOffice";
+import { AUTH_DOMAIN, hostOf } from "@/core/requests/addresses";
+import { getAccount } from "@/core/session/accountRequests";
+import { startLogoutWithBackend } from "@/core/session/signOut";
 import { useAppDispatch } from "@/core/state";
 import { MenuList } from "@/kit/rows/MenuList";
 import { FilledButton } from "@/kit/uiKitIndex";

@@ -1,4 +1,4 @@
-import type { Account, UserAccount } from "@/core/accountRequests";
+import type { Account, UserAccount } from "@/core/session/accountRequests";
 import { ChoiceRow } from "@/kit/rows/ChoiceRow";
 import { Status } from "@/kit/sharedComponentsIndex";
 import { strings } from "@/texts/strings";

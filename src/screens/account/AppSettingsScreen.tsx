@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { selectCurrentAccount } from "@/core/accounts";
-import { appendSettings } from "@/core/localSettings";
 import type { ScreenProps } from "@/core/navigation";
+import { selectCurrentAccount } from "@/core/session/accounts";
+import { appendSettings } from "@/core/session/localSettings";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { type MobileClient, selectCurrentMobileClient } from "@/data/account/mobileClients";
 import { CollapsibleBlock } from "@/kit/rows/CollapsibleBlock";

@@ -1,10 +1,10 @@
 import { act, render, screen } from "@testing-library/react-native";
 import axios, { type InternalAxiosRequestConfig } from "axios";
 import { Provider } from "react-redux";
-import { accounts } from "@/core/accounts";
-import { credentials } from "@/core/credentials";
-import { localSettings } from "@/core/localSettings";
 import type { ScreenProps } from "@/core/navigation";
+import { accounts } from "@/core/session/accounts";
+import { credentials } from "@/core/session/credentials";
+import { localSettings } from "@/core/session/localSettings";
 import { strings } from "@/texts/strings";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { AuthLoadingScreen } from "./AuthLoadingScreen";

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { isLocked } from "@/core/localSettings";
 import type { ScreenNavigation, ScreenProps } from "@/core/navigation";
-import type { RequestFailure } from "@/core/requests";
-import { askForSession, PATIENCE } from "@/core/savedSession";
-import { checkAuthorizationSuccess } from "@/core/session";
+import type { RequestFailure } from "@/core/requests/requests";
+import { isLocked } from "@/core/session/localSettings";
+import { askForSession, PATIENCE } from "@/core/session/savedSession";
+import { checkAuthorizationSuccess } from "@/core/session/session";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { TextButton } from "@/kit/basics/TextButton";
 import { EmptyList, type EmptyListProps } from "@/kit/lists/EmptyList";

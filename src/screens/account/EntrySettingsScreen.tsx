@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
-import { appendSettings, createAuthorizationCode, resetAuthorizationCode } from "@/core/localSettings";
 import type { Routes, ScreenProps } from "@/core/navigation";
+import { appendSettings, createAuthorizationCode, resetAuthorizationCode } from "@/core/session/localSettings";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { CHANGE_CODE, CHECK_CODE, CREATE_CODE } from "@/data/account/entryCodeModes";
 import { NavigateRow } from "@/kit/rows/NavigateRow";

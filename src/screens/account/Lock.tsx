@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect } from "react";
-import { isLocked } from "@/core/localSettings";
-import { unlock } from "@/core/session";
+import { isLocked } from "@/core/session/localSettings";
+import { unlock } from "@/core/session/session";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { Overlay } from "@/kit/overlays/OverlayHost";
 import { guardBack, leaveApp } from "@/platform/back";

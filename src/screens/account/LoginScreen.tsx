@@ -1,11 +1,11 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useRef } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, type TextInput, View } from "react-native";
-import { goToAuthorizationPage, goToOfferPage, goToPrivacyPolicyPage } from "@/core/addresses";
-import { useBack } from "@/core/hooks/useBack";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
-import { OneTimeCodeKinds } from "@/core/signIn";
+import { useBack } from "@/core/navigation/useBack";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { goToAuthorizationPage, goToOfferPage, goToPrivacyPolicyPage } from "@/core/requests/addresses";
+import { OneTimeCodeKinds } from "@/core/session/signIn";
 import { twoFactorCodeMask } from "@/kit/fields/inputMasks";
 import { FormInput } from "@/kit/formControlsIndex";
 import { InlineLink } from "@/kit/html/InlineLink";

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from "react";
 import { Animated, Platform, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { TARVELO_WEBSITE_DOMAIN } from "@/core/addresses";
-import { enterWithToken } from "@/core/enterStore";
 import type { ScreenProps } from "@/core/navigation";
+import { TARVELO_WEBSITE_DOMAIN } from "@/core/requests/addresses";
+import { enterWithToken } from "@/core/session/enterStore";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { LOGIN_QR_CODE_MATCH, type QrCodeScannerHandle } from "@/kit/fields/QrCodeScanner";
 import { CustomText, FilledButton, NativeTouchable, QrCodeScanner, TarveloIcon, Toast } from "@/kit/uiKitIndex";

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import type { ScreenProps } from "@/core/navigation";
-import { createRightSelector } from "@/core/rights";
+import { createRightSelector } from "@/core/session/rights";
 import { useTypeSelector } from "@/core/state";
 import type { NotificationSwitch } from "@/data/account/mobileClients";
 import { NavigateRow } from "@/kit/rows/NavigateRow";

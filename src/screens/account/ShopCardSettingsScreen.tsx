@@ -1,10 +1,10 @@
 import type { ComponentProps } from "react";
 import { Controller } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
-import { type Account, updateAccount } from "@/core/accountRequests";
-import { selectCurrentAccount } from "@/core/accounts";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { type Account, updateAccount } from "@/core/session/accountRequests";
+import { selectCurrentAccount } from "@/core/session/accounts";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { InputBox } from "@/kit/fields/InputBox";
 import type { AcceptParams } from "@/kit/header/AcceptButton";

@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import type { UserInvite } from "@/core/accountRequests";
+import type { UserInvite } from "@/core/session/accountRequests";
 import { ButtonPair } from "@/kit/basics/ButtonPair";
 import { choiceRow } from "@/kit/rows/choiceRowStyles";
 import { CustomText } from "@/kit/uiKitIndex";

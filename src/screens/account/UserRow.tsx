@@ -1,4 +1,4 @@
-import type { SavedUser } from "@/core/signIn";
+import type { SavedUser } from "@/core/session/signIn";
 import { ChoiceRow } from "@/kit/rows/ChoiceRow";
 import { SimpleNameAvatar } from "@/kit/sharedComponentsIndex";
 

@@ -1,8 +1,8 @@
 import { ScrollView, View } from "react-native";
-import { mayCloseForms } from "@/core/askToLeave";
-import { usersSelectors } from "@/core/credentials";
 import type { ScreenProps } from "@/core/navigation";
-import { startLogout } from "@/core/signOut";
+import { mayCloseForms } from "@/core/navigation/askToLeave";
+import { usersSelectors } from "@/core/session/credentials";
+import { startLogout } from "@/core/session/signOut";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { BottomStickyButton } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";

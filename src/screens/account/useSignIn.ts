@@ -1,10 +1,15 @@
 import { useEffect, useRef, useState } from "react";
 import { useForm } from "react-hook-form";
 import { Keyboard } from "react-native";
-import { SERVER_ERROR, TOO_MANY_REQUESTS } from "@/core/httpStatus";
 import type { ScreenNavigation } from "@/core/navigation";
-import type { RequestFailure } from "@/core/requests";
-import { confirmOneTimeCode, confirmTwoFactorCode, type OneTimeCodeKinds, requestOneTimeCode } from "@/core/signIn";
+import { SERVER_ERROR, TOO_MANY_REQUESTS } from "@/core/requests/httpStatus";
+import type { RequestFailure } from "@/core/requests/requests";
+import {
+  confirmOneTimeCode,
+  confirmTwoFactorCode,
+  type OneTimeCodeKinds,
+  requestOneTimeCode,
+} from "@/core/session/signIn";
 import { type CompoundAction, useAppDispatch } from "@/core/state";
 import { phoneInternationalFormat, phoneInternationalMask } from "@/kit/fields/inputMasks";
 import { applyMask } from "@/kit/fields/mask";

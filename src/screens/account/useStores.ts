@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import type { RequestFailure } from "@/core/requests/requests";
 import {
   type AccountsAnswer,
   acceptUserInvite,
@@ -6,8 +7,7 @@ import {
   getAccounts,
   rejectUserInvite,
   type UserInvite,
-} from "@/core/accountRequests";
-import type { RequestFailure } from "@/core/requests";
+} from "@/core/session/accountRequests";
 import { useAppDispatch } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { type ListFailure, reasonOf } from "@/kit/lists/usePagedList";

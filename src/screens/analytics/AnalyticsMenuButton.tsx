@@ -1,6 +1,6 @@
-import { downloadFile, openFile } from "@/core/fileTransfer";
 import { navigate } from "@/core/navigation";
-import type { Query } from "@/core/query";
+import { downloadFile, openFile } from "@/core/requests/fileTransfer";
+import type { Query } from "@/core/requests/query";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import type { AnalyticsReport } from "@/data/analytics/analyticsReport";

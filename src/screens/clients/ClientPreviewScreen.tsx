@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { callPhone, writeMail } from "@/core/contacts";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import { navigate, type ScreenProps } from "@/core/navigation";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { useTypeSelector } from "@/core/state";
 import type { Client } from "@/data/clients/client";
 import { clientRecord } from "@/data/clients/clients";

@@ -1,8 +1,8 @@
 import { useWatch } from "react-hook-form";
 import { StyleSheet } from "react-native";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
-import { createRightSelector } from "@/core/rights";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { createRightSelector } from "@/core/session/rights";
 import { useTypeSelector } from "@/core/state";
 import type { Client } from "@/data/clients/client";
 import { clientRecord } from "@/data/clients/clients";

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { selectCurrentAccount } from "@/core/accounts";
+import { selectCurrentAccount } from "@/core/session/accounts";
 import { useTypeSelector } from "@/core/state";
 import type { Client } from "@/data/clients/client";
 import { useRoomBeside } from "@/kit/basics/useRoomBeside";

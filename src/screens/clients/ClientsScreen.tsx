@@ -1,8 +1,8 @@
 import { useVisibleActionButtonByScrolling } from "@/core/hooks/useVisibleActionButtonByScrolling";
 import type { ScreenProps } from "@/core/navigation";
-import { createRightSelector } from "@/core/rights";
+import { whenInSight } from "@/core/navigation/whenInSight";
+import { createRightSelector } from "@/core/session/rights";
 import { useTypeSelector } from "@/core/state";
-import { whenInSight } from "@/core/whenInSight";
 import type { Client } from "@/data/clients/client";
 import { clientsList } from "@/data/clients/clients";
 import { SearchableList } from "@/kit/lists/SearchableList";

@@ -1,12 +1,12 @@
 import { useEffect, useState } from "react";
 import { useWatch } from "react-hook-form";
 import { StyleSheet } from "react-native";
-import { openBackOfficePath } from "@/core/backOffice";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
+import { openBackOfficePath } from "@/core/navigation/backOffice";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { whenInSight } from "@/core/navigation/whenInSight";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
-import { whenInSight } from "@/core/whenInSight";
 import type { Client, ClientChanges } from "@/data/clients/client";
 import { CLIENT_INDIVIDUAL } from "@/data/clients/clientKinds";
 import { adoptClient, clientRecord, createClient, getNewestClients } from "@/data/clients/clients";

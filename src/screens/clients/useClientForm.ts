@@ -1,5 +1,5 @@
+import { Toast } from "@/core/notices/toast";
 import { useAppDispatch } from "@/core/state";
-import { Toast } from "@/core/toast";
 import type { Address } from "@/data/addresses/address";
 import type { Client } from "@/data/clients/client";
 import { updateClient } from "@/data/clients/clients";

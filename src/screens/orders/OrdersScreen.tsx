@@ -1,6 +1,6 @@
 import { useVisibleActionButtonByScrolling } from "@/core/hooks/useVisibleActionButtonByScrolling";
 import type { ScreenProps } from "@/core/navigation";
-import { createRightSelector } from "@/core/rights";
+import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { FiltersNames, resetFilter } from "@/data/filters/filters";
 import { hasFilters } from "@/data/lists/hasFilters";

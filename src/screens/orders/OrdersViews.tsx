@@ -1,4 +1,4 @@
-import { selectCurrentUser } from "@/core/credentials";
+import { selectCurrentUser } from "@/core/session/credentials";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { orderViewsSelector } from "@/data/dictionarySelectors";
 import { FiltersNames, resetFilter, setOrdersFilter } from "@/data/filters/filters";

@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { whenInSight } from "@/core/navigation/whenInSight";
+import { Toast } from "@/core/notices/toast";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { Toast } from "@/core/toast";
 import { trackEvent } from "@/core/tracking";
-import { whenInSight } from "@/core/whenInSight";
 import { salesChannelsSelector } from "@/data/dictionarySelectors";
 import type { Order } from "@/data/orders/order";
 import { makeSupply } from "@/data/supplies/makeSupply";

@@ -1,6 +1,6 @@
 import { navigate } from "@/core/navigation";
+import { Toast } from "@/core/notices/toast";
 import { useTypeSelector } from "@/core/state";
-import { Toast } from "@/core/toast";
 import { siteCurrenciesSelector } from "@/data/dictionarySelectors";
 import type { Order, OrderLine } from "@/data/orders/order";
 import { readNumber } from "@/kit/fields/cleanNumber";

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
-import { useToastsAtTop } from "@/core/hooks/useToastsAtTop";
 import type { ScreenProps } from "@/core/navigation";
-import { removeDisplayedNotifications } from "@/core/shownNotices";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { removeDisplayedNotifications } from "@/core/notices/shownNotices";
+import { useToastsAtTop } from "@/core/notices/useToastsAtTop";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import type { Order } from "@/data/orders/order";

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import { hasHttpProtocol, SITE_PICTURES_DOMAIN } from "@/core/addresses";
 import { navigateByText } from "@/core/navigation";
+import { hasHttpProtocol, SITE_PICTURES_DOMAIN } from "@/core/requests/addresses";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { type FirstStep, firstStepsSelector, skipFirstStep } from "@/data/account/firstSteps";
 import { HtmlText } from "@/kit/html/HtmlText";

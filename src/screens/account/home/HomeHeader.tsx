@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { navigate } from "@/core/navigation";
-import type { SavedUser } from "@/core/signIn";
+import type { SavedUser } from "@/core/session/signIn";
 import { SimpleNameAvatar } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";

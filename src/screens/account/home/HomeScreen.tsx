@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { getAccount } from "@/core/accountRequests";
-import { selectCurrentAccount } from "@/core/accounts";
-import { selectCurrentUser } from "@/core/credentials";
 import { getSalesChannels } from "@/core/dictionaries";
+import { getAccount } from "@/core/session/accountRequests";
+import { selectCurrentAccount } from "@/core/session/accounts";
+import { selectCurrentUser } from "@/core/session/credentials";
 import { type CompoundAction, useTypeSelector } from "@/core/state";
 import { getFirstSteps } from "@/data/account/firstSteps";
 import { getNotifications, unreadCountSelector } from "@/data/account/notifications";

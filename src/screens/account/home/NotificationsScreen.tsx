@@ -1,7 +1,7 @@
 import { SectionList, StyleSheet } from "react-native";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import {
   isAlert,

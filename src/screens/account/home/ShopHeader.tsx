@@ -1,9 +1,9 @@
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
-import type { Account } from "@/core/accountRequests";
-import { buildUrl } from "@/core/addresses";
-import { openBackOfficePath } from "@/core/backOffice";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { navigate } from "@/core/navigation";
+import { openBackOfficePath } from "@/core/navigation/backOffice";
+import { buildUrl } from "@/core/requests/addresses";
+import type { Account } from "@/core/session/accountRequests";
 import { useAppDispatch } from "@/core/state";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";

@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import type { Account } from "@/core/accountRequests";
+import type { Account } from "@/core/session/accountRequests";
 import { Image } from "@/platform/image";
 import { colors } from "@/theme/palettes";
 import phone from "../../../../assets/theme_preview/iphone.png";

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { useForm } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
-import { updateDisplayRate } from "@/core/localSettings";
-import { createRightSelector } from "@/core/rights";
-import { getTicketsToken } from "@/core/signIn";
+import { updateDisplayRate } from "@/core/session/localSettings";
+import { createRightSelector } from "@/core/session/rights";
+import { getTicketsToken } from "@/core/session/signIn";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import { createTicket } from "@/data/messages/tickets";
 import { FormCheckboxLine, FormInput } from "@/kit/formControlsIndex";

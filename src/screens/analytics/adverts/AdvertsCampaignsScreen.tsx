@@ -1,7 +1,7 @@
 import { useEffect } from "react";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
-import { removeDisplayedNotifications } from "@/core/shownNotices";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { removeDisplayedNotifications } from "@/core/notices/shownNotices";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { type AdvertsCampaign, campaignsList } from "@/data/analytics/adverts";
 import { advertsCampaignLink } from "@/data/analytics/advertsCampaignLink";

@@ -1,6 +1,6 @@
 import { useForm } from "react-hook-form";
-import { selectCurrencySymbol } from "@/core/accounts";
 import type { ScreenProps } from "@/core/navigation";
+import { selectCurrencySymbol } from "@/core/session/accounts";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { type AdvertsCampaignsStatuses, advertsCampaignsStatusesMap } from "@/data/analytics/advertsCampaignsStatuses";

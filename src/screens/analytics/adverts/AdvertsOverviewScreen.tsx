@@ -1,5 +1,5 @@
-import { selectCurrencySymbol } from "@/core/accounts";
 import type { ScreenProps } from "@/core/navigation";
+import { selectCurrencySymbol } from "@/core/session/accounts";
 import { useTypeSelector } from "@/core/state";
 import { type AdvertsFigures, advertsOverview } from "@/data/analytics/adverts";
 import { LineChartCard } from "@/kit/figures/chartsIndex";

@@ -1,4 +1,4 @@
-import { selectCurrencySymbol } from "@/core/accounts";
+import { selectCurrencySymbol } from "@/core/session/accounts";
 import { useTypeSelector } from "@/core/state";
 import { type DashboardChart, dashboardDynamic, dashboardOverview } from "@/data/analytics/dashboard";
 import { FurtherDown } from "@/kit/basics/FurtherDown";

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { SALES_SCHEMAS_KEYS, SITE_CHANNEL_ID } from "@/data/analytics/analyticsChannels";

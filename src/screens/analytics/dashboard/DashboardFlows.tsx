@@ -1,4 +1,4 @@
-import { selectCurrencySymbol } from "@/core/accounts";
+import { selectCurrencySymbol } from "@/core/session/accounts";
 import { useTypeSelector } from "@/core/state";
 import type { Dashboard, Transactions } from "@/data/analytics/dashboard";
 import type { BaseItemProps } from "@/kit/figures/MemoizedBaseItem";

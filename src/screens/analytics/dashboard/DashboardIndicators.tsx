@@ -1,4 +1,4 @@
-import { selectCurrencySymbol } from "@/core/accounts";
+import { selectCurrencySymbol } from "@/core/session/accounts";
 import { useTypeSelector } from "@/core/state";
 import type { OrderTotals } from "@/data/analytics/dashboard";
 import { SummaryCard } from "@/kit/sharedComponentsIndex";

@@ -1,6 +1,6 @@
 import { render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
-import { accounts } from "@/core/accounts";
+import { accounts } from "@/core/session/accounts";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { openDemoStore } from "../../../../scripts/demoStore";

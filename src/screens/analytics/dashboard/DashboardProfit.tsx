@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { selectCurrencySymbol } from "@/core/accounts";
+import { selectCurrencySymbol } from "@/core/session/accounts";
 import { useTypeSelector } from "@/core/state";
 import { MemoizedBaseItem } from "@/kit/figures/MemoizedBaseItem";
 import type { Trend } from "@/kit/figures/trendStyles";

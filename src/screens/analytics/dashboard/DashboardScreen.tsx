@@ -1,6 +1,6 @@
 import { useState } from "react";
-import { useOnSight } from "@/core/hooks/useOnSight";
 import type { ScreenProps } from "@/core/navigation";
+import { useOnSight } from "@/core/navigation/useOnSight";
 import { useTypeSelector } from "@/core/state";
 import { SITE_CHANNEL_ID } from "@/data/analytics/analyticsChannels";
 import { dashboardDynamic, dashboardOverview } from "@/data/analytics/dashboard";

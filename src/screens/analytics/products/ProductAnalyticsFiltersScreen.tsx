@@ -1,7 +1,7 @@
 import { useForm, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
-import { selectCurrencySymbol } from "@/core/accounts";
 import type { ScreenProps } from "@/core/navigation";
+import { selectCurrencySymbol } from "@/core/session/accounts";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { SALES_SCHEMAS_KEYS, SITE_CHANNEL_ID } from "@/data/analytics/analyticsChannels";

@@ -1,6 +1,6 @@
 import { useState } from "react";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { type ProductInAnalytics, productsInAnalyticsList, productTotals } from "@/data/analytics/productAnalytics";
 import { FiltersNames, resetFilter } from "@/data/filters/filters";

@@ -1,7 +1,7 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
-import { accounts } from "@/core/accounts";
-import { type Permissions, setLoginData } from "@/core/session";
+import { accounts } from "@/core/session/accounts";
+import { type Permissions, setLoginData } from "@/core/session/session";
 import { type ProductInAnalytics, productAnalytics } from "@/data/analytics/productAnalytics";
 import { setTableSetting, tableSettings } from "@/data/analytics/tableSettings";
 import { filters, setProductAnalyticsFilter } from "@/data/filters/filters";

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { selectCurrencySymbol } from "@/core/accounts";
+import { selectCurrencySymbol } from "@/core/session/accounts";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { ProductAnalyticsTotals } from "@/data/analytics/productAnalytics";
 import { setProductAnalyticsFilter } from "@/data/filters/filters";

@@ -1,4 +1,4 @@
-import { createRightSelector } from "@/core/rights";
+import { createRightSelector } from "@/core/session/rights";
 import type { RootState } from "@/core/state";
 
 const maySee = createRightSelector("products_cost_prices");

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { selectCurrencySymbol } from "@/core/accounts";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { selectCurrencySymbol } from "@/core/session/accounts";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { resetTableSettings, setTableSetting, TableSettingsNames } from "@/data/analytics/tableSettings";

@@ -1,10 +1,10 @@
 import { useEffect, useRef } from "react";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import { usePrevious } from "@/core/hooks/usePrevious";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { useVisibleActionButtonByScrolling } from "@/core/hooks/useVisibleActionButtonByScrolling";
 import type { ScreenProps } from "@/core/navigation";
-import { createRightSelector } from "@/core/rights";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Collection } from "@/data/catalogue/collection";
 import { MANUAL_SORT } from "@/data/catalogue/collectionSorts";

@@ -1,5 +1,5 @@
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { type RootState, useTypeSelector } from "@/core/state";
 import type { Collection } from "@/data/catalogue/collection";
 import { collectionRecord, getCollection, getCollections, rootCollectionSelector } from "@/data/catalogue/collections";

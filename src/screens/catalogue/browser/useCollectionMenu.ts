@@ -1,6 +1,6 @@
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
-import { createRightSelector } from "@/core/rights";
+import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Collection } from "@/data/catalogue/collection";
 import { deleteCollection, rootCollectionSelector } from "@/data/catalogue/collections";

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from "react";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { whenInSight } from "@/core/navigation/whenInSight";
 import { useAppDispatch } from "@/core/state";
-import { whenInSight } from "@/core/whenInSight";
 import type { Collection } from "@/data/catalogue/collection";
 import {
   collectionRecord,

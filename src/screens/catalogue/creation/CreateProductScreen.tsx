@@ -1,11 +1,11 @@
 import { useRef, useState } from "react";
 import { useWatch } from "react-hook-form";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { whenInSight } from "@/core/navigation/whenInSight";
+import { Toast } from "@/core/notices/toast";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { Toast } from "@/core/toast";
 import { trackEvent } from "@/core/tracking";
-import { whenInSight } from "@/core/whenInSight";
 import type { Collection } from "@/data/catalogue/collection";
 import { rootCollectionSelector } from "@/data/catalogue/collections";
 import { linkProductToCollections } from "@/data/catalogue/collects";

@@ -1,5 +1,5 @@
-import { UNPROCCESABLE_ENTITY } from "@/core/httpStatus";
-import type { RequestFailure } from "@/core/requests";
+import { UNPROCCESABLE_ENTITY } from "@/core/requests/httpStatus";
+import type { RequestFailure } from "@/core/requests/requests";
 import type { InputModalData } from "@/kit/sheets/InputModal";
 import { strings } from "@/texts/strings";
 import type { Named } from "./useChosen";

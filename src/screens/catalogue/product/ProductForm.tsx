@@ -1,8 +1,8 @@
 import { useEffect } from "react";
 import { useWatch } from "react-hook-form";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
-import { createRightSelector } from "@/core/rights";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Product } from "@/data/catalogue/product";
 import { inOrder, orderProductImages } from "@/data/catalogue/productImages";

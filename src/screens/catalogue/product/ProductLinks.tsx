@@ -1,9 +1,9 @@
 import { StyleSheet } from "react-native";
-import { openBackOfficePath } from "@/core/backOffice";
 import type { ScreenNavigation } from "@/core/navigation";
-import { createRightSelector } from "@/core/rights";
+import { openBackOfficePath } from "@/core/navigation/backOffice";
+import { Toast } from "@/core/notices/toast";
+import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { Toast } from "@/core/toast";
 import type { Collection } from "@/data/catalogue/collection";
 import { linkProductToCollections, unlinkProductToCollection } from "@/data/catalogue/collects";
 import type { Product, ProductChanges } from "@/data/catalogue/product";

@@ -1,13 +1,13 @@
 import { useRef } from "react";
 import { StyleSheet } from "react-native";
-import { selectCurrentAccount } from "@/core/accounts";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { HeaderProps, Routes } from "@/core/navigation";
-import { createRightSelector } from "@/core/rights";
+import { whenInSight } from "@/core/navigation/whenInSight";
+import { Toast } from "@/core/notices/toast";
+import { selectCurrentAccount } from "@/core/session/accounts";
+import { createRightSelector } from "@/core/session/rights";
 import { shareLink } from "@/core/shareLink";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { Toast } from "@/core/toast";
-import { whenInSight } from "@/core/whenInSight";
 import { copyProduct, deleteProduct, productRecord } from "@/data/catalogue/products";
 import { CardHeader } from "@/kit/header/CardHeader";
 import { EditButton } from "@/kit/header/EditButton";

@@ -3,9 +3,9 @@ import { StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { ScreenProps } from "@/core/navigation";
-import { createRightSelector } from "@/core/rights";
+import { Toast } from "@/core/notices/toast";
+import { createRightSelector } from "@/core/session/rights";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
-import { Toast } from "@/core/toast";
 import type { Product, Variant } from "@/data/catalogue/product";
 import { getProductsByIds } from "@/data/catalogue/products";
 import {

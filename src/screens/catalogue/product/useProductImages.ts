@@ -1,8 +1,8 @@
 import { useRef, useState } from "react";
-import { FORBIDDEN } from "@/core/httpStatus";
-import type { RequestFailure } from "@/core/requests";
+import { Toast } from "@/core/notices/toast";
+import { FORBIDDEN } from "@/core/requests/httpStatus";
+import type { RequestFailure } from "@/core/requests/requests";
 import { useAppDispatch } from "@/core/state";
-import { Toast } from "@/core/toast";
 import type { Product, ProductImage } from "@/data/catalogue/product";
 import { createProductImage, deleteProductImage } from "@/data/catalogue/productImages";
 import type { PickedPicture } from "@/kit/media/getPicture";

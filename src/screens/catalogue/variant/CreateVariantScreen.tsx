@@ -1,6 +1,6 @@
 import { useState } from "react";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { useAppDispatch } from "@/core/state";
 import type { Product, Variant, VariantChanges } from "@/data/catalogue/product";
 import { getProduct, productRecord } from "@/data/catalogue/products";

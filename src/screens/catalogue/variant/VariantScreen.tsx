@@ -1,6 +1,6 @@
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
-import { createRightSelector } from "@/core/rights";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Product, Variant, VariantChanges } from "@/data/catalogue/product";
 import { productRecord } from "@/data/catalogue/products";

@@ -1,4 +1,4 @@
-import { formatVariantErrors, type ValidationErrors } from "@/core/formErrors";
+import { formatVariantErrors, type ValidationErrors } from "@/core/requests/formErrors";
 import type { Product, Variant, VariantChanges } from "@/data/catalogue/product";
 
 /** The chosen values by option, as the store takes them. */

@@ -1,7 +1,7 @@
 import { useRef } from "react";
-import { createRightSelector } from "@/core/rights";
+import { Toast } from "@/core/notices/toast";
+import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { Toast } from "@/core/toast";
 import type { Product, VideoLink } from "@/data/catalogue/product";
 import { createVideoUrl, deleteVideoUrl } from "@/data/catalogue/productImages";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { VIDEO_SITE } from "@/core/addresses";
+import { VIDEO_SITE } from "@/core/requests/addresses";
 import { getVideo } from "@/data/catalogue/videos";
 import { useTileSize } from "@/kit/lists/HorizontalList";
 import { useLoad } from "@/kit/lists/useLoad";

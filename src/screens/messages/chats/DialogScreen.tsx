@@ -1,9 +1,9 @@
 import { useEffect, useRef } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
-import { useOnSight } from "@/core/hooks/useOnSight";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { ScreenProps } from "@/core/navigation";
-import { removeDisplayedNotifications } from "@/core/shownNotices";
+import { useOnSight } from "@/core/navigation/useOnSight";
+import { removeDisplayedNotifications } from "@/core/notices/shownNotices";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { usersSelector } from "@/data/dictionarySelectors";

@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import { createRightSelector } from "@/core/rights";
+import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { hasFullChatRights } from "@/data/messages/chatRights";
 import { setAlertClosed } from "@/data/messages/chats";

@@ -1,8 +1,8 @@
 import { useState } from "react";
-import { useBack } from "@/core/hooks/useBack";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
+import { useBack } from "@/core/navigation/useBack";
+import { Toast } from "@/core/notices/toast";
 import { useAppDispatch } from "@/core/state";
-import { Toast } from "@/core/toast";
 import type { Chat } from "@/data/messages/chat";
 import { deleteChat, markMessagesAsReaded, markMessagesAsUnreaded } from "@/data/messages/chats";
 import { alert } from "@/platform/alert";

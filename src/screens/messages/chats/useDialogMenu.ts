@@ -1,8 +1,8 @@
 import { navigate, type ScreenNavigation } from "@/core/navigation";
-import { createRightSelector } from "@/core/rights";
+import { whenInSight } from "@/core/navigation/whenInSight";
+import { Toast } from "@/core/notices/toast";
+import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { Toast } from "@/core/toast";
-import { whenInSight } from "@/core/whenInSight";
 import type { Client } from "@/data/clients/client";
 import type { Chat } from "@/data/messages/chat";
 import { hasFullChatRights } from "@/data/messages/chatRights";

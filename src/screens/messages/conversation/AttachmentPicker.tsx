@@ -1,6 +1,6 @@
 import { useRef } from "react";
+import { Toast } from "@/core/notices/toast";
 import { pickDocuments, pickPictures, takePicture } from "@/core/pickFiles";
-import { Toast } from "@/core/toast";
 import type { LocalAttachment } from "@/data/messages/drafts";
 import { MenuActionSheet, type MenuActionSheetHandle } from "@/kit/sheets/MenuActionSheet";
 import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
-import { hasHttpProtocol } from "@/core/addresses";
-import { fetchToCache } from "@/core/fileTransfer";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
-import { Toast } from "@/core/toast";
+import { Toast } from "@/core/notices/toast";
+import { hasHttpProtocol } from "@/core/requests/addresses";
+import { fetchToCache } from "@/core/requests/fileTransfer";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
 import { useSound } from "@/platform/sound";

@@ -1,4 +1,4 @@
-import type { RequestFailure } from "@/core/requests";
+import type { RequestFailure } from "@/core/requests/requests";
 import { useAppDispatch } from "@/core/state";
 import { catchUp, resendMessage } from "@/data/messages/chats";
 import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";

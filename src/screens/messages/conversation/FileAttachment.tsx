@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
+import { Toast } from "@/core/notices/toast";
 import { requestWriteStoragePermission } from "@/core/permissions";
-import { Toast } from "@/core/toast";
 import type { TarveloIconName } from "@/kit/basics/TarveloIcon";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { attempt } from "@/platform/attempt";

@@ -1,9 +1,9 @@
 import { randomUUID } from "expo-crypto";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { ActivityIndicator, Platform, ScrollView, StyleSheet, TextInput, View } from "react-native";
-import { useToastsAtTop } from "@/core/hooks/useToastsAtTop";
+import { Toast } from "@/core/notices/toast";
+import { useToastsAtTop } from "@/core/notices/useToastsAtTop";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { Toast } from "@/core/toast";
 import type { DirectUpload } from "@/data/messages/chat";
 import {
   blobIdOf,

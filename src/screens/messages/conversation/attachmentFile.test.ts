@@ -1,4 +1,4 @@
-import { TICKETS_DOMAIN } from "@/core/addresses";
+import { TICKETS_DOMAIN } from "@/core/requests/addresses";
 import { getAttachmentType } from "@/data/messages/attachments";
 import { toAttachmentFile } from "./attachmentFile";
 

@@ -1,4 +1,4 @@
-import { TICKETS_DOMAIN } from "@/core/addresses";
+import { TICKETS_DOMAIN } from "@/core/requests/addresses";
 import { createMimeTypeFromAttachmentName } from "@/data/messages/attachments";
 import type { MessageAttachment } from "@/data/messages/chat";
 import type { TicketAttachment } from "@/data/messages/ticket";

@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
-import { openBackOfficePath } from "@/core/backOffice";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
+import { openBackOfficePath } from "@/core/navigation/backOffice";
 import { useAppDispatch } from "@/core/state";
 import { FormInput } from "@/kit/formControlsIndex";
 import { InlineLink } from "@/kit/html/InlineLink";

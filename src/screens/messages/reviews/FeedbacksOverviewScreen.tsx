@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { getFeedbackChannels } from "@/core/dictionaries";
-import { useOnSight } from "@/core/hooks/useOnSight";
 import { navigate, type ScreenProps } from "@/core/navigation";
-import { useReturns } from "@/core/returns";
+import { useReturns } from "@/core/navigation/returns";
+import { useOnSight } from "@/core/navigation/useOnSight";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { NotificationTypes } from "@/data/account/notificationTypes";
 import { feedbackChannelsSelector } from "@/data/dictionarySelectors";

@@ -1,6 +1,6 @@
 import { useRef } from "react";
+import { Toast } from "@/core/notices/toast";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { Toast } from "@/core/toast";
 import { trackEvent } from "@/core/tracking";
 import { draftActions, selectDraft } from "@/data/messages/drafts";
 import { type Feedback, generateAIMessage } from "@/data/messages/feedbacks";

@@ -1,13 +1,13 @@
 import { useNavigation } from "@react-navigation/native";
 import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import { useOnSight } from "@/core/hooks/useOnSight";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenNavigation } from "@/core/navigation";
-import { removeDisplayedNotifications } from "@/core/shownNotices";
+import { useOnSight } from "@/core/navigation/useOnSight";
+import { whenInSight } from "@/core/navigation/whenInSight";
+import { removeDisplayedNotifications } from "@/core/notices/shownNotices";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
-import { whenInSight } from "@/core/whenInSight";
 import { draftOf, type InputBarState } from "@/data/messages/drafts";
 import { sendOnce } from "@/data/messages/sendOnce";
 import type { Ticket, TicketMessage } from "@/data/messages/ticket";

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
-import { removeDisplayedNotifications } from "@/core/shownNotices";
+import { removeDisplayedNotifications } from "@/core/notices/shownNotices";
 import { useTypeSelector } from "@/core/state";
 import { openJivoChat } from "@/core/supportChat";
 import { trackEvent } from "@/core/tracking";

@@ -1,7 +1,7 @@
 import { View } from "react-native";
-import { TARVELO_WEBSITE_DOMAIN } from "@/core/addresses";
 import { useVisibleActionButtonByScrolling } from "@/core/hooks/useVisibleActionButtonByScrolling";
 import type { ScreenProps } from "@/core/navigation";
+import { TARVELO_WEBSITE_DOMAIN } from "@/core/requests/addresses";
 import { ticketsList } from "@/data/messages/tickets";
 import { ShadowLine } from "@/kit/header/ShadowLine";
 import { PagedList } from "@/kit/lists/PagedList";

@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from "@react-navigation/native";
 import { StyleSheet } from "react-native";
 import { navigate, type Route, type Routes } from "@/core/navigation";
-import { createRightSelector } from "@/core/rights";
+import { createRightSelector } from "@/core/session/rights";
 import { useTypeSelector } from "@/core/state";
 import { clientRecord, getClient } from "@/data/clients/clients";
 import type { Order } from "@/data/orders/order";

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { openBackOfficePath } from "@/core/backOffice";
 import { callPhone, writeMail } from "@/core/contacts";
 import { navigate } from "@/core/navigation";
+import { openBackOfficePath } from "@/core/navigation/backOffice";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { customStatusesSelector, salesChannelByIdSelector, usersSelector } from "@/data/dictionarySelectors";

@@ -1,8 +1,8 @@
 import { useLayoutEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { navigate } from "@/core/navigation";
+import { Toast } from "@/core/notices/toast";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { Toast } from "@/core/toast";
 import { trackEvent } from "@/core/tracking";
 import { customStatusesSelector } from "@/data/dictionarySelectors";
 import type { Order } from "@/data/orders/order";

@@ -1,10 +1,10 @@
 import { useDeferredValue, useLayoutEffect } from "react";
 import { StyleSheet } from "react-native";
 import { getFields } from "@/core/dictionaries";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { Routes, ScreenProps } from "@/core/navigation";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { Toast } from "@/core/notices/toast";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { Toast } from "@/core/toast";
 import { trackEvent } from "@/core/tracking";
 import { fieldsSelector } from "@/data/dictionarySelectors";
 import type { Order, OrderChanges } from "@/data/orders/order";

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from "react";
-import { useReturn } from "@/core/hooks/useReturn";
 import type { ScreenProps } from "@/core/navigation";
-import { removeDisplayedNotifications } from "@/core/shownNotices";
+import { useReturn } from "@/core/navigation/useReturn";
+import { removeDisplayedNotifications } from "@/core/notices/shownNotices";
+import { Toast } from "@/core/notices/toast";
 import { useTypeSelector } from "@/core/state";
-import { Toast } from "@/core/toast";
 import { trackEvent, trackScreen } from "@/core/tracking";
 import { isMarketplaceChannel } from "@/data/orders/marketplaces";
 import type { Order } from "@/data/orders/order";

@@ -1,6 +1,6 @@
 import type { DeepPartial } from "react-hook-form";
 import type { Field } from "@/core/dictionaries";
-import { formatOrderErrors, type OrderErrors } from "@/core/formErrors";
+import { formatOrderErrors, type OrderErrors } from "@/core/requests/formErrors";
 import { ADDRESS_DESTINY, CHECKBOX_FIELD, type FieldValue } from "@/data/fields";
 import type { Order, OrderChanges, ShippingAddress } from "@/data/orders/order";
 

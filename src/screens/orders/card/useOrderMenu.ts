@@ -1,11 +1,11 @@
-import { selectCurrentAccount } from "@/core/accounts";
-import { buildShareUrl } from "@/core/addresses";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { type HeaderProps, navigate, type Routes } from "@/core/navigation";
+import { whenInSight } from "@/core/navigation/whenInSight";
+import { Toast } from "@/core/notices/toast";
+import { buildShareUrl } from "@/core/requests/addresses";
+import { selectCurrentAccount } from "@/core/session/accounts";
 import { shareLink } from "@/core/shareLink";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { Toast } from "@/core/toast";
-import { whenInSight } from "@/core/whenInSight";
 import { getChatsByOrder } from "@/data/messages/chats";
 import { isMarketplaceChannel } from "@/data/orders/marketplaces";
 import type { Order } from "@/data/orders/order";

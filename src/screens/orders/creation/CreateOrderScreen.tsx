@@ -1,12 +1,12 @@
 import { CommonActions, useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { formatOrderErrors, type OrderErrors } from "@/core/formErrors";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { whenInSight } from "@/core/navigation/whenInSight";
+import { formatOrderErrors, type OrderErrors } from "@/core/requests/formErrors";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
-import { whenInSight } from "@/core/whenInSight";
 import { fieldsSelector } from "@/data/dictionarySelectors";
 import type { Order, UnsavedOrder } from "@/data/orders/order";
 import { createOrder, getNewestOrders } from "@/data/orders/orders";

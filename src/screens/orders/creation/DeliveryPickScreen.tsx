@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet } from "react-native";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { useTypeSelector } from "@/core/state";
 import type { Address } from "@/data/addresses/address";
 import { countriesSelector } from "@/data/dictionarySelectors";

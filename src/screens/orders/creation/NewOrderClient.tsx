@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { navigate } from "@/core/navigation";
-import { createRightSelector } from "@/core/rights";
+import { createRightSelector } from "@/core/session/rights";
 import { useTypeSelector } from "@/core/state";
 import type { Client } from "@/data/clients/client";
 import { CardNB } from "@/kit/basics/CardNB";

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { getFields } from "@/core/dictionaries";
-import { SERVER_ERROR } from "@/core/httpStatus";
-import type { RequestFailure } from "@/core/requests";
+import { SERVER_ERROR } from "@/core/requests/httpStatus";
+import type { RequestFailure } from "@/core/requests/requests";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { paymentGatewaysSelector } from "@/data/dictionarySelectors";
 import type { OrderChanges, UnsavedOrder } from "@/data/orders/order";

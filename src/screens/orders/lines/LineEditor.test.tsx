@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { createRef } from "react";
 import { Provider } from "react-redux";
-import { accounts } from "@/core/accounts";
 import { units } from "@/core/dictionaries";
+import { accounts } from "@/core/session/accounts";
 import type { Product } from "@/data/catalogue/product";
 import { OverlayHost } from "@/kit/overlays/OverlayHost";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";

@@ -1,8 +1,8 @@
 import { useRef } from "react";
 import { useWatch } from "react-hook-form";
 import { ScrollView, StyleSheet, useWindowDimensions } from "react-native";
-import { selectCurrentAccount } from "@/core/accounts";
 import { navigate } from "@/core/navigation";
+import { selectCurrentAccount } from "@/core/session/accounts";
 import { useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import type { Product } from "@/data/catalogue/product";

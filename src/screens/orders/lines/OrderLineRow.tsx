@@ -1,6 +1,6 @@
 import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
-import { selectCurrentAccount } from "@/core/accounts";
+import { selectCurrentAccount } from "@/core/session/accounts";
 import { useTypeSelector } from "@/core/state";
 import { INFINITY_SYMBOL } from "@/data/catalogue/infinitySymbol";
 import type { Product, Variant } from "@/data/catalogue/product";

@@ -1,12 +1,12 @@
 import { useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
-import { createRightSelector } from "@/core/rights";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { whenInSight } from "@/core/navigation/whenInSight";
+import { Toast } from "@/core/notices/toast";
+import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { Toast } from "@/core/toast";
-import { whenInSight } from "@/core/whenInSight";
 import { taskStatus } from "@/data/orders/taskStatus";
 import { deleteTask, type Task, taskSelector, updateTask } from "@/data/orders/tasks";
 import { ButtonPair } from "@/kit/basics/ButtonPair";

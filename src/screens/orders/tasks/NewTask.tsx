@@ -1,8 +1,8 @@
 import dayjs from "dayjs";
 import { useState } from "react";
-import { useHeaderParams } from "@/core/hooks/useHeaderParams";
 import type { ScreenProps } from "@/core/navigation";
-import { createRightSelector } from "@/core/rights";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Order } from "@/data/orders/order";
 import { adoptTask, createTask, getNewestTasks } from "@/data/orders/tasks";

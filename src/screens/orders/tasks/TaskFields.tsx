@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { type Control, type UseFormSetValue, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
-import { selectCurrentUser } from "@/core/credentials";
 import type { ScreenProps } from "@/core/navigation";
+import { selectCurrentUser } from "@/core/session/credentials";
 import { useTypeSelector } from "@/core/state";
 import { usersSelector } from "@/data/dictionarySelectors";
 import type { Order } from "@/data/orders/order";

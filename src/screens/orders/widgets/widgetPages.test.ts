@@ -2,8 +2,8 @@ import { openUrl } from "@/platform/links";
 import { followInWidget } from "./widgetPages";
 
 jest.mock("@/platform/links", () => ({ openUrl: jest.fn(async () => undefined) }));
-jest.mock("@/core/addresses", () => ({
-  ...jest.requireActual("@/core/addresses"),
+jest.mock("@/core/requests/addresses", () => ({
+  ...jest.requireActual("@/core/requests/addresses"),
   WIDGETS_HOST: "widgets.example",
 }));
 

@@ -1,4 +1,4 @@
-import { hostOf, WIDGETS_HOST } from "@/core/addresses";
+import { hostOf, WIDGETS_HOST } from "@/core/requests/addresses";
 import { openUrl } from "@/platform/links";
 
 /** Widgets come from outside, so their pages may lead the user only to others of their host; the rest opens outside. */

@@ -1,10 +1,10 @@
 import { strings } from "@/texts/strings";
-import { isStoreAddress, selectCurrentAccount } from "./accounts";
-import { buildAdmin2Url, buildUrl, openTempUrl } from "./addresses";
-import { FORBIDDEN } from "./httpStatus";
-import { createThunk, type RequestFailure, withFields } from "./requests";
-import type { CompoundAction } from "./state";
-import { Toast } from "./toast";
+import { Toast } from "../notices/toast";
+import { buildAdmin2Url, buildUrl, openTempUrl } from "../requests/addresses";
+import { FORBIDDEN } from "../requests/httpStatus";
+import { createThunk, type RequestFailure, withFields } from "../requests/requests";
+import { isStoreAddress, selectCurrentAccount } from "../session/accounts";
+import type { CompoundAction } from "../state";
 
 const [askTempUrl] = createThunk<string, { url: string }>(
   "show/tempUrl",

@@ -1,10 +1,10 @@
 import { openUrl } from "@/platform/links";
-import { openDemoStore } from "../../scripts/demoStore";
-import { playService } from "../../scripts/playedService";
-import { getAccount } from "./accountRequests";
-import { accounts } from "./accounts";
+import { openDemoStore } from "../../../scripts/demoStore";
+import { playService } from "../../../scripts/playedService";
+import { getAccount } from "../session/accountRequests";
+import { accounts } from "../session/accounts";
+import { credentials } from "../session/credentials";
 import { openBackOfficePath } from "./backOffice";
-import { credentials } from "./credentials";
 
 jest.mock("@/platform/links", () => ({ openUrl: jest.fn() }));
 

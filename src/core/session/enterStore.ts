@@ -1,14 +1,14 @@
 import { strings } from "@/texts/strings";
+import { mayCloseForms } from "../navigation/askToLeave";
+import { Toast } from "../notices/toast";
+import { UNAUTHORIZED } from "../requests/httpStatus";
+import type { RequestFailure } from "../requests/requests";
+import type { CompoundAction, RootState } from "../state";
 import { getAccount } from "./accountRequests";
 import { accountsSelectors } from "./accounts";
-import { mayCloseForms } from "./askToLeave";
-import { UNAUTHORIZED } from "./httpStatus";
-import type { RequestFailure } from "./requests";
 import { checkAuthorizationSuccess, type SessionTarget, setLoginData } from "./session";
 import { loginByQrCode } from "./signIn";
 import { startLogout } from "./signOut";
-import type { CompoundAction, RootState } from "./state";
-import { Toast } from "./toast";
 
 /** What a session needs to begin in a store, as far as this phone knows it. */
 export const targetOf = (state: RootState, accountId: number, userId: number): SessionTarget => ({

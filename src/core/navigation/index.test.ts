@@ -1,11 +1,4 @@
-import {
-  knowRoutes,
-  navigate,
-  navigateByText,
-  navigationRef,
-  type ScreenNavigation,
-  type ScreenProps,
-} from "./navigation";
+import { knowRoutes, navigate, navigateByText, navigationRef, type ScreenNavigation, type ScreenProps } from ".";
 
 jest.spyOn(navigationRef, "isReady").mockReturnValue(true);
 const opened = jest.spyOn(navigationRef, "dispatch").mockReturnValue();

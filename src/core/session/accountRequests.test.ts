@@ -1,6 +1,6 @@
 import { referrer } from "@/platform/referrer";
-import { openDemoStore } from "../../scripts/demoStore";
-import { playService } from "../../scripts/playedService";
+import { openDemoStore } from "../../../scripts/demoStore";
+import { playService } from "../../../scripts/playedService";
 import { createAccountWithReferrer } from "./accountRequests";
 import { credentials } from "./credentials";
 

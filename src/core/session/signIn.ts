@@ -1,6 +1,6 @@
 import { device } from "@/platform/device";
 import { strings } from "@/texts/strings";
-import { createThunk, type RequestMeta, withFields } from "./requests";
+import { createThunk, type RequestMeta, withFields } from "../requests/requests";
 import type { Permissions } from "./session";
 
 export enum OneTimeCodeKinds {

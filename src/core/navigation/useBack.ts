@@ -1,7 +1,7 @@
 import { NavigationContext } from "@react-navigation/native";
 import { useContext, useEffect } from "react";
 import { onBack } from "@/platform/back";
-import { useStableCallback } from "./useStableCallback";
+import { useStableCallback } from "../hooks/useStableCallback";
 
 /** What the phone's back button does while the screen is the one in front; without a handler it goes back as ever. */
 export function useBack(handler?: () => void) {

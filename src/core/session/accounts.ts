@@ -1,6 +1,8 @@
 import { createEntityAdapter, createSelector, createSlice, type EntityState, isAnyOf } from "@reduxjs/toolkit";
 import dayjs from "dayjs";
 import { getSymbol } from "@/texts/currency";
+import { hostOf, STORE_HOST_SUFFIX } from "../requests/addresses";
+import type { RootState } from "../state";
 import {
   type Account,
   acceptUserInviteThunk,
@@ -10,9 +12,7 @@ import {
   getAccountThunk,
   updateAccountThunk,
 } from "./accountRequests";
-import { hostOf, STORE_HOST_SUFFIX } from "./addresses";
 import { cleanAllUsersCredentials, selectCurrentUserUserAccounts } from "./credentials";
-import type { RootState } from "./state";
 
 declare module "@/core/state" {
   interface RootState {

@@ -1,5 +1,5 @@
+import type { RootState } from "../state";
 import type { Permissions, Right } from "./session";
-import type { RootState } from "./state";
 
 /** The owner and administrators may do everything, others what they were given any of. */
 export const isAllowed = (permissions: Permissions, ...rights: Right[]) =>

@@ -6,6 +6,8 @@ import {
   type EntityState,
   isAnyOf,
 } from "@reduxjs/toolkit";
+import { getUsersThunk } from "../dictionaries";
+import type { RootState } from "../state";
 import {
   acceptUserInviteThunk,
   createAccountThunk,
@@ -13,9 +15,7 @@ import {
   getAccountThunk,
   type UserAccount,
 } from "./accountRequests";
-import { getUsersThunk } from "./dictionaries";
 import { confirmOneTimeCodeThunk, confirmTwoFactorCodeThunk, loginByQrCodeThunk, type SavedUser } from "./signIn";
-import type { RootState } from "./state";
 
 /** The people who signed in on this device, what they are in which store, and their tokens by user id. */
 export interface Credentials {

@@ -1,7 +1,7 @@
+import { waitForSession } from "../requests/requests";
+import type { CompoundAction } from "../state";
 import { getAccount } from "./accountRequests";
-import { waitForSession } from "./requests";
 import { checkAuthorizationSuccess, setLoginData } from "./session";
-import type { CompoundAction } from "./state";
 
 interface SessionCheck {
   answer: Promise<unknown>;

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { device } from "@/platform/device";
-import type { RootState } from "./state";
+import type { RootState } from "../state";
 
 /** What belongs to the device rather than to a user or a store. */
 export interface LocalSettings {

@@ -1,11 +1,11 @@
 import { configureStore, createSlice } from "@reduxjs/toolkit";
 import { firstPicture } from "@/platform/firstPicture";
-import { playService } from "../../scripts/playedService";
+import { playService } from "../../../scripts/playedService";
+import { loginData } from "../session/loginData";
+import { logout, setLoginData } from "../session/session";
+import type { AppDispatch } from "../state";
 import { connection } from "./connection";
-import { loginData } from "./loginData";
 import { createMessengersThunk, createThunk, type RequestFailure, withFields } from "./requests";
-import { logout, setLoginData } from "./session";
-import type { AppDispatch } from "./state";
 
 const session = { currentAccountId: 1, shopName: "mugs.stores.localhost:4010", token: "secret" };
 

@@ -1,17 +1,17 @@
 import { combineReducers, configureStore, type Middleware } from "@reduxjs/toolkit";
 import { strings } from "@/texts/strings";
-import { playService } from "../../scripts/playedService";
-import { getAccounts } from "./accountRequests";
-import { accounts } from "./accounts";
-import { credentials } from "./credentials";
+import { playService } from "../../../scripts/playedService";
+import { drawToastsOn } from "../notices/toast";
+import { getAccounts } from "../session/accountRequests";
+import { accounts } from "../session/accounts";
+import { credentials } from "../session/credentials";
+import { createAuthorizationCode, localSettings } from "../session/localSettings";
+import { loginData } from "../session/loginData";
+import { checkAuthorizationSuccess, logout, setLoginData } from "../session/session";
+import { confirmOneTimeCode } from "../session/signIn";
+import type { AppDispatch } from "../state";
 import { ErrorCatcherMiddleware } from "./errorCatcher";
-import { createAuthorizationCode, localSettings } from "./localSettings";
-import { loginData } from "./loginData";
 import { createThunk, createTicketsThunk } from "./requests";
-import { checkAuthorizationSuccess, logout, setLoginData } from "./session";
-import { confirmOneTimeCode } from "./signIn";
-import type { AppDispatch } from "./state";
-import { drawToastsOn } from "./toast";
 
 const toasts: unknown[] = [];
 drawToastsOn({

@@ -4,12 +4,12 @@ import { Platform } from "react-native";
 import { device } from "@/platform/device";
 import { firstPicture } from "@/platform/firstPicture";
 import { settings } from "@/platform/settings";
+import type { LoginData } from "../session/session";
+import type { AppDispatch, CompoundAction, RootState } from "../state";
 import { ADDRESS_SUGGESTIONS_DOMAIN, AUTH_DOMAIN, MESSENGERS_DOMAIN, TICKETS_DOMAIN } from "./addresses";
 import { connection } from "./connection";
 import { FORBIDDEN, SERVER_ERROR, UNAUTHORIZED } from "./httpStatus";
 import { type Query, writeQuery } from "./query";
-import type { LoginData } from "./session";
-import type { AppDispatch, CompoundAction, RootState } from "./state";
 import { changeInDoubt, sendChange, sendInTurn, sendQuestion } from "./turns";
 
 export interface RequestDescription {

@@ -1,8 +1,8 @@
 import { NavigationRouteContext } from "@react-navigation/native";
 import { use, useEffect, useRef } from "react";
-import type { Route, ScreenNavigation } from "../navigation";
-import { useAfterFirstPicture } from "./useAfterFirstPicture";
-import { useStableCallback } from "./useStableCallback";
+import { useAfterFirstPicture } from "../hooks/useAfterFirstPicture";
+import { useStableCallback } from "../hooks/useStableCallback";
+import type { Route, ScreenNavigation } from ".";
 
 /**
  * Hands values and functions to the screen's header, and keeps them there. The header always calls the screen's present

@@ -1,12 +1,12 @@
 import { forgetQuestions } from "@/platform/questions";
+import { Toast } from "../notices/toast";
+import { UNAUTHORIZED } from "../requests/httpStatus";
+import type { RequestFailure } from "../requests/requests";
+import type { CompoundAction } from "../state";
 import { cleanAllUsersCredentials, cleanUserCredential, usersSelectors } from "./credentials";
-import { UNAUTHORIZED } from "./httpStatus";
 import { resetAuthorizationCode } from "./localSettings";
-import type { RequestFailure } from "./requests";
 import { logout, type SessionTarget } from "./session";
 import { logoutInBackend } from "./signIn";
-import type { CompoundAction } from "./state";
-import { Toast } from "./toast";
 
 /** Ends the session with all that it has asked and told. The next one begins at the target. Saved users and the entry code stay. */
 export const startLogout =

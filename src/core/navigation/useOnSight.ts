@@ -1,6 +1,6 @@
 import { NavigationContext } from "@react-navigation/native";
 import { useContext, useEffect } from "react";
-import { useStableCallback } from "./useStableCallback";
+import { useStableCallback } from "../hooks/useStableCallback";
 
 /**
  * Runs each time the screen comes into sight and, while it is, for each new `reason`. What stands outside of screens is

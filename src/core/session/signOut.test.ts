@@ -1,5 +1,6 @@
 import { combineReducers, configureStore } from "@reduxjs/toolkit";
-import { playService } from "../../scripts/playedService";
+import { playService } from "../../../scripts/playedService";
+import type { AppDispatch } from "../state";
 import { accounts } from "./accounts";
 import { credentials } from "./credentials";
 import { createAuthorizationCode, localSettings } from "./localSettings";
@@ -7,7 +8,6 @@ import { loginData } from "./loginData";
 import { checkAuthorizationSuccess, setLoginData } from "./session";
 import { confirmOneTimeCode } from "./signIn";
 import { startLogoutWithBackend } from "./signOut";
-import type { AppDispatch } from "./state";
 
 /** A device on which so many people have signed in; the last one works now. */
 async function deviceOf(people: number) {

@@ -1,6 +1,6 @@
 import { type EventArg, NavigationContext } from "@react-navigation/native";
 import { useContext, useEffect, useLayoutEffect, useRef } from "react";
-import { useStableCallback } from "./useStableCallback";
+import { useStableCallback } from "../hooks/useStableCallback";
 
 /** Runs once the user has gone back from the screen, by whichever way: a button, the phone's key or a swipe. */
 export function useReturn(run?: () => void) {

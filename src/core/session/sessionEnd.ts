@@ -1,6 +1,6 @@
 import type { Reducer } from "@reduxjs/toolkit";
+import type { RootState } from "../state";
 import { logout } from "./session";
-import type { RootState } from "./state";
 
 /** What outlasts a session. All else belongs to one user in one store. */
 export const lasting: (keyof RootState)[] = ["credentials", "accounts", "mobileClients", "localSettings", "presets"];

@@ -1,6 +1,6 @@
 import { NavigationContext } from "@react-navigation/native";
 import { use, useEffect } from "react";
-import { keepToastsOffBottom } from "../toast";
+import { keepToastsOffBottom } from "./toast";
 
 /** While the screen is in sight, toasts leave what it needs at its bottom free. */
 export function useToastsAtTop(isNeeded = true) {

@@ -1,15 +1,15 @@
 import type { Middleware } from "@reduxjs/toolkit";
 import { localizeNoAccessError, strings } from "@/texts/strings";
+import { Toast } from "../notices/toast";
+import { getMessengersToken } from "../session/signIn";
+import { startAutoLogout } from "../session/signOut";
+import type { AppDispatch, RootState } from "../state";
+import { logException } from "../tracking";
 import { AUTH_DOMAIN, hostOf, MESSENGERS_DOMAIN, TICKETS_DOMAIN } from "./addresses";
 import { createHttpErrorFromRejectedAction } from "./failureReport";
 import { FORBIDDEN, SERVER_ERROR, UNAUTHORIZED } from "./httpStatus";
 import { isFailedRequest, type RequestFailure } from "./requests";
 import { buildTitle, parseHtml } from "./serverErrors";
-import { getMessengersToken } from "./signIn";
-import { startAutoLogout } from "./signOut";
-import type { AppDispatch, RootState } from "./state";
-import { Toast } from "./toast";
-import { logException } from "./tracking";
 
 /** Tells the user of every failed request, in one place, and ends a session that its service no longer accepts. */
 export const ErrorCatcherMiddleware: Middleware<object, RootState, AppDispatch> =

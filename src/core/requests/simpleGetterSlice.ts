@@ -1,7 +1,7 @@
 import { createEntityAdapter, createSlice, type EntityId, type EntityState } from "@reduxjs/toolkit";
+import type { RootState } from "../state";
 import type { Query } from "./query";
 import { createThunk, type RequestDescription } from "./requests";
-import type { RootState } from "./state";
 
 export type DictionaryState<Entry, Id extends EntityId = number> = EntityState<Entry, Id> & {
   fetching: boolean;

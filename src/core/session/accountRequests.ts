@@ -1,8 +1,8 @@
 import { device } from "@/platform/device";
 import { referrer } from "@/platform/referrer";
 import { settings } from "@/platform/settings";
-import { createThunk, type RequestMeta } from "./requests";
-import type { CompoundAction } from "./state";
+import { createThunk, type RequestMeta } from "../requests/requests";
+import type { CompoundAction } from "../state";
 
 /** A store. */
 export interface Account {

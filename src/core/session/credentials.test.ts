@@ -1,8 +1,8 @@
-import { openDemoStore } from "../../scripts/demoStore";
+import { openDemoStore } from "../../../scripts/demoStore";
+import { getUsers } from "../dictionaries";
 import { type Account, acceptUserInvite, getAccounts, getAccountsThunk } from "./accountRequests";
 import { accounts, selectCurrentUserAccounts } from "./accounts";
 import { cleanUserCredential, credentials, selectCurrentUserUserAccounts, usersSelectors } from "./credentials";
-import { getUsers } from "./dictionaries";
 import { confirmOneTimeCode, confirmTwoFactorCode } from "./signIn";
 
 const open = () => openDemoStore({ accounts, credentials });
