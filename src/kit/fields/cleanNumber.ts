@@ -1,6 +1,9 @@
-/** What is typed or pasted into a field for a number, as a number is written: "1 000,50" as "1000.50". */
+/** What is typed or pasted into a field for a number, as a number is written: "1 000,50" and "1,000.50" as "1000.50". */
 export function cleanNumber(text: string, mayBeNegative: boolean): string {
-  const [whole = "", ...decimals] = text.replace(/[^\d.,]/g, "").split(/[.,]/);
+  const signs = text.replace(/[^\d.,]/g, "");
+  // Where both signs stand, the last begins the decimals and the others part the thousands.
+  const hasThousands = /,.*\.\d+$|\..*,\d+$/.test(signs);
+  const [whole = "", ...decimals] = (hasThousands ? signs.replace(/[.,](?=.*[.,])/g, "") : signs).split(/[.,]/);
   const number = decimals.length > 0 ? `${whole || "0"}.${decimals.join("")}` : whole;
   return mayBeNegative && /^\s*[-−]/.test(text) ? `-${number}` : number;
 }

@@ -1,5 +1,5 @@
-import { useRef } from "react";
 import type { FieldValues } from "react-hook-form";
+import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { useToastsAtTop } from "@/core/notices/useToastsAtTop";
 import { type Saving, useRecordForm } from "../record/useRecordForm";
 
@@ -14,22 +14,23 @@ export function useSheetForm<Values extends FieldValues>(
   values: Values,
   { closeModal, report, formatErrors }: Report<Values>,
 ) {
-  const isRemoved = useRef(false);
+  const [isRemoving, runOnce] = useRunOnce();
   // They would lie over what was refused.
   useToastsAtTop();
   const { control, save, setValue, setError, isSaving } = useRecordForm<Values, unknown>(values, {
-    send: async (_, entered) => report(entered, isRemoved.current),
+    send: async (_, entered) => report(entered, false),
     always: true,
     onSaved: closeModal,
     toast: null,
     formatErrors,
   });
 
-  const end = (removes: boolean) => {
-    if (isSaving) return;
-    isRemoved.current = removes;
-    save();
-  };
+  /** What was typed needn't be right for that. */
+  const remove = () =>
+    runOnce(async () => {
+      await report(values, true);
+      closeModal();
+    });
 
-  return { control, setValue, setError, isSaving, accept: () => end(false), remove: () => end(true) };
+  return { control, setValue, setError, isSaving: isSaving || isRemoving, accept: () => void save(), remove };
 }

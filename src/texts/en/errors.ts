@@ -2,6 +2,7 @@ export const errors = {
   cantBeEmpty: "Can’t be empty",
   requiredField: "Required field",
   discountEmpty: "Enter the discount",
+  notANumber: "Enter a number from 0",
   discountTooHigh: "No more than 100%",
   permissionsNotReceived: "You don’t have necessary permissions. Go app settings in phone settings to fix it.",
   failedCheckPermissions: "We couldn’t check your permissions",

@@ -5,6 +5,7 @@ export const errors: Texts<typeof en> = {
   cantBeEmpty: "Не может быть пустым",
   requiredField: "Обязательное поле",
   discountEmpty: "Укажите скидку",
+  notANumber: "Введите число от 0",
   discountTooHigh: "Не больше 100%",
   permissionsNotReceived:
     "Не получены необходимые разрешения. Зайдите в настройки приложения в настройках телефона, что бы исправить это.",

@@ -47,13 +47,14 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
   const pickDelivery = useDeliveryPick(draft);
   const [clientErrors, setClientErrors] = useState<OrderErrors["clientErrors"]>();
   const [isSettling, setSettling] = useState(false);
-  const { client, payment_gateway_id } = draft.choices;
+  const { client, payment_gateway_id, custom_status_permalink } = draft.choices;
   const isPending = draft.isPending || !!draft.failure;
   const order = {
     ...draft.order,
     ...(client && { client }),
     // Shows at once; the sums follow.
     ...(isPending && payment_gateway_id && { payment_gateway_id }),
+    ...(isPending && custom_status_permalink && { custom_status: { permalink: custom_status_permalink } }),
   } as Order;
 
   /** The new order's card takes the place of this screen, and that of the order that was repeated. */
@@ -153,7 +154,13 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
           <RfStyledInput name="manager_comment" label={strings.managerComment} multiline editMode />
         </FieldsCard>
         <Responsible {...part} />
-        <Statuses choose={choose} disabled={false} />
+        <Statuses
+          choose={({ custom_status_permalink: status, ...payment }) =>
+            // What the store makes of the order follows from its status.
+            status ? draft.choose(() => ({ custom_status_permalink: status })) : choose(payment)
+          }
+          disabled={false}
+        />
       </RecordForm>
     </View>
   );

@@ -108,4 +108,6 @@ test("an order is created with the store's last price and what was typed since",
     payment_gateway_id: 4,
     shipping_address_attributes: { name: "Olga", fields_values_attributes: [{ field_id: 8, value: "15" }] },
   });
+  const choices = { custom_status_permalink: "packed" };
+  expect(toNewOrder({ order, choices }, values as never, [])).toMatchObject(choices);
 });

@@ -80,12 +80,11 @@ export function toNewOrder(
   values: OrderValues,
   fields: readonly Field[],
 ): OrderChanges {
-  const { shipping_address_attributes: typed, ...others } = toOrderChanges(values, {}, fields);
+  const { shipping_address_attributes: typed, custom_status_permalink, ...others } = toOrderChanges(values, {}, fields);
   return {
     ...noChoices,
     ...choices,
     ...others,
-    custom_status_permalink: chosen(values.custom_status_permalink, order.custom_status?.permalink),
     payment_gateway_id: order.payment_gateway_id,
     delivery_variant_id: order.delivery_variant_id,
     delivery_price: order.delivery_price,
@@ -96,8 +95,6 @@ export function toNewOrder(
     },
   };
 }
-
-const chosen = <Value>(value: Value | undefined, usual: Value | undefined) => (value === usual ? null : value);
 
 /** What the store works out itself must not come back to it as a wish. */
 function withoutPrices(order: Partial<Order>): Partial<Order> {

@@ -7,10 +7,11 @@ import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { DiscountEditor } from "./DiscountEditor";
 
 test.each([
-  [TYPE_PERCENT, "100", true],
-  [TYPE_PERCENT, "100,5", false],
-  [TYPE_UNIT, "150", true],
-])("a discount of type %i and %s: taken %p", async (type_id, discount, isTaken) => {
+  [TYPE_PERCENT, "12,5", 12.5],
+  [TYPE_PERCENT, "100,5", "No more than 100%"],
+  [TYPE_UNIT, "150", 150],
+  [TYPE_UNIT, "-5", "Enter a number from 0"],
+])("a discount of type %i and %s: %p", async (type_id, discount, outcome) => {
   const editor = createRef<SheetHandle<Discount | null>>();
   const onChange = jest.fn();
   render(
@@ -22,6 +23,9 @@ test.each([
   fireEvent.changeText(screen.getByDisplayValue("5"), discount);
   fireEvent.press(screen.getByLabelText("Save"));
   await waitFor(() =>
-    expect([onChange.mock.calls.length === 1, !screen.queryByText("No more than 100%")]).toEqual([isTaken, isTaken]),
+    typeof outcome === "number"
+      ? expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ discount: outcome }), false)
+      : expect(screen.getByText(outcome)).toBeTruthy(),
   );
+  expect(onChange).toHaveBeenCalledTimes(typeof outcome === "number" ? 1 : 0);
 });

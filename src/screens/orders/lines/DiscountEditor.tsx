@@ -22,7 +22,11 @@ interface DiscountProps extends InSheet<Discount | null> {
 function DiscountForm({ data, onChange, warning = false, closeModal }: DiscountProps) {
   const form = useSheetForm<Omit<Discount, "id"> & { id?: number }>(
     data ?? { type_id: TYPE_PERCENT, discount: "", description: "" },
-    { closeModal, report: onChange },
+    {
+      closeModal,
+      report: ({ discount, ...others }, isDeleted) =>
+        onChange({ ...others, discount: readNumber(discount) ?? discount }, isDeleted),
+    },
   );
   const { control } = form;
 
@@ -64,10 +68,11 @@ function DiscountForm({ data, onChange, warning = false, closeModal }: DiscountP
 /** Gives an order a discount by hand, or changes or deletes one. */
 export const DiscountEditor = withAnimation(DiscountForm, strings.discount);
 
-const fitsPrice = (discount: unknown, { type_id }: Pick<Discount, "type_id">) =>
-  type_id !== TYPE_PERCENT ||
-  Number(readNumber(discount as Discount["discount"])) <= 100 ||
-  strings.errors.discountTooHigh;
+function fitsPrice(text: unknown, { type_id }: Pick<Discount, "type_id">) {
+  const discount = readNumber(text as Discount["discount"]);
+  if (discount === null || discount < 0) return strings.errors.notANumber;
+  return type_id !== TYPE_PERCENT || discount <= 100 || strings.errors.discountTooHigh;
+}
 
 const types = [
   { id: TYPE_UNIT, title: strings.cash },

@@ -44,6 +44,16 @@ test("each whole piece has a code, and only the codes in sight are sent", async 
   );
 });
 
+test("a line without a price is not saved, but can be deleted", async () => {
+  const onChange = open({ line });
+  fireEvent.changeText(screen.getByDisplayValue("10.5"), "");
+  press("Save");
+  await waitFor(() => expect(screen.getByText("Required field")).toBeTruthy());
+  expect(onChange).not.toHaveBeenCalled();
+  press("Delete");
+  await waitFor(() => expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ id: 1 }), true));
+});
+
 test("a product that isn't loaded is not a removed one; a line of a removed one can still be deleted", async () => {
   open({ line }, { products: [] });
   expect(screen.getByLabelText("Save")).toBeTruthy();

@@ -116,6 +116,7 @@ function Line({ data, currencyCode, products, isRemoved, disableLinesEdit = fals
           placeholder={`${strings.price} ${getSymbol(currencyCode)}`}
           min={0}
           editable={mayEdit}
+          required={mayEdit}
         />
         <FormNumberInput
           name="quantity"
