@@ -3,26 +3,23 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 import { increaseLounchCounter, isLocked } from "@/core/session/localSettings";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { FurtherDown } from "@/kit/basics/FurtherDown";
+import { CropperModal } from "@/kit/media/CropperModal";
 import { LoaderOverlay } from "@/kit/overlays/LoaderOverlay";
 import { OverlayHost } from "@/kit/overlays/OverlayHost";
 import { ToastProvider } from "@/kit/overlays/ToastProvider";
 import { ActionSheetModal } from "@/kit/sheets/ActionSheetModal";
+import { TooltipModal } from "@/kit/sheets/TooltipModal";
 import { Lock } from "@/screens/account/Lock";
 import { localizeMoment } from "@/texts/format";
 import { reloadAfterAbsence } from "./absence";
 import { followUser } from "./followUser";
 import { AppNavigator } from "./navigation/AppNavigator";
-import { later, Nothing } from "./navigation/later";
+import { Offers, UpdateOffer } from "./Offers";
 import { runSessionServices } from "./sessionServices";
 import { UnseenUntilChecked } from "./UnseenUntilChecked";
 import { doWaiting } from "./whenUnlocked";
 
 localizeMoment();
-
-const CropperModal = later("CropperModal", Nothing);
-const Offers = later("Offers", Nothing);
-const TooltipModal = later("TooltipModal", Nothing);
-const UpdateOffer = later("UpdateOffer", Nothing);
 
 /** The navigators with everything that may lie above them; the lock above it all. */
 export function App() {
@@ -60,14 +57,7 @@ export function App() {
             {!isPresumed && (
               // There before presses count, which rest for a moment when a screen appears.
               <FurtherDown delay={200}>
-                <UpdateOffer />
-                {/* Sheets end with the session that they belong to. */}
-                <Fragment key={sessionNumber}>
-                  <Offers />
-                  <ActionSheetModal />
-                  <TooltipModal />
-                  <CropperModal />
-                </Fragment>
+                <LateParts sessionNumber={sessionNumber} />
               </FurtherDown>
             )}
             <LoaderOverlay opened={isEntering} />
@@ -78,3 +68,17 @@ export function App() {
     </SafeAreaProvider>
   );
 }
+
+/** A component of its own, so that their modules don't run before the first picture. */
+const LateParts = ({ sessionNumber }: { sessionNumber: number }) => (
+  <>
+    <UpdateOffer />
+    {/* Sheets end with the session that they belong to. */}
+    <Fragment key={sessionNumber}>
+      <Offers />
+      <ActionSheetModal />
+      <TooltipModal />
+      <CropperModal />
+    </Fragment>
+  </>
+);

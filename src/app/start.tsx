@@ -10,7 +10,6 @@ import { askForFirstOrders } from "@/data/orders/orders";
 import { push } from "@/platform/push";
 import { App } from "./App";
 import { receiveInBackground } from "./arrivedPushes";
-import { loadScreens } from "./navigation/later";
 import { RootBackground } from "./RootBackground";
 import { store } from "./store";
 
@@ -22,7 +21,6 @@ function AppWithStore() {
   // What the first picture waits for is on its way while the app gets ready to show it.
   useState(() => {
     store.dispatch(startPresumedSession(askForFirstOrders));
-    if (!store.getState().loginData.isPresumed) loadScreens();
   });
   return (
     <RootBackground>

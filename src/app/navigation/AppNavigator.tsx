@@ -1,6 +1,5 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { Platform } from "react-native";
-import { useAfterFirstPicture } from "@/core/hooks/useAfterFirstPicture";
 import { getCurrentRoute, navigationRef } from "@/core/navigation";
 import { isNewStore, selectCurrentAccount } from "@/core/session/accounts";
 import { useTypeSelector } from "@/core/state";
@@ -10,7 +9,6 @@ import { keyboard } from "@/platform/keyboard";
 import { ActivationDialogNavigator } from "./ActivationDialogNavigator";
 import { BottomNavigator } from "./BottomNavigator";
 import { LoginNavigator } from "./LoginNavigator";
-import { loadScreens } from "./later";
 import { Group, Screen, StackNavigator } from "./navigators";
 import { onStateChange } from "./onStateChange";
 import { codeRoutes } from "./routes/account";
@@ -45,7 +43,6 @@ export function AppNavigator() {
   const isSignedIn = useTypeSelector(({ loginData }) => loginData.isAuthenticated || loginData.isPresumed);
   const sessionNumber = useTypeSelector((state) => state.loginData.sessionNumber);
   const isNew = useTypeSelector((state) => isNewStore(selectCurrentAccount(state)));
-  useAfterFirstPicture(loadScreens);
 
   return (
     <NavigationContainer ref={navigationRef} onStateChange={onStateChange} documentTitle={{ enabled: false }}>

@@ -55,8 +55,11 @@ function StandardHeader({ title, given, right, isFlat, tooltip }: HeaderSettings
 }
 
 /** A header that a screen brings along. */
-export const ownHeader = <Props extends object>(Header: ComponentType<Props>): ScreenOptions => ({
-  header: (given) => <Header {...(given as unknown as Props)} />,
+export const ownHeader = <Props extends object>(getHeader: () => ComponentType<Props>): ScreenOptions => ({
+  header: (given) => {
+    const Header = getHeader();
+    return <Header {...(given as unknown as Props)} />;
+  },
 });
 
 export const titleOfParams = ({ title }: Params) => title;

@@ -5,11 +5,9 @@ import type { ScreenOptions } from "./ScreenFrame";
 
 /** What an area's file says of each of its routes. */
 export type RouteTable<Name extends RouteName> = {
-  [One in Name]: (
-    | { component: ComponentType<{ route: Route<Routes[One]>; navigation: never }> }
+  [One in Name]: {
     /** A function, so that the module runs when the route is first opened. */
-    | { getComponent: () => ComponentType<{ route: Route<Routes[One]>; navigation: never }> }
-  ) & {
+    getComponent: () => ComponentType<{ route: Route<Routes[One]>; navigation: never }>;
     options?: ScreenOptions | ((given: HeaderProps) => ScreenOptions);
     /** Where several of the same name may lie above each other: what tells them apart. */
     getId?: (route: Pick<Route, "params">) => string | undefined;

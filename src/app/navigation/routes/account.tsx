@@ -1,6 +1,19 @@
+import { AccountProfileSettingsScreen } from "@/screens/account/AccountProfileSettingsScreen";
+import { AccountsScreen } from "@/screens/account/AccountsScreen";
+import { AppSettingsScreen } from "@/screens/account/AppSettingsScreen";
 import { AuthLoadingScreen } from "@/screens/account/AuthLoadingScreen";
+import { ActivationDialogScreen } from "@/screens/account/activation/ActivationDialogScreen";
+import { CodeBiometricScreen } from "@/screens/account/CodeBiometricScreen";
+import { EntrySettingsScreen } from "@/screens/account/EntrySettingsScreen";
+import { AvailableSalesChannelsScreen, HomeScreen, NotificationsScreen } from "@/screens/account/home/homeScreensIndex";
+import { LoginScreen } from "@/screens/account/LoginScreen";
+import { MainScreen } from "@/screens/account/MainScreen";
+import { PushOrdersSettingsScreen } from "@/screens/account/PushOrdersSettingsScreen";
+import { PushSettingsScreen } from "@/screens/account/PushSettingsScreen";
+import { ShopCardSettingsScreen } from "@/screens/account/ShopCardSettingsScreen";
+import { UsersScreen } from "@/screens/account/UsersScreen";
+import { WebsiteChannelScreen } from "@/screens/account/WebsiteChannelScreen";
 import { strings } from "@/texts/strings";
-import { later } from "../later";
 import { accept, acceptWhileSet, header, titleOfParams } from "../options";
 
 // The background picture of the root shows through.
@@ -8,46 +21,46 @@ const bare = { background: "transparent" };
 
 /** Users and their stores are chosen signed in and signed out. */
 const savedRoutes = {
-  Users: { component: later("UsersScreen"), options: header(strings.authorization.savedUsers) },
-  Accounts: { component: later("AccountsScreen"), options: header(strings.authorization.shops) },
+  Users: { getComponent: () => UsersScreen, options: header(strings.authorization.savedUsers) },
+  Accounts: { getComponent: () => AccountsScreen, options: header(strings.authorization.shops) },
 };
 
 export const signInRoutes = {
   Auth: { getComponent: () => AuthLoadingScreen, options: bare },
-  Main: { component: later("MainScreen"), options: bare },
-  Login: { component: later("LoginScreen"), options: header(strings.authorization.loginTitle) },
+  Main: { getComponent: () => MainScreen, options: bare },
+  Login: { getComponent: () => LoginScreen, options: header(strings.authorization.loginTitle) },
   ...savedRoutes,
 };
 
 /** Lies above the tabs. */
 export const codeRoutes = {
-  CreateCodeScreen: { component: later("CodeBiometricScreen") },
+  CreateCodeScreen: { getComponent: () => CodeBiometricScreen },
 };
 
 export const activationRoutes = {
-  ActivationDialog: { component: later("ActivationDialogScreen") },
+  ActivationDialog: { getComponent: () => ActivationDialogScreen },
   Accounts: savedRoutes.Accounts,
 };
 
 export const homeRoutes = {
-  Home: { component: later("HomeScreen") },
+  Home: { getComponent: () => HomeScreen },
   Notifications: {
-    component: later("NotificationsScreen"),
+    getComponent: () => NotificationsScreen,
     options: header(strings.notifications.screenHeader, { right: acceptWhileSet }),
   },
   AccountProfileSettings: {
-    component: later("AccountProfileSettingsScreen"),
+    getComponent: () => AccountProfileSettingsScreen,
     options: header(strings.profileAndAccount),
   },
   ...savedRoutes,
-  AppSettings: { component: later("AppSettingsScreen"), options: header(strings.settings.settings) },
-  PushSettings: { component: later("PushSettingsScreen"), options: header(strings.pushNotifications) },
-  PushOrdersSettings: { component: later("PushOrdersSettingsScreen"), options: header(strings.pushSettings.orders) },
-  EntrySettings: { component: later("EntrySettingsScreen"), options: header(strings.entrySettings.appLogin) },
-  WebsiteChannel: { component: later("WebsiteChannelScreen"), options: header(strings.website) },
+  AppSettings: { getComponent: () => AppSettingsScreen, options: header(strings.settings.settings) },
+  PushSettings: { getComponent: () => PushSettingsScreen, options: header(strings.pushNotifications) },
+  PushOrdersSettings: { getComponent: () => PushOrdersSettingsScreen, options: header(strings.pushSettings.orders) },
+  EntrySettings: { getComponent: () => EntrySettingsScreen, options: header(strings.entrySettings.appLogin) },
+  WebsiteChannel: { getComponent: () => WebsiteChannelScreen, options: header(strings.website) },
   AvailableSalesChannels: {
-    component: later("AvailableSalesChannelsScreen"),
+    getComponent: () => AvailableSalesChannelsScreen,
     options: header(strings.salesChannels.channels),
   },
-  ShopCardSettings: { component: later("ShopCardSettingsScreen"), options: header(titleOfParams, { right: accept }) },
+  ShopCardSettings: { getComponent: () => ShopCardSettingsScreen, options: header(titleOfParams, { right: accept }) },
 };

@@ -1,5 +1,26 @@
+import { WebViewBoScreen } from "@/kit/screens/WebViewBoScreen";
+import { AdvertsCampaignsMenuButton } from "@/screens/analytics/adverts/advertsComponentsIndex";
+import {
+  AdvertsCampaignsScreen,
+  AdvertsFiltersScreen,
+  AdvertsOverviewScreen,
+} from "@/screens/analytics/adverts/advertsScreensIndex";
+import {
+  DashboardDynamicScreen,
+  DashboardFiltersScreen,
+  DashboardScreen,
+} from "@/screens/analytics/dashboard/dashboardScreensIndex";
+import { DeficitProductsFiltersScreen, DeficitProductsScreen } from "@/screens/analytics/deficit/deficitScreensIndex";
+import { ProductAnalyticsMenuButton } from "@/screens/analytics/products/ProductAnalyticsMenuButton";
+import {
+  ProductAnalyticsAttentionZoneFormScreen,
+  ProductAnalyticsAttentionZonesScreen,
+  ProductAnalyticsFiltersScreen,
+  ProductAnalyticsListScreen,
+  ProductAnalyticsOverviewScreen,
+} from "@/screens/analytics/products/productAnalyticsScreensIndex";
+import { TableSettingsScreen } from "@/screens/analytics/tables/TableSettingsScreen";
 import { strings } from "@/texts/strings";
-import { later, Nothing } from "../later";
 import { accept, filtersHeader, header, reset } from "../options";
 
 declare module "@/core/navigation" {
@@ -8,19 +29,16 @@ declare module "@/core/navigation" {
   }
 }
 
-const AdvertsCampaignsMenuButton = later("AdvertsCampaignsMenuButton", Nothing);
-const ProductAnalyticsMenuButton = later("ProductAnalyticsMenuButton", Nothing);
-
 export const analyticsTabs = {
-  Dashboard: { component: later("DashboardScreen"), options: { title: strings.dashboard.tabName } },
+  Dashboard: { getComponent: () => DashboardScreen, options: { title: strings.dashboard.tabName } },
   ProductAnalyticsOverview: {
-    component: later("ProductAnalyticsOverviewScreen"),
+    getComponent: () => ProductAnalyticsOverviewScreen,
     options: { title: strings.products },
   },
-  AdvertsOverview: { component: later("AdvertsOverviewScreen"), options: { title: strings.adverts.tabName } },
-  DeficitProducts: { component: later("DeficitProductsScreen"), options: { title: strings.deficitProducts.tabName } },
+  AdvertsOverview: { getComponent: () => AdvertsOverviewScreen, options: { title: strings.adverts.tabName } },
+  DeficitProducts: { getComponent: () => DeficitProductsScreen, options: { title: strings.deficitProducts.tabName } },
   Traffic: {
-    component: later("WebViewBoScreen"),
+    getComponent: () => WebViewBoScreen,
     options: { title: strings.traffic },
     initialParams: { path: "/admin2/order_sources", withHeaderShadow: true },
   },
@@ -30,31 +48,31 @@ const { card, form } = strings.productAnalytics.attentionZone;
 
 export const analyticsRoutes = {
   DashboardDynamic: {
-    component: later("DashboardDynamicScreen"),
+    getComponent: () => DashboardDynamicScreen,
     options: header(strings.dashboard.keyIndicators.routeTitle, { isFlat: true }),
   },
-  DashboardFilters: { component: later("DashboardFiltersScreen"), options: filtersHeader },
-  DeficitProductsFilters: { component: later("DeficitProductsFiltersScreen"), options: filtersHeader },
+  DashboardFilters: { getComponent: () => DashboardFiltersScreen, options: filtersHeader },
+  DeficitProductsFilters: { getComponent: () => DeficitProductsFiltersScreen, options: filtersHeader },
   TableSettings: {
-    component: later("TableSettingsScreen"),
+    getComponent: () => TableSettingsScreen,
     options: header(strings.tableSettings.title, { right: reset }),
   },
-  AdvertsFilters: { component: later("AdvertsFiltersScreen"), options: filtersHeader },
+  AdvertsFilters: { getComponent: () => AdvertsFiltersScreen, options: filtersHeader },
   AdvertsCampaigns: {
-    component: later("AdvertsCampaignsScreen"),
+    getComponent: () => AdvertsCampaignsScreen,
     options: header(strings.advertsCampaigns.header.title, {
       isFlat: true,
       right: (given) => <AdvertsCampaignsMenuButton {...given} />,
     }),
   },
-  ProductAnalyticsFilters: { component: later("ProductAnalyticsFiltersScreen"), options: filtersHeader },
+  ProductAnalyticsFilters: { getComponent: () => ProductAnalyticsFiltersScreen, options: filtersHeader },
   ProductAnalyticsList: {
-    component: later("ProductAnalyticsListScreen"),
+    getComponent: () => ProductAnalyticsListScreen,
     options: header(strings.products, { isFlat: true, right: (given) => <ProductAnalyticsMenuButton {...given} /> }),
   },
-  AttentionZones: { component: later("ProductAnalyticsAttentionZonesScreen"), options: header(card.title) },
+  AttentionZones: { getComponent: () => ProductAnalyticsAttentionZonesScreen, options: header(card.title) },
   AttentionZoneForm: {
-    component: later("ProductAnalyticsAttentionZoneFormScreen"),
+    getComponent: () => ProductAnalyticsAttentionZoneFormScreen,
     options: header(({ id }) => (id === undefined ? form.screenTitleNew : form.screenTitleEdit), {
       right: accept,
       tooltip: card.tooltip,

@@ -2,9 +2,23 @@ import type { Product, Variant } from "@/data/catalogue/product";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import type { EditParams } from "@/kit/header/EditButton";
 import type { PickedPicture } from "@/kit/media/getPicture";
+import { ProductsFiltersScreen } from "@/screens/catalogue/browser/ProductsFiltersScreen";
+import { ProductsScreen } from "@/screens/catalogue/browser/ProductsScreen";
+import { ProductsTopBar } from "@/screens/catalogue/browser/ProductsTopBar";
+import { CollectionScreen } from "@/screens/catalogue/collections/CollectionScreen";
+import { CollectionsPickScreen } from "@/screens/catalogue/collections/CollectionsPickScreen";
+import { CreateProductScreen } from "@/screens/catalogue/creation/CreateProductScreen";
+import { WysiwygScreen } from "@/screens/catalogue/editor/WysiwygScreen";
+import { EditPropertyOrOptionScreen } from "@/screens/catalogue/options/EditPropertyOrOptionScreen";
+import { OptionsScreen } from "@/screens/catalogue/options/OptionsScreen";
+import { PropertiesScreen } from "@/screens/catalogue/options/PropertiesScreen";
 import type { PickerParams } from "@/screens/catalogue/pickerParams";
+import { BundleScreen } from "@/screens/catalogue/product/BundleScreen";
+import { ProductScreen } from "@/screens/catalogue/product/ProductScreen";
+import { ProductTitle } from "@/screens/catalogue/product/ProductTitle";
+import { CreateVariantScreen } from "@/screens/catalogue/variant/CreateVariantScreen";
+import { VariantScreen } from "@/screens/catalogue/variant/VariantScreen";
 import { strings } from "@/texts/strings";
-import { later } from "../later";
 import {
   accept,
   acceptForEditors,
@@ -16,7 +30,6 @@ import {
   titleOfParams,
   titleOr,
 } from "../options";
-import { BareHeader } from "../ScreenFrame";
 
 interface ProductParams extends PickerParams, EditParams {
   id: Product["id"];
@@ -47,42 +60,42 @@ declare module "@/core/navigation" {
 }
 
 const browser = {
-  component: later("ProductsScreen"),
-  options: ownHeader(later("ProductsTopBar", BareHeader)),
+  getComponent: () => ProductsScreen,
+  options: ownHeader(() => ProductsTopBar),
 };
 
 const productCard = {
-  component: later("ProductScreen"),
-  options: ownHeader(later("ProductTitle", BareHeader)),
+  getComponent: () => ProductScreen,
+  options: ownHeader(() => ProductTitle),
   getId: idOfParams,
 };
 
-const bundleCard = { ...productCard, component: later("BundleScreen") };
+const bundleCard = { ...productCard, getComponent: () => BundleScreen };
 
 /** What a product's card opens, in the catalogue and in an order. */
 const partsOfProduct = {
-  ProductFilters: { component: later("ProductsFiltersScreen"), options: filtersHeader },
-  Variant: { component: later("VariantScreen"), options: header(titleOfParams, { right: acceptWhileSet }) },
-  CreateVariant: { component: later("CreateVariantScreen"), options: header(titleOfParams, { right: acceptWhileSet }) },
+  ProductFilters: { getComponent: () => ProductsFiltersScreen, options: filtersHeader },
+  Variant: { getComponent: () => VariantScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
+  CreateVariant: { getComponent: () => CreateVariantScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
   Properties: {
-    component: later("PropertiesScreen"),
+    getComponent: () => PropertiesScreen,
     options: header(strings.productProperties, { right: acceptForEditors }),
   },
-  Options: { component: later("OptionsScreen"), options: header(strings.productOptions, { right: acceptForEditors }) },
-  EditPropertyOrOption: { component: later("EditPropertyOrOptionScreen"), options: header(titleOfParams) },
+  Options: { getComponent: () => OptionsScreen, options: header(strings.productOptions, { right: acceptForEditors }) },
+  EditPropertyOrOption: { getComponent: () => EditPropertyOrOptionScreen, options: header(titleOfParams) },
 };
 
 export const catalogueRoutes = {
   Products: browser,
-  CreateProduct: { component: later("CreateProductScreen"), options: header(strings.newProduct, { right: accept }) },
+  CreateProduct: { getComponent: () => CreateProductScreen, options: header(strings.newProduct, { right: accept }) },
   Product: productCard,
   Bundle: bundleCard,
   Collection: {
-    component: later("CollectionScreen"),
+    getComponent: () => CollectionScreen,
     options: header(titleOr(strings.category), { right: acceptWhileSet }),
   },
   CollectionsPick: {
-    component: later("CollectionsPickScreen"),
+    getComponent: () => CollectionsPickScreen,
     options: header(strings.categories, { right: acceptForEditors }),
   },
   ...partsOfProduct,
@@ -99,7 +112,7 @@ export const productsInOrderRoutes = {
 /** Lies above the tabs. */
 export const editorRoutes = {
   Wysiwyg: {
-    component: later("WysiwygScreen"),
+    getComponent: () => WysiwygScreen,
     options: header(titleOfParams, { right: accept }),
   },
 };

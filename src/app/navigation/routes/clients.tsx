@@ -1,25 +1,28 @@
+import { ClientPreviewScreen } from "@/screens/clients/ClientPreviewScreen";
+import { ClientScreen } from "@/screens/clients/ClientScreen";
+import { ClientsScreen } from "@/screens/clients/ClientsScreen";
+import { CreateClientScreen } from "@/screens/clients/CreateClientScreen";
 import { strings } from "@/texts/strings";
-import { later } from "../later";
 import { accept, edit, header, idOfParams, titleOr } from "../options";
 
 export const clientTabs = {
-  Clients: { component: later("ClientsScreen"), options: { title: strings.clients } },
+  Clients: { getComponent: () => ClientsScreen, options: { title: strings.clients } },
 };
 
 export const clientRoutes = {
   Client: {
-    component: later("ClientScreen"),
+    getComponent: () => ClientScreen,
     options: header(titleOr(strings.client), { right: edit }),
     getId: idOfParams,
   },
   ClientPreview: {
-    component: later("ClientPreviewScreen"),
+    getComponent: () => ClientPreviewScreen,
     options: header(strings.client, { right: edit }),
     getId: idOfParams,
   },
-  ClientList: { component: later("ClientsScreen"), options: header(strings.clients, { isFlat: true }) },
+  ClientList: { getComponent: () => ClientsScreen, options: header(strings.clients, { isFlat: true }) },
   CreateClient: {
-    component: later("CreateClientScreen"),
+    getComponent: () => CreateClientScreen,
     options: header(({ title }) => title || strings.createClient, { right: accept }),
   },
 };

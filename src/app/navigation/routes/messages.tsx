@@ -1,36 +1,46 @@
+import { DialogScreen } from "@/screens/messages/chats/DialogScreen";
+import { DialogsFiltersScreen } from "@/screens/messages/chats/DialogsFiltersScreen";
+import { DialogsScreen } from "@/screens/messages/chats/DialogsScreen";
+import { OneDialogTitle } from "@/screens/messages/chats/OneDialogTitle";
+import { FeedbackDialogScreen } from "@/screens/messages/reviews/FeedbackDialogScreen";
+import { FeedbacksFiltersScreen } from "@/screens/messages/reviews/FeedbacksFiltersScreen";
+import { FeedbacksOverviewScreen } from "@/screens/messages/reviews/FeedbacksOverviewScreen";
+import { FeedbacksProductsRatingFiltersScreen } from "@/screens/messages/reviews/FeedbacksProductsRatingFiltersScreen";
+import { FeedbacksProductsRatingScreen } from "@/screens/messages/reviews/FeedbacksProductsRatingScreen";
+import { FeedbacksScreen } from "@/screens/messages/reviews/FeedbacksScreen";
+import { TicketScreen } from "@/screens/messages/tickets/TicketScreen";
+import { TicketsScreen } from "@/screens/messages/tickets/TicketsScreen";
 import { strings } from "@/texts/strings";
-import { later } from "../later";
 import { filtersHeader, header, idOfParams, ownHeader } from "../options";
-import { BareHeader } from "../ScreenFrame";
 
 export const messageTabs = {
   Dialogs: {
-    component: later("DialogsScreen"),
+    getComponent: () => DialogsScreen,
     options: { title: strings.dialogs },
     initialParams: { selectMode: false },
   },
-  FeedbacksOverview: { component: later("FeedbacksOverviewScreen"), options: { title: strings.feedback.title } },
-  Tickets: { component: later("TicketsScreen"), options: { title: strings.goToTicket } },
+  FeedbacksOverview: { getComponent: () => FeedbacksOverviewScreen, options: { title: strings.feedback.title } },
+  Tickets: { getComponent: () => TicketsScreen, options: { title: strings.goToTicket } },
 };
 
 export const messageRoutes = {
   Dialog: {
-    component: later("DialogScreen"),
-    options: ownHeader(later("OneDialogTitle", BareHeader)),
+    getComponent: () => DialogScreen,
+    options: ownHeader(() => OneDialogTitle),
     getId: idOfParams,
   },
-  DialogsFilters: { component: later("DialogsFiltersScreen"), options: filtersHeader },
+  DialogsFilters: { getComponent: () => DialogsFiltersScreen, options: filtersHeader },
   Ticket: {
-    component: later("TicketScreen"),
+    getComponent: () => TicketScreen,
     options: header(({ id }) => (id ? `${strings.ticketTitle} #${id}` : strings.createTicketTitle)),
     getId: idOfParams,
   },
-  Feedbacks: { component: later("FeedbacksScreen"), options: header(strings.feedback.title, { isFlat: true }) },
+  Feedbacks: { getComponent: () => FeedbacksScreen, options: header(strings.feedback.title, { isFlat: true }) },
   FeedbacksProductsRating: {
-    component: later("FeedbacksProductsRatingScreen"),
+    getComponent: () => FeedbacksProductsRatingScreen,
     options: header(strings.feedback.overview.productRating, { isFlat: true }),
   },
-  FeedbackDialog: { component: later("FeedbackDialogScreen"), options: header(strings.feedback.dialog.title) },
-  FeedbacksFilters: { component: later("FeedbacksFiltersScreen"), options: filtersHeader },
-  FeedbacksProductsRatingFilters: { component: later("FeedbacksProductsRatingFiltersScreen"), options: filtersHeader },
+  FeedbackDialog: { getComponent: () => FeedbackDialogScreen, options: header(strings.feedback.dialog.title) },
+  FeedbacksFilters: { getComponent: () => FeedbacksFiltersScreen, options: filtersHeader },
+  FeedbacksProductsRatingFilters: { getComponent: () => FeedbacksProductsRatingFiltersScreen, options: filtersHeader },
 };

@@ -1,6 +1,17 @@
+import { OrderHeader } from "@/screens/orders/card/OrderHeader";
+import { OrderScreen } from "@/screens/orders/card/OrderScreen";
+import { CreateOrderScreen } from "@/screens/orders/creation/CreateOrderScreen";
+import { DeliveryPickScreen } from "@/screens/orders/creation/DeliveryPickScreen";
+import { OutletPickerScreen } from "@/screens/orders/creation/OutletPickerScreen";
+import { DocumentScreen } from "@/screens/orders/documents/DocumentScreen";
+import { OrderDocumentsScreen } from "@/screens/orders/documents/OrderDocumentsScreen";
+import { OrdersFiltersScreen } from "@/screens/orders/OrdersFiltersScreen";
 import { OrdersScreen } from "@/screens/orders/OrdersScreen";
+import { TaskScreen } from "@/screens/orders/tasks/TaskScreen";
+import { TasksFiltersScreen } from "@/screens/orders/tasks/TasksFiltersScreen";
+import { TasksScreen } from "@/screens/orders/tasks/TasksScreen";
+import { WidgetsScreen } from "@/screens/orders/widgets/WidgetsScreen";
 import { strings } from "@/texts/strings";
-import { later } from "../later";
 import {
   accept,
   acceptWhileSet,
@@ -12,33 +23,32 @@ import {
   titleOfParams,
   titleOr,
 } from "../options";
-import { BareHeader } from "../ScreenFrame";
 
 export const orderTabs = {
   Orders: { getComponent: () => OrdersScreen, options: { title: strings.orders } },
-  Tasks: { component: later("TasksScreen"), options: { title: strings.tasks } },
+  Tasks: { getComponent: () => TasksScreen, options: { title: strings.tasks } },
 };
 
 export const orderRoutes = {
   Order: {
-    component: later("OrderScreen"),
-    options: ownHeader(later("OrderHeader", BareHeader)),
+    getComponent: () => OrderScreen,
+    options: ownHeader(() => OrderHeader),
     getId: idOfParams,
   },
-  Widgets: { component: later("WidgetsScreen"), options: header(titleOfParams) },
-  Task: { component: later("TaskScreen"), options: header(titleOr(strings.task), { right: acceptWhileSet }) },
-  Filters: { component: later("OrdersFiltersScreen"), options: filtersHeader },
-  TasksFilters: { component: later("TasksFiltersScreen"), options: filtersHeader },
-  OutletPicker: { component: later("OutletPickerScreen"), options: header(strings.pickupPoints) },
+  Widgets: { getComponent: () => WidgetsScreen, options: header(titleOfParams) },
+  Task: { getComponent: () => TaskScreen, options: header(titleOr(strings.task), { right: acceptWhileSet }) },
+  Filters: { getComponent: () => OrdersFiltersScreen, options: filtersHeader },
+  TasksFilters: { getComponent: () => TasksFiltersScreen, options: filtersHeader },
+  OutletPicker: { getComponent: () => OutletPickerScreen, options: header(strings.pickupPoints) },
   OrdersInTask: { getComponent: () => OrdersScreen, options: header(strings.orders, { isFlat: true }) },
   CreateOrder: {
-    component: later("CreateOrderScreen"),
+    getComponent: () => CreateOrderScreen,
     options: header(strings.newOrder, { right: accept }),
   },
   DeliveryPick: {
-    component: later("DeliveryPickScreen"),
+    getComponent: () => DeliveryPickScreen,
     options: header(({ title }) => title ?? strings.enterCity, { right: acceptWhileSet }),
   },
-  Documents: { component: later("OrderDocumentsScreen"), options: header(strings.documents) },
-  Document: { component: later("DocumentScreen"), options: header(titleOfParams, { right: print }) },
+  Documents: { getComponent: () => OrderDocumentsScreen, options: header(strings.documents) },
+  Document: { getComponent: () => DocumentScreen, options: header(titleOfParams, { right: print }) },
 };

@@ -1,11 +1,15 @@
-import { later } from "../later";
+import { AutocompleteScreen } from "@/kit/screens/AutocompleteScreen";
+import { ChooseScreen } from "@/kit/screens/ChooseScreen";
+import { LocationScreen } from "@/kit/screens/LocationScreen";
+import { SelectScreen } from "@/kit/screens/SelectScreen";
+import { WebViewBoScreen } from "@/kit/screens/WebViewBoScreen";
 import { accept, header, titleOfParams } from "../options";
 
 /** Pickers and back-office pages, in the stack of whoever opens them. */
 export const sharedRoutes = {
-  Choose: { component: later("ChooseScreen"), options: header(titleOfParams, { right: accept }) },
-  Select: { component: later("SelectScreen"), options: header(titleOfParams) },
-  Autocomplete: { component: later("AutocompleteScreen"), options: header(({ screenTitle }) => screenTitle) },
-  ChooseLocation: { component: later("LocationScreen"), options: header(titleOfParams, { right: accept }) },
-  WebViewBo: { component: later("WebViewBoScreen"), options: header(titleOfParams) },
+  Choose: { getComponent: () => ChooseScreen, options: header(titleOfParams, { right: accept }) },
+  Select: { getComponent: () => SelectScreen, options: header(titleOfParams) },
+  Autocomplete: { getComponent: () => AutocompleteScreen, options: header(({ screenTitle }) => screenTitle) },
+  ChooseLocation: { getComponent: () => LocationScreen, options: header(titleOfParams, { right: accept }) },
+  WebViewBo: { getComponent: () => WebViewBoScreen, options: header(titleOfParams) },
 };

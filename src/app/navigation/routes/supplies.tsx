@@ -1,17 +1,21 @@
+import { CreateSupplyScreen } from "@/screens/supplies/CreateSupplyScreen";
+import { SuppliesFiltersScreen } from "@/screens/supplies/SuppliesFiltersScreen";
+import { SuppliesScreen } from "@/screens/supplies/SuppliesScreen";
+import { SupplyPickScreen } from "@/screens/supplies/SupplyPickScreen";
+import { SupplyScreen } from "@/screens/supplies/SupplyScreen";
 import { strings } from "@/texts/strings";
-import { later } from "../later";
 import { accept, filtersHeader, header, idOfParams, titleOr } from "../options";
 
 export const supplyTabs = {
-  Supplies: { component: later("SuppliesScreen"), options: { title: strings.supplies.title } },
+  Supplies: { getComponent: () => SuppliesScreen, options: { title: strings.supplies.title } },
 };
 
 export const supplyRoutes = {
-  Supply: { component: later("SupplyScreen"), options: header(titleOr(strings.supplies.item)), getId: idOfParams },
+  Supply: { getComponent: () => SupplyScreen, options: header(titleOr(strings.supplies.item)), getId: idOfParams },
   CreateSupply: {
-    component: later("CreateSupplyScreen"),
+    getComponent: () => CreateSupplyScreen,
     options: header(strings.supplies.createSupply, { right: accept }),
   },
-  SuppliesFilters: { component: later("SuppliesFiltersScreen"), options: filtersHeader },
-  SuppliesInOrder: { component: later("SupplyPickScreen"), options: header(strings.supplies.title, { isFlat: true }) },
+  SuppliesFilters: { getComponent: () => SuppliesFiltersScreen, options: filtersHeader },
+  SuppliesInOrder: { getComponent: () => SupplyPickScreen, options: header(strings.supplies.title, { isFlat: true }) },
 };
