@@ -12,6 +12,7 @@ export interface LocalSettings {
   lounchCounter: number;
   enableCodeAuthCounter: number;
   displayRate: boolean;
+  /** Kept for phones that had it. Nothing recognises callers now. */
   enableCallerDetection: boolean;
 }
 

@@ -26,9 +26,8 @@ declare module "@/core/navigation" {
 /** The app on this device: the ways to its other settings, its own switches, and what support staff may ask for. */
 export function AppSettingsScreen({ navigation }: ScreenProps<"AppSettings">) {
   const dispatch = useAppDispatch();
-  const { orderSwipeable, enableCallerDetection } = useTypeSelector((state) => state.localSettings);
+  const orderSwipeable = useTypeSelector((state) => state.localSettings.orderSwipeable);
   const client = useTypeSelector(selectCurrentMobileClient);
-  const change = (setting: Parameters<typeof appendSettings>[0]) => dispatch(appendSettings(setting));
 
   return (
     <SettingsScroll>
@@ -48,18 +47,8 @@ export function AppSettingsScreen({ navigation }: ScreenProps<"AppSettings">) {
           tooltip={texts.orderSwipeable}
           field="orderSwipeable"
           value={orderSwipeable}
-          onChange={change}
-          withBottomBorder={device.os === "android"}
+          onChange={(setting) => dispatch(appendSettings(setting))}
         />
-        {device.os === "android" && (
-          <SwitchRow
-            label={texts.callerDetection.title}
-            tooltip={texts.callerDetection}
-            field="enableCallerDetection"
-            value={enableCallerDetection}
-            onChange={change}
-          />
-        )}
       </SettingsSection>
       <SettingsSection title={texts.additional}>
         <TechnicalInformation client={client} />
