@@ -39,7 +39,8 @@ export function ScanningView({ onScan, children, renderProblem }: ScanningViewPr
       <CameraView
         style={styles.frame}
         barcodeScannerSettings={{ barcodeTypes: ["qr", "datamatrix", "ean13", "ean8", "code128", "code39", "upc_a"] }}
-        onBarcodeScanned={({ data }) => onScan(data)}
+        // On Android `data` is made for reading: it may lack the separators of a marking code.
+        onBarcodeScanned={({ raw, data }) => onScan(raw ?? data)}
         onMountError={() => setState("failed")}
       />
       {children}

@@ -1,8 +1,10 @@
 import { device } from "@/platform/device";
 import { files } from "@/platform/files";
+import { permissions } from "@/platform/permissions";
 import { downloadFile } from "./fileTransfer";
 
-jest.mock("@/platform/device", () => ({ device: { os: "android" } }));
+jest.mock("@/platform/device", () => ({ device: { languageTag: "en-US" } }));
+jest.mock("@/platform/permissions", () => ({ permissions: { request: jest.fn() } }));
 jest.mock("@/platform/files", () => ({
   files: {
     pathFor: (name: string) => `cache/${name}`,
@@ -11,16 +13,26 @@ jest.mock("@/platform/files", () => ({
   },
 }));
 
-test("a report is found among Android's downloads, and in the app's documents on an iPhone", async () => {
-  const report = ["report.pdf", "application/pdf", "https://mugs.example/report"] as const;
-  expect(await downloadFile(...report)).toBe("content://downloads/report.pdf");
-  Object.assign(device, { os: "ios" });
-  expect(await downloadFile(...report)).toBe("cache/report.pdf");
+const report = ["report.pdf", "application/pdf", "https://mugs.example/report"] as const;
+const newAndroid = { os: "android", androidLevel: 29 };
+const oldAndroid = { os: "android", androidLevel: 28 };
+
+test.each([
+  ["Android's downloads", newAndroid, false, "content://downloads/report.pdf", 0],
+  ["an old Android's downloads, if its owner allows it", oldAndroid, true, "content://downloads/report.pdf", 1],
+  ["the app's cache, if not", oldAndroid, false, "cache/report.pdf", 1],
+  ["the documents of an iPhone", { os: "ios", androidLevel: 0 }, false, "cache/report.pdf", 0],
+])("a report lies in %s", async (_, phone, isAllowed, address, questions) => {
+  Object.assign(device, phone);
+  const ask = jest.mocked(permissions.request).mockReset().mockResolvedValue(isAllowed);
+  expect(await downloadFile(...report)).toBe(address);
+  expect(ask).toHaveBeenCalledTimes(questions);
 });
 
 test("a refused download leaves nothing among the downloads", async () => {
+  Object.assign(device, newAndroid);
   jest.mocked(files.download).mockRejectedValueOnce(new Error("404"));
   jest.mocked(files.copyToDownloads).mockClear();
-  await expect(downloadFile("report.pdf", "application/pdf", "https://mugs.example/gone")).rejects.toThrow("404");
+  await expect(downloadFile(...report)).rejects.toThrow("404");
   expect(files.copyToDownloads).not.toHaveBeenCalled();
 });

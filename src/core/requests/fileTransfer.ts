@@ -1,6 +1,7 @@
 import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from "expo-crypto";
 import { device } from "@/platform/device";
 import { files } from "@/platform/files";
+import { requestWriteStoragePermission } from "../permissions";
 
 /** The body that carries a picture to the store. */
 export const createImageBlob = (uri: string, name: string | undefined, type: string) =>
@@ -15,11 +16,12 @@ export const getFilePathToRNFB = ({ path }: { path: string }) => path.replace(/^
 
 export const getFilePathForDownload = files.pathFor;
 
-/** Fetches a file and gives its address; on Android, the one of a copy that its owner finds among the downloads. */
+/** Fetches a file and gives its address; on Android, the one of a copy that its owner finds among the downloads, if allowed. */
 export async function downloadFile(name: string, type: string, url: string): Promise<string> {
   const path = getFilePathForDownload(name);
   await files.download(url, path, { headers: { "Content-Type": type } });
-  return device.os === "ios" ? path : files.copyToDownloads(path, name, type);
+  if (device.os === "ios" || !(await requestWriteStoragePermission())) return path;
+  return files.copyToDownloads(path, name, type);
 }
 
 /** Fetches a file to be shown in the app. What has been fetched before is there without a connection. */

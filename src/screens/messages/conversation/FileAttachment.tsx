@@ -6,7 +6,6 @@ import { requestWriteStoragePermission } from "@/core/permissions";
 import type { TarveloIconName } from "@/kit/basics/TarveloIcon";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { attempt } from "@/platform/attempt";
-import { device } from "@/platform/device";
 import { files } from "@/platform/files";
 import { formatBytes } from "@/texts/format";
 import { strings } from "@/texts/strings";
@@ -33,7 +32,7 @@ export function FileAttachment({ file, minMode = false, disabled = false }: File
   }, [localPath]);
 
   const download = async () => {
-    if (device.os === "android" && device.androidLevel < 29) await requestWriteStoragePermission();
+    await requestWriteStoragePermission();
     setReceived(0);
     await files.download(path, localPath, { onProgress: setReceived });
     setReceived(undefined);
