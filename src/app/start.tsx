@@ -2,11 +2,12 @@
 import "@/platform/iconFont";
 import "@/platform/textFont";
 import { registerRootComponent } from "expo";
-import { useState } from "react";
+import { useState, useSyncExternalStore } from "react";
 import { AppRegistry, LogBox } from "react-native";
 import { Provider } from "react-redux";
 import { startPresumedSession } from "@/core/session/savedSession";
 import { askForFirstOrders } from "@/data/orders/orders";
+import { appState } from "@/platform/appState";
 import { push } from "@/platform/push";
 import { App } from "./App";
 import { receiveInBackground } from "./arrivedPushes";
@@ -31,8 +32,14 @@ function AppWithStore() {
   );
 }
 
-/** A push may wake the app without a screen: then there is nothing to draw. */
-const HeadlessCheck = ({ isHeadless }: { isHeadless?: boolean }) => (isHeadless ? null : <AppWithStore />);
+let wasOpened = false;
+const isOpened = () => {
+  wasOpened ||= !appState.isAway();
+  return wasOpened;
+};
 
-AppRegistry.registerComponent("tarvelo_mobile", () => HeadlessCheck);
-registerRootComponent(HeadlessCheck);
+/** A push may wake the closed app unseen: the rest begins when its owner opens it. */
+const OpenedApp = () => useSyncExternalStore(appState.onChange, isOpened) && <AppWithStore />;
+
+AppRegistry.registerComponent("tarvelo_mobile", () => OpenedApp);
+registerRootComponent(OpenedApp);
