@@ -22,8 +22,10 @@ export const showPush =
 
 /** A push that comes while the app is away. The support chat gets its own ones only: ours may hold a code to sign in with. */
 export async function receiveInBackground(message: PushMessage) {
+  const { data, notification } = message;
+  if (notification) notices.keepPush({ ...notification, data });
   await notices.changeBadge(1);
-  const { account_id, user_id, one_time_code } = message.data;
+  const { account_id, user_id, one_time_code } = data;
   if (!account_id && !user_id && !one_time_code) supportChat.passPush(message);
 }
 

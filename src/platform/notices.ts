@@ -1,6 +1,7 @@
 import * as Notifications from "expo-notifications";
 import { Platform } from "react-native";
 import { attempt } from "./attempt";
+import { keptPushes } from "./keptPushes";
 import { createNoticePresses } from "./noticePresses";
 import { storage } from "./storage";
 import { textsOf } from "./textsOf";
@@ -34,7 +35,17 @@ export const notices = {
       trigger: Platform.OS === "android" && channel ? { channelId: channel } : null,
     });
   },
-  list: async (): Promise<Notice[]> => (await Notifications.getPresentedNotificationsAsync()).map(toNotice),
+  /** A push that comes while the app is away. An iPhone lists it with all its data. */
+  keepPush(push: Pick<Notice, "title" | "body" | "data">) {
+    if (Platform.OS === "android") keptPushes.add(push);
+  },
+  async list(): Promise<Notice[]> {
+    const shown = await Notifications.getPresentedNotificationsAsync();
+    return shown.map((notification) => {
+      const notice = toNotice(notification);
+      return { ...notice, data: { ...keptPushes.dataOf(notice, notification.date), ...notice.data } };
+    });
+  },
   async cancel(ids: string[]) {
     await Promise.all(ids.map((id) => Notifications.dismissNotificationAsync(id)));
   },
@@ -47,13 +58,13 @@ export const notices = {
     return notice;
   },
   async setBadge(count: number) {
+    // Android takes all notices away with the badge: it stays until none is left.
+    if (Platform.OS === "android" && count === 0 && (await notices.list()).length > 0) return;
     await Notifications.setBadgeCountAsync(count);
   },
   /** Counts up or down, never below 0. */
   changeBadge(by: number): Promise<void> {
-    const change = async () => {
-      await Notifications.setBadgeCountAsync(Math.max(0, (await Notifications.getBadgeCountAsync()) + by));
-    };
+    const change = async () => notices.setBadge(Math.max(0, (await Notifications.getBadgeCountAsync()) + by));
     // One after the other: each begins with what the former has left.
     lastChange = lastChange.then(change, change);
     return lastChange;

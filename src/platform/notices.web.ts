@@ -6,6 +6,7 @@ export const notices: typeof import("./notices").notices = {
     record("notices", "show", notice);
     shownNotices.add(notice);
   },
+  keepPush: () => {},
   list: async () => shownNotices.list(),
   cancel: async (ids) => {
     record("notices", "cancel", ids);

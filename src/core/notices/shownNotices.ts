@@ -31,8 +31,8 @@ async function remove(ids: string[], lowersBadge: boolean) {
   const left = ids.filter((id) => !removed.has(id));
   if (!left.length) return;
   for (const id of left) removed.add(id);
-  if (lowersBadge) await notices.changeBadge(-left.length);
   await notices.cancel(left);
+  if (lowersBadge) await notices.changeBadge(-left.length);
 }
 
 const idFields = ["order_id", "ticket_id", "chat_id", "supply_id"] as const;
