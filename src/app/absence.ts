@@ -1,4 +1,4 @@
-import { noteReturn } from "@/core/navigation/returns";
+import { noteOutdated } from "@/core/requests/outdated";
 import { isLocked } from "@/core/session/localSettings";
 import { lock, setAppMovedToBackgroundAt } from "@/core/session/session";
 import type { CompoundAction, RootState } from "@/core/state";
@@ -43,7 +43,7 @@ export const watchAbsence = (): CompoundAction<{ comeBack: () => void; stop: () 
 export const reloadAfterAbsence = (): CompoundAction => (dispatch, getState) => {
   if (!getState().loginData.isAuthenticated || secondsAway(getState()) <= SECONDS_TO_RELOAD) return;
   startLoading(dispatch);
-  noteReturn();
+  noteOutdated();
   attemptLater(() => dispatch(checkDisplayedTicketNotifications()));
 };
 

@@ -5,7 +5,13 @@ import { loginData } from "../session/loginData";
 import { logout, setLoginData } from "../session/session";
 import type { AppDispatch } from "../state";
 import { connection } from "./connection";
-import { createMessengersThunk, createThunk, type RequestFailure, withFields } from "./requests";
+import {
+  createMessengersThunk,
+  createThunk,
+  type RequestDescription,
+  type RequestFailure,
+  withFields,
+} from "./requests";
 
 const session = { currentAccountId: 1, shopName: "mugs.stores.localhost:4010", token: "secret" };
 
@@ -127,6 +133,23 @@ test("an answer that a slice can make nothing of fails, too, and leaves the slic
   playService({ status: 200, data: { error: "busy" } });
   await expect((dispatch as unknown as AppDispatch)(ask())).rejects.toBeDefined();
   expect(getState().things).toEqual({ fetching: false, names: ["old"] });
+});
+
+test.each<[string, Parameters<typeof playService>[0], boolean]>([
+  ["POST", "lost", true],
+  ["PUT", { status: 504 }, true],
+  ["POST", { status: 200, data: "<html>We are back soon</html>" }, true],
+  ["POST", { status: 200, data: "" }, true],
+  ["POST", { status: 422 }, false],
+  ["GET", "lost", false],
+])("a %s answered %j may have been done: %j", async (method, answer, isInDoubt) => {
+  const description = { url: "~things.json", method } as RequestDescription;
+  const [add] = createThunk<void, { id: number }>("create/things", () => description, withFields("id"));
+  playService(answer);
+  const failure = await signedIn()
+    .dispatch(add())
+    .catch((reason: RequestFailure) => reason as RequestFailure);
+  expect("isInDoubt" in failure && failure.isInDoubt).toBe(isInDoubt);
 });
 
 test("an answer for a session that has ended reaches nobody", async () => {

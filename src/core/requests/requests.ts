@@ -9,8 +9,9 @@ import type { AppDispatch, CompoundAction, RootState } from "../state";
 import { ADDRESS_SUGGESTIONS_DOMAIN, AUTH_DOMAIN, MESSENGERS_DOMAIN, TICKETS_DOMAIN } from "./addresses";
 import { connection } from "./connection";
 import { FORBIDDEN, SERVER_ERROR, UNAUTHORIZED } from "./httpStatus";
+import { noteOutdated } from "./outdated";
 import { type Query, writeQuery } from "./query";
-import { changeInDoubt, sendChange, sendInTurn, sendQuestion } from "./turns";
+import { sendChange, sendInTurn, sendQuestion } from "./turns";
 
 export interface RequestDescription {
   /** "~" and "+" stand for the two bases of the service; any other address is used as it is. */
@@ -48,6 +49,8 @@ export interface RequestMeta {
 
 /** What a failed request rejects with. Without `response` there was no answer. */
 export interface RequestFailure extends RequestMeta {
+  /** It may have been done all the same: no answer came, or none of the service itself. */
+  isInDoubt?: boolean;
   response?: { status: number; data?: unknown; headers?: unknown };
   config?: { url?: string; method?: string; headers?: unknown; params?: unknown; data?: unknown };
   request?: unknown;
@@ -116,8 +119,11 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
         const session = sessionFor(description, getState());
         dispatch(outcomes.pending(arg as Arg, description.meta));
         const refuse = (failure: RequestFailure) => {
-          dispatch(outcomes.rejected(failure, arg as Arg));
-          return failure;
+          const isInDoubt = mayBeDone(failure, description);
+          const told = isInDoubt ? { ...failure, isInDoubt } : failure;
+          dispatch(outcomes.rejected(told, arg as Arg));
+          if (isInDoubt && description.about) noteOutdated();
+          return told;
         };
         const isOver = () => getState().loginData.sessionNumber !== loginData.sessionNumber;
         const check = loginData.isPresumed && !description.meta?.signsIn ? runningCheck : undefined;
@@ -132,11 +138,7 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
         const holds = !check || (await check);
         // Whoever asked is signed out or works elsewhere: the answer would show one store's data in another.
         if (!holds || isOver()) throw { name: "SessionChanged", ...description.meta } satisfies RequestFailure;
-        if ("failure" in outcome) {
-          const failure = refuse(outcome.failure);
-          if (description.about && mayBeDone(failure, description)) changeInDoubt.send(description.about);
-          throw failure;
-        }
+        if ("failure" in outcome) throw refuse(outcome.failure);
         try {
           const answer = outcome.answer as Answer;
           if (answer === null && !description.mayBeNull && isQuestion(description))
@@ -210,9 +212,11 @@ async function send(description: RequestDescription, service: Service, session: 
 
 async function exchange(config: AxiosRequestConfig): Promise<unknown> {
   try {
-    const { data } = await axios.request(config);
+    const response = await axios.request(config);
     connection.noteReached();
-    return data;
+    if (!isPage(response.data)) return response.data;
+    const failure = { ...response, status: SERVER_ERROR };
+    throw new AxiosError("A page came for an answer", undefined, response.config, response.request, failure);
   } catch (error) {
     if (axios.isAxiosError(error)) {
       // A refusal has come over the connection, too.
@@ -222,6 +226,9 @@ async function exchange(config: AxiosRequestConfig): Promise<unknown> {
     throw error;
   }
 }
+
+/** What stands before a service, such as while that is in maintenance, answers with pages, and may call them a success. */
+const isPage = (answer: unknown) => typeof answer === "string" && answer.trimStart().startsWith("<");
 
 /** Asks and does nothing more. Anything else may have been done, even if its answer says otherwise or got lost. */
 const isQuestion = ({ method = "GET", meta }: RequestDescription) => method === "GET" && !meta?.skipRetry;

@@ -1,15 +1,10 @@
 // Keeps the loads and the changes of a record from overtaking each other. What a request is about has a name:
 // "orders/12" for a record, "orders" for the lists of them.
 
-import { createSignal } from "@/platform/signal";
-
 /** The ends of the last changes that were sent. */
 const running = new Map<string, Promise<void>>();
 /** How many changes have ended. */
 const changes = new Map<string, number>();
-
-/** Tells what a change was about that failed without a clear answer: it may have been made all the same. */
-export const changeInDoubt = createSignal<string>();
 
 /** Sends a change once the earlier ones about the same have ended: each answer holds the whole record. */
 export function sendInTurn<Answer>(about: string, send: () => Promise<Answer>): Promise<Answer> {

@@ -1,17 +1,21 @@
 import { createImageBlob } from "@/core/requests/fileTransfer";
-import { createThunk } from "@/core/requests/requests";
+import { createThunk, withFields } from "@/core/requests/requests";
 import type { Product, ProductImage, VideoLink } from "./product";
 
 export const [createProductImage, createProductImageThunk] = createThunk<
   { productId: Product["id"]; path: string; filename?: string; type: string },
   ProductImage
->("create/products/images", ({ productId, path, filename, type }) => ({
-  url: `~products/${productId}/images.json`,
-  about: `products/${productId}`,
-  method: "POST",
-  data: createImageBlob(path, filename, type),
-  isFormData: true,
-}));
+>(
+  "create/products/images",
+  ({ productId, path, filename, type }) => ({
+    url: `~products/${productId}/images.json`,
+    about: `products/${productId}`,
+    method: "POST",
+    data: createImageBlob(path, filename, type),
+    isFormData: true,
+  }),
+  withFields("id"),
+);
 
 interface ImageKey {
   productId: Product["id"];
@@ -52,6 +56,7 @@ export const inOrder = (images: readonly ProductImage[], ids: readonly ProductIm
 export const [createVideoUrl, createVideoUrlThunk] = createThunk<{ product_id: Product["id"]; url: string }, VideoLink>(
   "create/video",
   (data) => ({ url: "~mobile/video_links.json", about: `products/${data.product_id}`, method: "POST", data }),
+  withFields("id"),
 );
 
 export const [deleteVideoUrl, deleteVideoUrlThunk] = createThunk<{ product_id: Product["id"]; id: VideoLink["id"] }>(

@@ -1,5 +1,5 @@
 import { createEntityAdapter, createSlice, type EntityState } from "@reduxjs/toolkit";
-import { createThunk } from "@/core/requests/requests";
+import { createThunk, withFields } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import { addFirst } from "../lists/addFirst";
 
@@ -21,15 +21,20 @@ export const [getAllOptions, getAllOptionsThunk] = createThunk<void, OptionName[
   url: "~option_names.json",
 }));
 
-export const [createOption, createOptionThunk] = createThunk<Title, OptionName>("create/productOptions", (data) => ({
-  url: "~option_names.json",
-  method: "POST",
-  data,
-}));
+export const [createOption, createOptionThunk] = createThunk<Title, OptionName>(
+  "create/productOptions",
+  (data) => ({
+    url: "~option_names.json",
+    method: "POST",
+    data,
+  }),
+  withFields("id"),
+);
 
 export const [updateOption, updateOptionThunk] = createThunk<{ id: OptionName["id"]; data: Title }, OptionName>(
   "update/productOptions",
   ({ id, data }) => ({ url: `~option_names/${id}.json`, method: "PUT", data }),
+  withFields("id"),
 );
 
 export const [deleteOption, deleteOptionThunk] = createThunk<OptionName["id"]>("delete/productOptions", (id) => ({
@@ -45,6 +50,7 @@ export const [getAllValues, getAllValuesThunk] = createThunk<void, OptionValue[]
 export const [createValue, createValueThunk] = createThunk<{ optionId: OptionName["id"]; data: Title }, OptionValue>(
   "create/productOptionValues",
   ({ optionId, data }) => ({ url: `~option_names/${optionId}/option_values.json`, method: "POST", data }),
+  withFields("id"),
 );
 
 interface ValueKey {
@@ -55,6 +61,7 @@ interface ValueKey {
 export const [updateValue, updateValueThunk] = createThunk<ValueKey & { data: Title }, OptionValue>(
   "update/productOptionValues",
   ({ id, optionId, data }) => ({ url: `~option_names/${optionId}/option_values/${id}.json`, method: "PUT", data }),
+  withFields("id"),
 );
 
 export const [deleteValue, deleteValueThunk] = createThunk<ValueKey>(

@@ -1,5 +1,5 @@
 import { createEntityAdapter, createSlice, type EntityState } from "@reduxjs/toolkit";
-import { createThunk } from "@/core/requests/requests";
+import { createThunk, withFields } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import { addFirst } from "../lists/addFirst";
 
@@ -27,11 +27,13 @@ export const [getAllProperties, getAllPropertiesThunk] = createThunk<void, Prope
 export const [createProperty, createPropertyThunk] = createThunk<Title, Property>(
   "create/productProperties",
   (data) => ({ url: "~properties.json", method: "POST", data }),
+  withFields("id"),
 );
 
 export const [updateProperty, updatePropertyThunk] = createThunk<{ id: Property["id"]; data: Title }, Property>(
   "update/productProperties",
   ({ id, data }) => ({ url: `~properties/${id}.json`, method: "PUT", data }),
+  withFields("id"),
 );
 
 export const [deleteProperty, deletePropertyThunk] = createThunk<Property["id"]>("delete/productProperties", (id) => ({
@@ -47,11 +49,15 @@ export const [getCharacteristics, getCharacteristicsThunk] = createThunk<Propert
 export const [createCharacteristic, createCharacteristicThunk] = createThunk<
   { propId: Property["id"]; data: Title },
   Characteristic
->("create/productCharacteristics", ({ propId, data }) => ({
-  url: `~properties/${propId}/characteristics.json`,
-  method: "POST",
-  data: { characteristic: data },
-}));
+>(
+  "create/productCharacteristics",
+  ({ propId, data }) => ({
+    url: `~properties/${propId}/characteristics.json`,
+    method: "POST",
+    data: { characteristic: data },
+  }),
+  withFields("id"),
+);
 
 interface CharacteristicKey {
   id: Characteristic["id"];
@@ -61,11 +67,15 @@ interface CharacteristicKey {
 export const [updateCharacteristic, updateCharacteristicThunk] = createThunk<
   CharacteristicKey & { data: Title },
   Characteristic
->("update/productCharacteristics", ({ id, propId, data }) => ({
-  url: `~properties/${propId}/characteristics/${id}.json`,
-  method: "PUT",
-  data: { characteristic: data },
-}));
+>(
+  "update/productCharacteristics",
+  ({ id, propId, data }) => ({
+    url: `~properties/${propId}/characteristics/${id}.json`,
+    method: "PUT",
+    data: { characteristic: data },
+  }),
+  withFields("id"),
+);
 
 export const [deleteCharacteristic, deleteCharacteristicThunk] = createThunk<CharacteristicKey>(
   "delete/productCharacteristics",

@@ -7,7 +7,7 @@ type Related = Pick<Product, "id">;
 /** What is bought along with a product. */
 export const [loadSupplementariesProduct, loadSupplementariesProductThunk] = createThunk<Product["id"], Related[]>(
   "index/supplementaries",
-  (id) => ({ url: `~products/${id}/supplementaries.json` }),
+  (id) => ({ url: `~products/${id}/supplementaries.json`, about: `products/${id}` }),
 );
 
 export const [createSupplementariesProduct, createSupplementariesProductThunk] = createThunk<{
@@ -15,6 +15,7 @@ export const [createSupplementariesProduct, createSupplementariesProductThunk] =
   supplementary_ids: Product["id"][];
 }>("create/supplementaries", ({ productId, supplementary_ids }) => ({
   url: `~products/${productId}/supplementaries.json`,
+  about: `products/${productId}`,
   method: "POST",
   data: { supplementary_ids },
 }));
@@ -24,13 +25,14 @@ export const [deleteSupplementariesProduct, deleteSupplementariesProductThunk] =
   supplementaryId: Product["id"];
 }>("delete/supplementaries", ({ productId, supplementaryId }) => ({
   url: `~products/${productId}/supplementaries/${supplementaryId}.json`,
+  about: `products/${productId}`,
   method: "DELETE",
 }));
 
 /** What may be bought in a product's place. */
 export const [loadSimilarsProduct, loadSimilarsProductThunk] = createThunk<Product["id"], Related[]>(
   "index/similars",
-  (id) => ({ url: `~products/${id}/similars.json` }),
+  (id) => ({ url: `~products/${id}/similars.json`, about: `products/${id}` }),
 );
 
 export const [createSimilarsProduct, createSimilarsProductThunk] = createThunk<{
@@ -38,6 +40,7 @@ export const [createSimilarsProduct, createSimilarsProductThunk] = createThunk<{
   similar_ids: Product["id"][];
 }>("create/similars", ({ productId, similar_ids }) => ({
   url: `~products/${productId}/similars.json`,
+  about: `products/${productId}`,
   method: "POST",
   data: { similar_ids },
 }));
@@ -47,5 +50,6 @@ export const [deleteSimilarsProduct, deleteSimilarsProductThunk] = createThunk<{
   similarId: Product["id"];
 }>("delete/similars", ({ productId, similarId }) => ({
   url: `~products/${productId}/similars/${similarId}.json`,
+  about: `products/${productId}`,
   method: "DELETE",
 }));

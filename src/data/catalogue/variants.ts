@@ -1,15 +1,19 @@
-import { createThunk } from "@/core/requests/requests";
+import { createThunk, withFields } from "@/core/requests/requests";
 import type { Product, Variant, VariantChanges } from "./product";
 
 export const [createVariant, createVariantThunk] = createThunk<
   { productId: Product["id"]; data: VariantChanges },
   Variant
->("create/variants", ({ productId, data }) => ({
-  url: `~products/${productId}/variants.json`,
-  about: `products/${productId}`,
-  method: "POST",
-  data,
-}));
+>(
+  "create/variants",
+  ({ productId, data }) => ({
+    url: `~products/${productId}/variants.json`,
+    about: `products/${productId}`,
+    method: "POST",
+    data,
+  }),
+  withFields("id"),
+);
 
 interface VariantKey {
   productId: Product["id"];
@@ -24,6 +28,7 @@ export const [updateVariant, updateVariantThunk] = createThunk<VariantKey & { da
     method: "PUT",
     data: withoutWorkedOut(data),
   }),
+  withFields("id"),
 );
 
 export const [deleteVariant, deleteVariantThunk] = createThunk<VariantKey>(

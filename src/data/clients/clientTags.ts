@@ -22,12 +22,17 @@ export const [getClientTags, getClientTagsThunk] = createThunk<void, TagsAnswer>
 
 export const [getCurrentClientTags, getClientTagsByClientThunk] = createThunk<Client["id"], TagsAnswer>(
   "indexByClient/clientTags",
-  (client_id) => ({ url: "~client_tags.json", params: { client_id } }),
+  (client_id) => ({ url: "~client_tags.json", about: `clients/${client_id}`, params: { client_id } }),
 );
 
 export const [addTagToClient, addTagToClientThunk] = createThunk<TagOfClient, TagAnswer>(
   "add/clientTags",
-  ({ id, client_id }) => ({ url: `~client_tags/${id}/add.json`, method: "POST", params: { client_id } }),
+  ({ id, client_id }) => ({
+    url: `~client_tags/${id}/add.json`,
+    about: `clients/${client_id}`,
+    method: "POST",
+    params: { client_id },
+  }),
 );
 
 export const [createTag, createTagThunk] = createThunk<Pick<ClientTag, "color" | "text">, TagAnswer>(
@@ -38,18 +43,29 @@ export const [createTag, createTagThunk] = createThunk<Pick<ClientTag, "color" |
 /** Takes the tag off the client; the store keeps it. */
 export const [deleteTagFromClient, deleteTagFromClientThunk] = createThunk<TagOfClient>(
   "delete/clientTags",
-  ({ id, client_id }) => ({ url: `~client_tags/${id}/remove.json`, method: "DELETE", params: { client_id } }),
+  ({ id, client_id }) => ({
+    url: `~client_tags/${id}/remove.json`,
+    about: `clients/${client_id}`,
+    method: "DELETE",
+    params: { client_id },
+  }),
 );
 
 export const [updateTag, updateTagThunk] = createThunk<Pick<ClientTag, "id" | "color" | "text">>(
   "update/clientTags",
-  ({ id, color, text }) => ({ url: `~client_tags/${id}.json`, method: "PUT", params: { color, text } }),
+  ({ id, color, text }) => ({
+    url: `~client_tags/${id}.json`,
+    about: "clients",
+    method: "PUT",
+    params: { color, text },
+  }),
 );
 
 export const [attachTagToClient, attachTagToClientThunk] = createThunk<TagOfClient>(
   "attach/clientTags",
   ({ id, client_id }) => ({
     url: `~client_tags/${id}/attach.json`,
+    about: `clients/${client_id}`,
     method: "PUT",
     params: { client_id, attached: true },
   }),
@@ -59,6 +75,7 @@ export const [unpinTagFromClient, unpinTagFromClientThunk] = createThunk<TagOfCl
   "unpin/clientTags",
   ({ id, client_id }) => ({
     url: `~client_tags/${id}/attach.json`,
+    about: `clients/${client_id}`,
     method: "PUT",
     params: { client_id, attached: false },
   }),

@@ -14,7 +14,7 @@ export interface Pages {
   pageSize: number;
   /** How many rows were changed here since the last page came. */
   changed: number;
-  /** The row that was changed here last: it may not be what is asked for any more. */
+  /** The row that was changed here last, or may have been: it may not be what is asked for any more. */
   doubted?: EntityId;
 }
 
@@ -49,9 +49,10 @@ export function takePage(
 ): boolean {
   const { page = 1 } = query;
   if (pages.asked !== questionOf(query)) return false;
-  if (page > 1 && page === doubtedPage(pages)) settleDoubt(pages, ids);
+  const isDoubted = page > 1 && page === doubtedPage(pages);
+  if (isDoubted) settleDoubt(pages, ids);
   // A later page from before the list was begun anew would leave a gap.
-  if (page > 1 && page !== pages.nextPage) return false;
+  if (page > 1 && page !== pages.nextPage) return isDoubted;
   if (page === 1) pages.pageSize = ids.length || 1;
   pages.ids = union(page === 1 ? [] : idsOf(pages), ids, known);
   pages.nextPage = isLast || query.page === undefined ? null : page + 1;

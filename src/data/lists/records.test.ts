@@ -110,6 +110,16 @@ describe("a record that was changed here and fits the filter no more", () => {
     run(pending({ page }), answer({ page }, ...onServer));
     expect([browsed(), doubted(state())]).toEqual([expected, undefined]);
   });
+
+  test("of which nobody knows whether it was changed: its page tells", () => {
+    const { run, state } = open(...loaded);
+    run(updateOrderThunk.rejected({ response: { status: 422 } }, { id: 5, data: {} }));
+    expect(doubted(state())).toBeUndefined();
+    run(updateOrderThunk.rejected({ isInDoubt: true }, { id: 5, data: {} }));
+    expect(doubted(state())).toBe(2);
+    run(pending({ page: 2 }), fulfilled([order(4), order(5, 2), order(6)], { page: 2 }));
+    expect(ordersList.browsed.rows(state()).map(({ total_price }) => total_price)).toEqual([1, 1, 1, 1, 2, 1, 1, 1, 1]);
+  });
 });
 
 describe("a search", () => {

@@ -54,7 +54,7 @@ interface Requests<Arg, Rows, Entry> {
   pages: RequestAction<Arg, Rows>;
   /** Names another list than these two for what it is asked with. */
   listOf?: (arg: Arg) => string | undefined;
-  opened?: Answer<Entry> & { rejected: Outcome<RequestFailure> };
+  opened?: Answer<Entry>;
   created?: Answer<Entry>;
   /** Their answers carry the record as it is now. */
   changed?: Answer<Entry>[];
@@ -69,7 +69,7 @@ interface Browsing<Filter> {
   load: (page: number, filter: Filter) => Load;
 }
 
-type Answer<Result> = { fulfilled: Outcome<Result> };
+type Answer<Result> = { fulfilled: Outcome<Result>; rejected: Outcome<RequestFailure> };
 type Outcome<Payload> = { type: string } & ((...args: never[]) => { payload: Payload; meta: { arg: unknown } });
 
 /** What the user browses, and what a search has found. A slice may have more lists. */
@@ -81,7 +81,6 @@ const FOUND = "found";
  * loaded anew takes none from its card.
  */
 export function createRecords<Entry extends object, Id extends EntityId = number>(
-  /** What the requests are `about`. */
   name: string,
   stateOf: (state: RootState) => RecordsState<Entry>,
   {
@@ -110,9 +109,16 @@ export function createRecords<Entry extends object, Id extends EntityId = number
 
   const selectRecord = (state: RootState, id: Id): Entry | undefined => recordIn(stateOf(state).records, id);
 
+  /** An answer without a record tells nothing: its request fails by this. */
+  function idOf(entry: Entry): Id {
+    const id = selectId(entry);
+    if (id === undefined) throw new Error("The answer holds no record");
+    return id;
+  }
+
   /** Takes an answer that carries a record. */
   function receive(state: State, entry: Entry) {
-    const id = selectId(entry);
+    const id = idOf(entry);
     const record = recordIn(state.records, id);
     if (record) lay(entry, record);
     else putIn(state.records, id, entry);
@@ -214,9 +220,14 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     }
     if (created) on(builder, created.fulfilled, (state, { payload }) => addFirst(state, payload));
     for (const { fulfilled } of changed) {
-      on(builder, fulfilled, (state, { payload }) => change(state, selectId(payload), payload));
+      on(builder, fulfilled, (state, { payload }) => change(state, idOf(payload), payload));
     }
     if (removed) on(builder, removed.fulfilled, (state, { meta: { arg } }) => remove(state, idIn(arg)));
+    for (const { rejected } of removed ? [...changed, removed] : changed) {
+      on(builder, rejected, (state, { payload, meta: { arg } }) => {
+        if (payload.isInDoubt) for (const pages of listsWith(state, idIn(arg))) pages.doubted = idIn(arg);
+      });
+    }
   }
 
   function on<Payload>(
@@ -281,7 +292,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     /** Takes a record that was created here although its answer was lost. */
     adopt,
     /** Hands out single records, see `useRecord`. */
-    single: (load: (id: Id) => Load): RecordSource<Entry, Id> => ({ name, select: selectRecord, load }),
+    single: (load: (id: Id) => Load): RecordSource<Entry, Id> => ({ select: selectRecord, load }),
   };
 }
 

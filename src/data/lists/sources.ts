@@ -28,8 +28,6 @@ export interface SearchableSource<Row, Filter = unknown> extends PagedSource<Row
 
 /** For `useRecord`: a record by its id. */
 export interface RecordSource<Entry, Id extends EntityId = number> {
-  /** What requests are `about`, before the id. */
-  name: string;
   select: (state: RootState, id: Id) => Entry | undefined;
   load: (id: Id) => Load;
 }

@@ -1,7 +1,7 @@
 import { createEntityAdapter, createSlice, type EntityState, type PayloadAction } from "@reduxjs/toolkit";
 import { MESSENGERS_DOMAIN } from "@/core/requests/addresses";
 import type { Query } from "@/core/requests/query";
-import { createMessengersThunk, createThunk } from "@/core/requests/requests";
+import { createMessengersThunk, createThunk, withFields } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import { createSteadySelector } from "../lists/createSteadySelector";
 import { noteNoAccess } from "../lists/noteNoAccess";
@@ -82,7 +82,11 @@ export const [getFeedbackChatMessages, getFeedbackChatMessagesThunk] = createMes
 export const [sendFeedbackMessage, sendFeedbackMessageThunk] = createMessengersThunk<
   { id: number; body: string; message_body_generated_by_ai: boolean; rejected: false },
   Message
->("feedbacks/sendMessage", (message) => ({ url: "+chats/send_message", method: "POST", data: message }));
+>(
+  "feedbacks/sendMessage",
+  (message) => ({ url: "+chats/send_message", method: "POST", data: message }),
+  withFields("id"),
+);
 
 export const [markFeedbackMessagesAsRead] = createMessengersThunk<number>("feedbacks/markMessagesAsRead", (id) => ({
   url: "+chats/mark_messages_as_readed",

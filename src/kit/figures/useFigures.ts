@@ -1,6 +1,6 @@
 import { useEffect } from "react";
-import { useReturns } from "@/core/navigation/returns";
 import { useOnSight } from "@/core/navigation/useOnSight";
+import { useOutdated } from "@/core/requests/outdated";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { FiguresSource } from "@/data/lists/sources";
 import { useLoad } from "../lists/useLoad";
@@ -17,7 +17,7 @@ export function useFigures<Question>(
   const { refreshing, failure, refresh, refreshQuietly } = useLoad(() => load(question), subject);
   const dispatch = useAppDispatch();
   const answeredQuestion = useTypeSelector(answered);
-  const returns = useReturns();
+  const returns = useOutdated();
 
   useEffect(() => {
     if (returns) refreshQuietly();

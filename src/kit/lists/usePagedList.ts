@@ -3,6 +3,7 @@ import { useReconnection } from "@/core/hooks/useReconnection";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { useOnSight } from "@/core/navigation/useOnSight";
 import { FORBIDDEN, NOT_FOUND } from "@/core/requests/httpStatus";
+import { useOutdated } from "@/core/requests/outdated";
 import type { RequestFailure } from "@/core/requests/requests";
 import { type RootState, useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Load, PagedSource } from "@/data/lists/sources";
@@ -39,7 +40,7 @@ export function usePagedList<Row, Filter>(source: PagedSource<Row, Filter>) {
   useOnSight(() => {
     const page = dispatch((_, getState) => browsed.doubtedPage(getState()));
     if (page) refreshPage(page);
-  });
+  }, useOutdated());
 
   return { ...list, restart, noAccess: isRefused || list.failure === "noAccess" };
 }
@@ -59,6 +60,8 @@ const PAGES_AT_ONCE = 5;
 export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
   const dispatch = useAppDispatch();
   const latest = useRef<object>(undefined);
+  /** The page that was asked for news last. */
+  const refreshed = useRef(1);
   const [{ task, ...failures }, setState] = useState<{ task?: Task } & Pick<PagedRows<Row>, "failure" | "moreFailure">>(
     {},
   );
@@ -67,6 +70,7 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
   const run = (page: number, next?: Task, tries = 1) => {
     const own = {};
     latest.current = own;
+    if (next !== "more") refreshed.current = page;
     const loading = dispatch(load(page));
     const before = read(rows).length;
     // Rows of another filter are gone by now. Those that are left may stay in sight without a sign of the load.
@@ -99,7 +103,7 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
     // The first page is a matter of `restart`.
     if (!latest.current && page && read(rows).length) run(page, "more");
   });
-  useReconnection(failures.failure === "offline", refreshQuietly);
+  useReconnection(failures.failure === "offline", () => refreshPage(refreshed.current));
   useReconnection(failures.moreFailure === "offline", loadMore);
 
   return {

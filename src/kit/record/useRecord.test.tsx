@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { Provider } from "react-redux";
-import { noteReturn } from "@/core/navigation/returns";
+import { noteOutdated } from "@/core/requests/outdated";
 import { clientRecord, clients, getClients, updateClient } from "@/data/clients/clients";
 import { getClientOrders, orders } from "@/data/orders/orders";
 import { prepareAnswer } from "../../../demo/steering/preparedAnswers";
@@ -57,7 +57,7 @@ test("each load fails alone and keeps what was there; a return loads all again",
   expect(orders().failure).toBeUndefined();
 
   prepareAnswer({ path: "*/orders.json", status: 403 });
-  act(noteReturn);
+  act(noteOutdated);
   await waitFor(() => expect([card().failure, orders().failure]).toEqual([undefined, "noAccess"]));
   expect(orders().answer).toEqual(answer);
 });

@@ -1,9 +1,8 @@
 import { NavigationContext, NavigationRouteContext } from "@react-navigation/native";
 import type { EntityId } from "@reduxjs/toolkit";
 import { use, useEffect } from "react";
-import { useReturns } from "@/core/navigation/returns";
 import { useOnSight } from "@/core/navigation/useOnSight";
-import { changeInDoubt } from "@/core/requests/turns";
+import { useOutdated } from "@/core/requests/outdated";
 import { type CompoundAction, useTypeSelector } from "@/core/state";
 import type { RecordSource } from "@/data/lists/sources";
 import type { LostParams } from "../header/CardHeader";
@@ -15,22 +14,15 @@ import { useLoad } from "../lists/useLoad";
  * why, with one `LoadFailure` that it may be old.
  */
 export function useRecord<Entry, Id extends EntityId>(
-  { name, select, load }: RecordSource<Entry, Id>,
+  { select, load }: RecordSource<Entry, Id>,
   id: Id,
   /** A neighbour of the shown card makes do with what the list knows. */
   isShown = true,
 ) {
   const record = useTypeSelector((state) => select(state, id));
   const { answer, ...card } = useLoad(() => load(id), isShown ? id : null);
-  useOnSight(card.refreshQuietly, useReturns());
+  useOnSight(card.refreshQuietly, useOutdated());
   useHeaderOfLost(card.failure === "gone" || (!!card.failure && record === undefined), isShown);
-  useEffect(
-    () =>
-      changeInDoubt.on((about) => {
-        if (about === `${name}/${id}`) card.refreshQuietly();
-      }),
-    [name, id],
-  );
 
   return {
     ...card,

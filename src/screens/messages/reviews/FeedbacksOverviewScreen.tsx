@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { getFeedbackChannels } from "@/core/dictionaries";
 import { navigate, type ScreenProps } from "@/core/navigation";
-import { useReturns } from "@/core/navigation/returns";
 import { useOnSight } from "@/core/navigation/useOnSight";
+import { useOutdated } from "@/core/requests/outdated";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { NotificationTypes } from "@/data/account/notificationTypes";
 import { feedbackChannelsSelector } from "@/data/dictionarySelectors";
@@ -46,7 +46,7 @@ export function FeedbacksOverviewScreen({ navigation }: ScreenProps<"FeedbacksOv
     totalsLoad.refresh();
     channelsLoad.refresh();
   };
-  useOnSight(totalsLoad.refreshQuietly, useReturns());
+  useOnSight(totalsLoad.refreshQuietly, useOutdated());
 
   const hasFeedbacks = totals.all > 0;
   // Zeros say nothing before the first answer.

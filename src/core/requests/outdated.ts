@@ -1,0 +1,14 @@
+import { useSyncExternalStore } from "react";
+import { createSignal } from "@/platform/signal";
+
+const outdated = createSignal<void>();
+let count = 0;
+
+/** What was loaded may be old: the user is back after a while, or nobody knows whether a change was made. */
+export function noteOutdated() {
+  count++;
+  outdated.send();
+}
+
+/** Grows each time, so that what is in sight can load itself again, and all else once it is seen. */
+export const useOutdated = () => useSyncExternalStore(outdated.on, () => count);
