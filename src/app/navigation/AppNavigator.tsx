@@ -1,4 +1,4 @@
-import { NavigationContainer } from "@react-navigation/native";
+import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
 import { Platform } from "react-native";
 import { getCurrentRoute, navigationRef } from "@/core/navigation";
 import { isNewStore, selectCurrentAccount } from "@/core/session/accounts";
@@ -38,6 +38,9 @@ if (Platform.OS === "web") {
   });
 }
 
+/** The root's picture shows through where a screen has no background. */
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: "transparent" } };
+
 /** Sign-in, the questionnaire of a new store, or the signed-in app. */
 export function AppNavigator() {
   const isSignedIn = useTypeSelector(({ loginData }) => loginData.isAuthenticated || loginData.isPresumed);
@@ -45,8 +48,13 @@ export function AppNavigator() {
   const isNew = useTypeSelector((state) => isNewStore(selectCurrentAccount(state)));
 
   return (
-    <NavigationContainer ref={navigationRef} onStateChange={onStateChange} documentTitle={{ enabled: false }}>
-      <StackNavigator>
+    <NavigationContainer
+      ref={navigationRef}
+      theme={theme}
+      onStateChange={onStateChange}
+      documentTitle={{ enabled: false }}
+    >
+      <StackNavigator screenOptions={{ animation: "none" }}>
         {/* The next session begins afresh, even in the same place. */}
         <Group navigationKey={String(sessionNumber)}>
           {!isSignedIn ? (

@@ -20,6 +20,10 @@ export interface ScreenOptions {
   title?: string;
   header?: (given: HeaderProps) => ReactNode;
   background?: string;
+  /** Without it a screen comes and goes at once also on iPhones, where others slide. */
+  animation?: "none";
+  /** Whether an iPhone's swipe from the left edge leads back. */
+  gestureEnabled?: boolean;
 }
 
 interface Layout {
@@ -71,6 +75,8 @@ export function ScreenFrame({ header, background, children }: Props) {
   return (
     <View
       ref={view}
+      // Else Android takes out whatever it holds, navigators too, and puts it back, whenever it is covered.
+      collapsable={false}
       style={[styles.screen, { backgroundColor: background }, !isFocused && styles.covered]}
       aria-hidden={!isFocused}
     >

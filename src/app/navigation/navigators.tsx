@@ -1,76 +1,50 @@
-import {
-  createNavigatorFactory,
-  type DefaultNavigatorOptions,
-  type EventMapBase,
-  type NavigationState,
-  type ParamListBase,
-  StackRouter,
-  TabRouter,
-  type TabRouterOptions,
-  useNavigationBuilder,
-} from "@react-navigation/native";
-import { type ComponentType, type ReactNode, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { type BottomTabNavigationOptions, createBottomTabNavigator } from "@react-navigation/bottom-tabs";
+import type { TabRouterOptions } from "@react-navigation/native";
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from "@react-navigation/native-stack";
+import type { ComponentType, ReactNode } from "react";
+import { Platform } from "react-native";
 import type { BarOfTabs } from "@/kit/header/TabBar";
-import { clipped } from "@/theme/clipped";
 import { frameScreen, type ScreenOptions } from "./ScreenFrame";
 
-/** What declares a route, and what holds several: with another `navigationKey` they begin afresh. */
-export const {
-  Screen,
-  Group,
-}: Record<"Screen" | "Group", ComponentType<Record<string, unknown>>> = createNavigatorFactory(View)();
-
-type Navigator = Pick<
-  DefaultNavigatorOptions<ParamListBase, undefined, NavigationState, ScreenOptions, EventMapBase, unknown>,
-  "children" | "initialRouteName" | "screenOptions"
->;
-
-/** Screens above each other. Those below the newest stay as they are, so that their lists need not be laid out again. */
-export function StackNavigator(given: Navigator) {
-  const { state, descriptors, render } = useNavigationBuilder(StackRouter, { ...given, screenLayout: frameScreen });
-  return render(<View style={styles.screens}>{state.routes.map(({ key }) => descriptors[key]?.render())}</View>);
+interface Stack {
+  children: ReactNode;
+  initialRouteName?: string;
+  screenOptions?: ScreenOptions;
 }
 
-interface Tabs extends Navigator, Pick<TabRouterOptions, "backBehavior"> {
+interface Tabs extends Omit<Stack, "screenOptions">, Pick<TabRouterOptions, "backBehavior"> {
   bar: (tabs: BarOfTabs) => ReactNode;
   isBarBelow?: boolean;
 }
 
-/** Screens beside each other, of which a bar shows one. Each is made when it is first shown, and stays. */
-export function TabNavigator({ bar, isBarBelow, ...given }: Tabs) {
-  const { state, descriptors, navigation, render } = useNavigationBuilder(TabRouter, {
-    ...given,
-    screenLayout: frameScreen,
-  });
-  const shown = state.routes[state.index]?.name ?? "";
-  const [made, setMade] = useState([shown]);
-  if (!made.includes(shown)) setMade([...made, shown]);
-  return render(
-    <View style={styles.screens}>
-      {!isBarBelow && bar({ state, descriptors, navigation })}
-      <View style={styles.beside}>
-        {state.routes.map(
-          ({ key, name }) =>
-            made.includes(name) && (
-              <Tab key={key} isShown={name === shown}>
-                {descriptors[key]?.render()}
-              </Tab>
-            ),
-        )}
-      </View>
-      {isBarBelow && bar({ state, descriptors, navigation })}
-    </View>,
-  );
+/** The packages' own types know neither our headers nor our routes. */
+interface Kit<Props> {
+  Navigator: ComponentType<Omit<Props, "screenOptions"> & { screenOptions: object; screenLayout: typeof frameScreen }>;
+  Screen: ComponentType<Record<string, unknown>>;
+  Group: ComponentType<Record<string, unknown>>;
 }
+const stack = createNativeStackNavigator() as unknown as Kit<Stack>;
+const tabs = createBottomTabNavigator() as unknown as Kit<Omit<Tabs, "bar"> & { tabBar: Tabs["bar"] }>;
 
-const Tab = ({ isShown, children }: { isShown: boolean; children: ReactNode }) => (
-  <View style={[styles.tab, !isShown && styles.away]}>{children}</View>
+/** What declares a route, and what holds several: with another `navigationKey` they begin afresh. */
+export const { Screen, Group } = stack;
+
+const inStack = {
+  // It stands in the frame, where it hears no second tap once the first has led back.
+  headerShown: false,
+  // An iPhone's finger leads back only what slides.
+  animation: Platform.OS === "ios" ? "default" : "none",
+  // Only from the edge: other swipes belong to the screen.
+  fullScreenGestureEnabled: false,
+} satisfies NativeStackNavigationOptions;
+
+/** Screens above each other. None is a modal: the phone draws those above toasts, sheets and the lock. */
+export const StackNavigator = ({ screenOptions, ...given }: Stack) => (
+  <stack.Navigator {...given} screenOptions={{ ...inStack, ...screenOptions }} screenLayout={frameScreen} />
 );
 
-const styles = StyleSheet.create({
-  screens: { flex: 1, ...clipped },
-  beside: { flex: 1 },
-  tab: StyleSheet.absoluteFill,
-  away: { opacity: 0, zIndex: -1 },
-});
+/** Screens beside each other, of which a bar shows one. Each is made when it is first shown, and stays. */
+export function TabNavigator({ bar, isBarBelow, ...given }: Tabs) {
+  const options: BottomTabNavigationOptions = { headerShown: false, tabBarPosition: isBarBelow ? "bottom" : "top" };
+  return <tabs.Navigator {...given} tabBar={bar} screenOptions={options} screenLayout={frameScreen} />;
+}
