@@ -4,7 +4,6 @@ import { AppRegistry, AppState, type AppStateStatus } from "react-native";
 
 jest.mock("@/platform/notices", () => jest.requireActual("@/platform/notices.web"));
 jest.mock("@/platform/push", () => jest.requireActual("@/platform/push.web"));
-jest.mock("./navigation/later", () => ({ loadScreens: () => {} }));
 jest.mock("./App", () => {
   const { Text } = require("react-native");
   return { App: () => <Text>The app</Text> };
