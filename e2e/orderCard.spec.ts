@@ -26,14 +26,14 @@ test("the card shows at once what the list knows, and statuses change with two t
 
   await services.answer({ path, method: "PUT", held: true });
   await button(page, "Order status, New").click();
-  await button(page, "In progress").click();
+  await page.getByRole("radio", { name: "In progress" }).click();
   await expect(button(page, "Order status, In progress")).toBeVisible();
   await services.release();
   await expect(toast(page)).toBeVisible();
 
   await services.answer({ path, method: "PUT", status: 422, body: {} });
   await button(page, "Payment status, Paid").click();
-  await button(page, "Not paid").click();
+  await page.getByRole("radio", { name: "Not paid" }).click();
   await expect(button(page, "Payment status, Paid")).toBeVisible();
   expect(await sent()).toEqual([{ custom_status_permalink: "accepted" }, { financial_status: "pending" }]);
 });

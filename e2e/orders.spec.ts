@@ -148,7 +148,7 @@ test("an order that was closed on its card leaves the open ones once the list is
   await chooseView(page, "All orders", "Opened");
   await row(page, 12999).click();
   await page.getByRole("button", { name: /^Order status/ }).click();
-  await button(page, "Delivered").click();
+  await page.getByRole("radio", { name: "Delivered" }).click();
   await expect(button(page, "Order status, Delivered")).toBeVisible();
   await button(page, "Back").first().click();
   await expect(row(page, 13000)).toBeVisible();

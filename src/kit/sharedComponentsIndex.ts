@@ -14,6 +14,7 @@ export { DraggableSectionList } from "./lists/DraggableSectionList";
 export { EmptyList } from "./lists/EmptyList";
 export { FiltersRow } from "./lists/FiltersRow";
 export { FooterActivityIndicatorCustom } from "./lists/FooterActivityIndicatorCustom";
+export { OptionTitle } from "./lists/OptionTitle";
 export { SearchBar } from "./lists/SearchBar";
 export { TabBarTypesTitle } from "./lists/TabBarTypesTitle";
 export { NotificationRow } from "./notices/NotificationRow";

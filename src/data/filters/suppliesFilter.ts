@@ -25,8 +25,8 @@ export const suppliesDefaults: SuppliesFilter = {
   sort_order: SortTypes.DESC,
 };
 
-export const suppliesStatuses: { key?: SupplyStatuses; title: string }[] = [
-  { title: strings.supplies.statuses.all },
+export const suppliesStatuses: { key: SupplyStatuses | undefined; title: string }[] = [
+  { key: undefined, title: strings.supplies.statuses.all },
   { key: SupplyStatuses.NEW, title: strings.supplies.statuses.new },
   { key: SupplyStatuses.COMPLETED, title: strings.supplies.statuses.completed },
   { key: SupplyStatuses.SHIPPED, title: strings.supplies.statuses.shipped },

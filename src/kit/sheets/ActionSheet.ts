@@ -5,6 +5,8 @@ export interface ActionSheetData {
   /** What is chosen, for screen readers. */
   name?: string;
   options?: string[];
+  /** The place of the present choice: it is marked. For questions without one there is none. */
+  chosen?: number;
   callback?: (index: number, text: string) => void;
 }
 

@@ -6,7 +6,7 @@ import { type InSheet, withAnimation } from "./withAnimation";
 
 /** Texts to choose from. */
 function Choices({ data, closeModal }: InSheet<ActionSheetData>) {
-  const { options = [], callback } = data;
+  const { options = [], chosen, callback } = data;
   const choose = (index: number, text: string) => {
     callback?.(index, text);
     closeModal();
@@ -14,8 +14,13 @@ function Choices({ data, closeModal }: InSheet<ActionSheetData>) {
   return (
     <>
       {options.map((text, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two choices may read alike
-        <SheetRow key={index} text={text} onPress={() => choose(index, text)} />
+        <SheetRow
+          // biome-ignore lint/suspicious/noArrayIndexKey: two choices may read alike
+          key={index}
+          text={text}
+          isChosen={chosen === undefined ? undefined : chosen === index}
+          onPress={() => choose(index, text)}
+        />
       ))}
       <SheetCloseButton onPress={closeModal} />
     </>

@@ -12,20 +12,31 @@ interface Props {
   channel?: string;
   color?: string;
   isLoading?: boolean;
+  /** For one of several choices. */
+  isChosen?: boolean;
 }
 
 /** One line of a sheet that lists choices or commands. */
-export function SheetRow({ text, onPress, icon, channel, color = colors.text, isLoading = false }: Props) {
+export function SheetRow({
+  text,
+  onPress,
+  icon,
+  channel,
+  isChosen,
+  color = isChosen ? colors.primary : colors.text,
+  isLoading = false,
+}: Props) {
   return (
     <NativeTouchable
       style={styles.row}
       onPress={onPress}
-      accessibilityRole="button"
-      accessibilityState={{ busy: isLoading }}
+      accessibilityRole={isChosen === undefined ? "button" : "radio"}
+      accessibilityState={{ busy: isLoading, checked: isChosen }}
     >
       {channel && <ChannelLogo handle={channel} size={18} />}
       {icon && <TarveloIcon name={icon} size={18} color={color} />}
       <CustomText style={[styles.text, { color }]}>{text}</CustomText>
+      {isChosen && <TarveloIcon name="check" size={22} color={color} />}
       {isLoading && <ActivityIndicator size="small" color={color} />}
     </NativeTouchable>
   );
@@ -33,5 +44,5 @@ export function SheetRow({ text, onPress, icon, channel, color = colors.text, is
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 8, padding: 16 },
-  text: { flexShrink: 1, fontSize: 16 },
+  text: { flex: 1, fontSize: 16 },
 });

@@ -3,8 +3,7 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { orderViewsSelector } from "@/data/dictionarySelectors";
 import { FiltersNames, resetFilter, setOrdersFilter } from "@/data/filters/filters";
 import { type OrdersFilter, views } from "@/data/filters/ordersFilter";
-import { TabBarTypesTitle } from "@/kit/lists/TabBarTypesTitle";
-import { ActionSheet } from "@/kit/sheets/ActionSheet";
+import { OptionTitle } from "@/kit/lists/OptionTitle";
 import { strings } from "@/texts/strings";
 
 /** Names the view of the orders list; a press offers the others. */
@@ -13,30 +12,37 @@ export function OrdersViews() {
   const filter = useTypeSelector((state) => state.filters.orders);
   const userId = useTypeSelector((state) => selectCurrentUser(state)?.id);
   const savedViews = useTypeSelector(orderViewsSelector);
-  const offered = savedViews.filter(({ counter }) => counter);
+  const saved = savedViews.find(({ id }) => id === filter.view_id);
 
-  const choose = (index: number) => {
-    const saved = offered[index - views.length];
-    const fixed = views[index]?.id;
-    if (saved) dispatch(setOrdersFilter({ view_id: saved.id }));
-    else if (fixed === "all") dispatch(resetFilter(FiltersNames.Orders));
-    else if (fixed === "deleted") dispatch(setOrdersFilter({ deleted: true }));
-    else if (fixed === "my_orders") dispatch(setOrdersFilter({ responsible_user_id: userId }));
-    else if (fixed) dispatch(setOrdersFilter({ status: fixed }));
+  const choose = (view: View) => {
+    if (typeof view === "number") dispatch(setOrdersFilter({ view_id: view }));
+    else if (view === "all") dispatch(resetFilter(FiltersNames.Orders));
+    else if (view === "deleted") dispatch(setOrdersFilter({ deleted: true }));
+    else if (view === "my_orders") dispatch(setOrdersFilter({ responsible_user_id: userId }));
+    else if (view) dispatch(setOrdersFilter({ status: view }));
   };
 
-  const offer = () =>
-    ActionSheet.show({ options: [...views.map(({ name }) => name), ...offered.map(withCounter)], callback: choose });
-
-  const saved = savedViews.find(({ id }) => id === filter.view_id);
-  return <TabBarTypesTitle title={saved ? withCounter(saved) : nameOf(filter, userId)} onPress={offer} />;
+  return (
+    <OptionTitle<View>
+      name={strings.viewsFilter}
+      options={[
+        ...views.map(({ id, name }) => ({ key: id, title: name })),
+        ...savedViews.filter(({ counter }) => counter).map((view) => ({ key: view.id, title: withCounter(view) })),
+      ]}
+      value={saved?.id ?? viewOf(filter, userId)}
+      onChange={choose}
+      title={saved && withCounter(saved)}
+    />
+  );
 }
+
+type View = (typeof views)[number]["id"] | number | undefined;
 
 const withCounter = ({ name, counter }: { name: string; counter: number }) => `${name} (${counter})`;
 
-function nameOf({ deleted, responsible_user_id, status }: OrdersFilter, userId?: number): string {
-  if (deleted) return strings.statuses.deleted;
+function viewOf({ deleted, responsible_user_id, status }: OrdersFilter, userId?: number): View {
+  if (deleted) return "deleted";
   // The filter form can choose a colleague as well: their orders are not "mine".
-  if (responsible_user_id && responsible_user_id === userId) return strings.statuses.myOrders;
-  return views.find(({ id }) => id === status)?.name ?? strings.allOrders;
+  if (responsible_user_id && responsible_user_id === userId) return "my_orders";
+  return views.find(({ id }) => id === status)?.id;
 }

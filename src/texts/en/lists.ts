@@ -7,6 +7,8 @@ export const lists = {
   selected: "Selected",
 
   refine: "Refine",
+  statusFilters: "Statuses",
+  viewsFilter: "Views",
   removeFilters: "Clear filters",
   all: "All",
   allFilters: "All",

@@ -9,6 +9,8 @@ export const lists: Texts<typeof en> = {
   selected: "Выбрано",
 
   refine: "Фильтры",
+  statusFilters: "Статусы",
+  viewsFilter: "Представления",
   removeFilters: "Очистить фильтры",
   all: "Все",
   allFilters: "Все",

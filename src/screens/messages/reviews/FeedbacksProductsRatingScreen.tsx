@@ -6,11 +6,11 @@ import { hasFilters } from "@/data/lists/hasFilters";
 import { productsRatingsList } from "@/data/messages/productsRatings";
 import { SearchableList } from "@/kit/lists/SearchableList";
 import { useSearchableList } from "@/kit/lists/useSearchableList";
-import { FiltersRow } from "@/kit/sharedComponentsIndex";
+import { FiltersRow, OptionTitle } from "@/kit/sharedComponentsIndex";
 import { openUrl } from "@/platform/links";
+import { strings } from "@/texts/strings";
 import { FeedbackProductRatingRow } from "./FeedbackProductRatingRow";
 import { noFeedbacks } from "./noFeedbacks";
-import { OptionTitle } from "./OptionTitle";
 
 declare module "@/core/navigation" {
   interface Routes {
@@ -41,6 +41,7 @@ export function FeedbacksProductsRatingScreen({ navigation }: ScreenProps<"Feedb
           hasFilters={isFiltered}
           rightComponent={
             <OptionTitle
+              name={strings.period}
               options={feedbacksProductsRatingsPeriods}
               value={filter.period}
               onChange={(period) => dispatch(setFilter({ filtersName, filterObject: { ...filter, period } }))}

@@ -6,12 +6,11 @@ import { hasFilters } from "@/data/lists/hasFilters";
 import { type Feedback, feedbacksList } from "@/data/messages/feedbacks";
 import { SearchableList } from "@/kit/lists/SearchableList";
 import { useSearchableList } from "@/kit/lists/useSearchableList";
-import { FiltersRow } from "@/kit/sharedComponentsIndex";
+import { FiltersRow, OptionTitle } from "@/kit/sharedComponentsIndex";
 import { Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { FeedbackRow } from "./FeedbackRow";
 import { noFeedbacks } from "./noFeedbacks";
-import { OptionTitle } from "./OptionTitle";
 
 declare module "@/core/navigation" {
   interface Routes {
@@ -44,6 +43,7 @@ export function FeedbacksScreen({ navigation }: ScreenProps<"Feedbacks">) {
           hasFilters={isFiltered}
           rightComponent={
             <OptionTitle
+              name={strings.viewsFilter}
               options={feedbacksStates}
               value={filter.state}
               onChange={(state) =>

@@ -29,6 +29,7 @@ export function OrderStatuses({ status, payment, onChange, disabled = false }: O
     ActionSheet.show({
       name: strings.fulfillmentStatus,
       options: choices.map(([, title = ""]) => title),
+      chosen: choices.findIndex(([key]) => key === permalink),
       callback: (index) => {
         trackEvent("order_status_change_click");
         onChange({ custom_status_permalink: choices[index]?.[0] });
@@ -38,6 +39,7 @@ export function OrderStatuses({ status, payment, onChange, disabled = false }: O
     ActionSheet.show({
       name: strings.financialStatus,
       options: PAYMENTS.map((one) => financialStatuses[one]),
+      chosen: payment ? PAYMENTS.indexOf(payment) : -1,
       callback: (index) => onChange({ financial_status: PAYMENTS[index] ?? "pending" }),
     });
 

@@ -1,8 +1,7 @@
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { FiltersNames, setFilter } from "@/data/filters/filters";
 import { tasksTypes } from "@/data/filters/tasksFilter";
-import { TabBarTypesTitle } from "@/kit/sharedComponentsIndex";
-import { ActionSheet } from "@/kit/uiKitIndex";
+import { OptionTitle } from "@/kit/sharedComponentsIndex";
 import { strings } from "@/texts/strings";
 
 /** Names the tasks that the list shows; a press offers others. */
@@ -10,14 +9,15 @@ export function TasksTypes() {
   const dispatch = useAppDispatch();
   const filter = useTypeSelector(({ filters }) => filters.tasks);
 
-  const choose = (index: number) => {
-    const type = tasksTypes[index];
-    if (!type) return;
-    const filterObject = { ...filter, type: type.label, params: { ...type.filterObject } };
-    dispatch(setFilter({ filtersName: FiltersNames.Tasks, filterObject }));
-  };
-
-  const offer = () => ActionSheet.show({ options: tasksTypes.map(({ label }) => label), callback: choose });
-
-  return <TabBarTypesTitle title={filter.type || strings.tasksFilters.allTasks} onPress={offer} />;
+  return (
+    <OptionTitle
+      name={strings.viewsFilter}
+      options={tasksTypes.map(({ label }) => ({ key: label, title: label }))}
+      value={filter.type || strings.tasksFilters.allTasks}
+      onChange={(type) => {
+        const params = { ...tasksTypes.find(({ label }) => label === type)?.filterObject };
+        dispatch(setFilter({ filtersName: FiltersNames.Tasks, filterObject: { ...filter, type, params } }));
+      }}
+    />
+  );
 }
