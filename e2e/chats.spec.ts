@@ -82,41 +82,43 @@ test("who reads older messages keeps the place while others come above and below
     await page.mouse.wheel(0, by);
     await page.waitForTimeout(500);
   };
-  /** What is in the middle of the screen, and how far it moves. */
-  const read = async () => {
-    const text = await page.evaluateHandle(() => document.elementFromPoint(195, 400) ?? document.body);
-    const top = () =>
-      text.evaluate((element) => (element.isConnected ? element.getBoundingClientRect().top : Number.NaN));
-    const before = await top();
-    const room = () =>
-      text.evaluate((element) => {
-        let list: Element | null = element;
-        while (list && list.scrollHeight < list.clientHeight + 100) list = list.parentElement;
-        return list?.scrollHeight ?? 0;
-      });
-    return { moved: async () => Math.round((await top()) - before), room };
-  };
+  /** The times under the messages in sight, and where each stands. */
+  const places = () =>
+    page.getByText(/\d:\d\d$/).evaluateAll((times) =>
+      times.flatMap((time) => {
+        const { top } = time.getBoundingClientRect();
+        const isSeen = top > 100 && top < 700 && !time.closest("[aria-hidden=true]");
+        return isSeen ? `${time.textContent} at ${Math.round(top)}` : [];
+      }),
+    );
+  const room = () =>
+    page.evaluate(() => {
+      let list = document.elementFromPoint(195, 400);
+      while (list && list.scrollHeight < list.clientHeight + 100) list = list.parentElement;
+      return list?.scrollHeight ?? 0;
+    });
 
   const older = "/api/messengers/dialog/v1/chats/messages";
   const asked = async () => (await services.requests()).filter(({ path }) => path === older);
 
   await scroll(-400);
-  const recent = await read();
+  const recent = await places();
   const id = Number(new Map((await asked()).at(-1)?.query).get("id"));
   const message = { id: 9e8, chat_id: id, owner_type: "client", message_body: "Any news?", created_at: new Date() };
   await services.sendFrame("ChatChannel", { id, readed: false, messages: [message] });
   await expect(said(page, "Any news?")).toHaveCount(1);
   await expect(said(page, "Any news?")).not.toBeInViewport();
-  expect(await recent.moved()).toBe(0);
+  expect(await places()).toEqual(recent);
 
   await services.answer({ path: older, held: true });
   await services.forgetRequests();
   while (!(await asked()).length) await scroll(-2000);
-  const old = await read();
-  const room = await old.room();
+  const old = await places();
+  const before = await room();
   await services.release();
-  await expect.poll(old.room).toBeGreaterThan(room + 500);
-  expect(await old.moved()).toBe(0);
+  expect(old).not.toEqual([]);
+  await expect.poll(room).toBeGreaterThan(before + 500);
+  expect(await places()).toEqual(old);
 
   await button(page, "To the newest message").click();
   await expect(said(page, "Any news?")).toBeInViewport();
