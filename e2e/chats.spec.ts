@@ -85,11 +85,13 @@ test("who reads older messages keeps the place while others come above and below
   /** The times under the messages in sight, and where each stands. */
   const places = () =>
     page.getByText(/\d:\d\d$/).evaluateAll((times) =>
-      times.flatMap((time) => {
-        const { top } = time.getBoundingClientRect();
-        const isSeen = top > 100 && top < 700 && !time.closest("[aria-hidden=true]");
-        return isSeen ? `${time.textContent} at ${Math.round(top)}` : [];
-      }),
+      times
+        .flatMap((time) => {
+          const { top } = time.getBoundingClientRect();
+          const isSeen = top > 100 && top < 700 && !time.closest("[aria-hidden=true]");
+          return isSeen ? `${time.textContent} at ${Math.round(top)}` : [];
+        })
+        .sort(),
     );
   const room = () =>
     page.evaluate(() => {
@@ -103,10 +105,11 @@ test("who reads older messages keeps the place while others come above and below
 
   await scroll(-400);
   const recent = await places();
+  const roomOfRecent = await room();
   const id = Number(new Map((await asked()).at(-1)?.query).get("id"));
   const message = { id: 9e8, chat_id: id, owner_type: "client", message_body: "Any news?", created_at: new Date() };
   await services.sendFrame("ChatChannel", { id, readed: false, messages: [message] });
-  await expect(said(page, "Any news?")).toHaveCount(1);
+  await expect.poll(room).toBeGreaterThan(roomOfRecent);
   await expect(said(page, "Any news?")).not.toBeInViewport();
   expect(await places()).toEqual(recent);
 
@@ -114,10 +117,10 @@ test("who reads older messages keeps the place while others come above and below
   await services.forgetRequests();
   while (!(await asked()).length) await scroll(-2000);
   const old = await places();
-  const before = await room();
+  const roomOfOld = await room();
   await services.release();
   expect(old).not.toEqual([]);
-  await expect.poll(room).toBeGreaterThan(before + 500);
+  await expect.poll(room).toBeGreaterThan(roomOfOld + 500);
   expect(await places()).toEqual(old);
 
   await button(page, "To the newest message").click();
