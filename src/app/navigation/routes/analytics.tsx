@@ -5,20 +5,17 @@ import {
   AdvertsFiltersScreen,
   AdvertsOverviewScreen,
 } from "@/screens/analytics/adverts/advertsScreensIndex";
-import {
-  DashboardDynamicScreen,
-  DashboardFiltersScreen,
-  DashboardScreen,
-} from "@/screens/analytics/dashboard/dashboardScreensIndex";
-import { DeficitProductsFiltersScreen, DeficitProductsScreen } from "@/screens/analytics/deficit/deficitScreensIndex";
+import { DashboardDynamicScreen } from "@/screens/analytics/dashboard/DashboardDynamicScreen";
+import { DashboardFiltersScreen } from "@/screens/analytics/dashboard/DashboardFiltersScreen";
+import { DashboardScreen } from "@/screens/analytics/dashboard/DashboardScreen";
+import { DeficitProductsFiltersScreen } from "@/screens/analytics/deficit/DeficitProductsFiltersScreen";
+import { DeficitProductsScreen } from "@/screens/analytics/deficit/DeficitProductsScreen";
+import { ProductAnalyticsAttentionZoneFormScreen } from "@/screens/analytics/products/ProductAnalyticsAttentionZoneFormScreen";
+import { ProductAnalyticsAttentionZonesScreen } from "@/screens/analytics/products/ProductAnalyticsAttentionZonesScreen";
+import { ProductAnalyticsFiltersScreen } from "@/screens/analytics/products/ProductAnalyticsFiltersScreen";
+import { ProductAnalyticsListScreen } from "@/screens/analytics/products/ProductAnalyticsListScreen";
 import { ProductAnalyticsMenuButton } from "@/screens/analytics/products/ProductAnalyticsMenuButton";
-import {
-  ProductAnalyticsAttentionZoneFormScreen,
-  ProductAnalyticsAttentionZonesScreen,
-  ProductAnalyticsFiltersScreen,
-  ProductAnalyticsListScreen,
-  ProductAnalyticsOverviewScreen,
-} from "@/screens/analytics/products/productAnalyticsScreensIndex";
+import { ProductAnalyticsOverviewScreen } from "@/screens/analytics/products/ProductAnalyticsOverviewScreen";
 import { TableSettingsScreen } from "@/screens/analytics/tables/TableSettingsScreen";
 import { strings } from "@/texts/strings";
 import { accept, filtersHeader, header, reset } from "../options";

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import type { Column } from "@/kit/figures/ColumnFigures";
-import { RoundedLabel } from "@/kit/figures/chartsIndex";
+import { RoundedLabel } from "@/kit/figures/RoundedLabel";
 import { formatNumber } from "@/texts/format";
 
 type Name = Column<"advertsCampaigns">;

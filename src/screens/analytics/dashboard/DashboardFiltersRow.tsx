@@ -3,7 +3,7 @@ import { useTypeSelector } from "@/core/state";
 import { FiltersNames } from "@/data/filters/filters";
 import { DATE_FILTERS_KEYS } from "@/data/filters/period";
 import { hasFilters } from "@/data/lists/hasFilters";
-import { RangeDateFiltersButton } from "@/kit/figures/chartsIndex";
+import { RangeDateFiltersButton } from "@/kit/fields/RangeDateFiltersButton";
 import { FiltersRow } from "@/kit/sharedComponentsIndex";
 
 /** What the dashboard and its dynamics show. */

@@ -1,6 +1,6 @@
 import { navigate } from "@/core/navigation";
 import { FiltersNames } from "@/data/filters/filters";
-import { RangeDateFiltersButton } from "@/kit/figures/chartsIndex";
+import { RangeDateFiltersButton } from "@/kit/fields/RangeDateFiltersButton";
 import { FiltersRow } from "@/kit/sharedComponentsIndex";
 
 interface Props {

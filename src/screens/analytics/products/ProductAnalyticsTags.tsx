@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { RoundedLabel } from "@/kit/figures/chartsIndex";
+import { RoundedLabel } from "@/kit/figures/RoundedLabel";
 import { CustomText } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import type { ColorName } from "@/theme/palettes";

@@ -1,3 +1,0 @@
-export { DashboardDynamicScreen } from "./DashboardDynamicScreen";
-export { DashboardFiltersScreen } from "./DashboardFiltersScreen";
-export { DashboardScreen } from "./DashboardScreen";

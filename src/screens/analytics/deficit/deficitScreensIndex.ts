@@ -1,2 +1,0 @@
-export { DeficitProductsFiltersScreen } from "./DeficitProductsFiltersScreen";
-export { DeficitProductsScreen } from "./DeficitProductsScreen";
