@@ -57,8 +57,10 @@ test("the caller gets its whole address with what was entered, once all is fille
         full_locality_name: "Kazan",
         zip: "420000",
         country: "RU",
+        // They belong to the former address.
         street: "",
         house: "",
+        flat: "",
         kladr_json: { result: "Kazan", region_zip: "420000", country: "RU" },
       },
     ],

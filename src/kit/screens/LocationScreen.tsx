@@ -63,7 +63,9 @@ function AddressForm({ navigation, route }: ScreenProps<"ChooseLocation">) {
   const [values] = useState(() => getAddressValues(shippingAddress, countries));
 
   const form = useRecordForm(values, {
-    send: async (_, entered) => acceptFunction?.({ ...shippingAddress, ...entered }),
+    send: async ({ address }, entered) =>
+      // A new line takes the place of the street, house and flat that the store asked for before.
+      acceptFunction?.({ ...shippingAddress, ...entered, ...(address !== undefined && noStreetParts) }),
     always: true,
     toast: null,
   });
@@ -131,6 +133,8 @@ function AddressForm({ navigation, route }: ScreenProps<"ChooseLocation">) {
     </RecordForm>
   );
 }
+
+const noStreetParts = { street: "", house: "", flat: "" };
 
 const styles = StyleSheet.create({
   loading: { marginTop: 48 },
