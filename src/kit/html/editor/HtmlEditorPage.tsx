@@ -21,6 +21,7 @@ export interface EditorHandle extends DOMImperativeFactory {
 
 interface HtmlEditorPageProps {
   ref?: Ref<EditorHandle>;
+  /** Written as in an address: an iPhone's web view spoils quotes and line breaks on their way into the page. */
   html: string;
   placeholder: string;
   onState: (state: EditorState) => Promise<void>;
@@ -28,7 +29,7 @@ interface HtmlEditorPageProps {
 }
 
 /** Formatted text that can be edited. On phones this is a page of its own in a web view. */
-export default function HtmlEditorPage({ ref, html, placeholder, onState }: HtmlEditorPageProps) {
+export default function HtmlEditorPage({ ref, html: encoded, placeholder, onState }: HtmlEditorPageProps) {
   const box = useRef<HTMLDivElement>(null);
   const editor = useRef<Squire>(null);
 
@@ -47,6 +48,7 @@ export default function HtmlEditorPage({ ref, html, placeholder, onState }: Html
 
   useEffect(() => {
     if (!box.current) return;
+    const html = decodeURIComponent(encoded);
     const now = new Squire(box.current, { blockTag: "P", sanitizeToDOMFragment: cleanForEditor });
     editor.current = now;
     now.setHTML(html);

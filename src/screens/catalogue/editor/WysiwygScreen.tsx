@@ -5,6 +5,7 @@ import { KeyboardSpacer } from "@/kit/fields/KeyboardSpacer";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import HtmlEditorPage, { type EditorHandle, type EditorState } from "@/kit/html/editor/HtmlEditorPage";
 import { useAcceptance } from "@/kit/record/useAcceptance";
+import { device } from "@/platform/device";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { EditorToolbar } from "./EditorToolbar";
@@ -34,10 +35,15 @@ export function WysiwygScreen({ navigation, route }: ScreenProps<"Wysiwyg">) {
       <View style={styles.text}>
         <HtmlEditorPage
           ref={editor}
-          html={content}
+          html={encodeURIComponent(content)}
           placeholder={strings.dialogInputPlaceholder}
           onState={async (next) => setState(next)}
-          dom={{ hideKeyboardAccessoryView: true, keyboardDisplayRequiresUserAction: false }}
+          dom={{
+            // Expo's own web view never opens an iPhone's keyboard by itself.
+            useExpoDOMWebView: device.os !== "ios",
+            hideKeyboardAccessoryView: true,
+            keyboardDisplayRequiresUserAction: false,
+          }}
         />
       </View>
       <EditorToolbar state={state} run={(tool, value) => editor.current?.run(tool, value ?? null)} />
