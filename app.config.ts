@@ -1,19 +1,23 @@
 import type { ExpoConfig } from "expo/config";
+import { version } from "./package.json";
 
 const env = process.env;
 
+/** The sample services lie below this name. A phone needs one that leads to the computer. */
+export const samplesHost = env.SAMPLES_HOST || "localhost:4010";
+
 const demo = {
-  AUTH_DOMAIN: "http://accounts.localhost:4010",
-  MESSENGERS_DOMAIN: "http://messages.localhost:4010",
-  MESSENGERS_SOCKET: "ws://socket.localhost:4010/cable?",
-  TICKETS_DOMAIN: "http://tickets.localhost:4010",
-  ADDRESS_SUGGESTIONS_DOMAIN: "http://addresses.localhost:4010",
-  TARVELO_WEBSITE_DOMAIN: "http://site.localhost:4010",
-  SITE_PICTURES_DOMAIN: "http://site.localhost:4010",
-  WIDGETS_HOST: "widgets.localhost:4010",
-  STORE_HOST_SUFFIX: "stores.localhost:4010",
-  OZON_PORTAL: "http://outside.localhost:4010/ozon",
-  WILDBERRIES_PORTAL: "http://outside.localhost:4010/wildberries",
+  AUTH_DOMAIN: `http://accounts.${samplesHost}`,
+  MESSENGERS_DOMAIN: `http://messages.${samplesHost}`,
+  MESSENGERS_SOCKET: `ws://socket.${samplesHost}/cable?`,
+  TICKETS_DOMAIN: `http://tickets.${samplesHost}`,
+  ADDRESS_SUGGESTIONS_DOMAIN: `http://addresses.${samplesHost}`,
+  TARVELO_WEBSITE_DOMAIN: `http://site.${samplesHost}`,
+  SITE_PICTURES_DOMAIN: `http://site.${samplesHost}`,
+  WIDGETS_HOST: `widgets.${samplesHost}`,
+  STORE_HOST_SUFFIX: `stores.${samplesHost}`,
+  OZON_PORTAL: `http://outside.${samplesHost}/ozon`,
+  WILDBERRIES_PORTAL: `http://outside.${samplesHost}/wildberries`,
 };
 
 const missing = Object.keys(demo).filter((name) => !env[name]);
@@ -27,7 +31,7 @@ const settings = {
   storeScheme: env.AUTH_DOMAIN ? "https" : "http",
   ...(Object.fromEntries(Object.entries(demo).map(([name, address]) => [name, env[name] || address])) as typeof demo),
   JIVO_WIDGET_ID: env.JIVO_WIDGET_ID ?? "",
-  VIDEO_SITE: env.AUTH_DOMAIN ? "https://www.youtube.com" : "http://outside.localhost:4010/videos",
+  VIDEO_SITE: env.AUTH_DOMAIN ? "https://www.youtube.com" : `http://outside.${samplesHost}/videos`,
   MIXPANEL_TOKEN: env.MIXPANEL_TOKEN ?? "",
   BUGSNAG_API_KEY: env.BUGSNAG_API_KEY ?? "",
   APP_STORE_ID: env.APP_STORE_ID ?? "",
@@ -47,6 +51,10 @@ const textFont = {
 };
 const iconFont = "./assets/fonts/TarveloIcons.ttf";
 
+/** Each upload to the stores needs a higher number than the last: version 1.4.2 is 10402. */
+const [major = 0, minor = 0, patch = 0] = version.split(".").map(Number);
+const buildNumber = Number(env.BUILD_NUMBER || major * 10_000 + minor * 100 + patch);
+
 /** Firebase's files for the two phones. A build without them does without pushes, analytics and Crashlytics. */
 const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICES_PLIST } = env;
 
@@ -54,12 +62,16 @@ const config: ExpoConfig = {
   name: "Tarvelo",
   slug: "tarvelo",
   scheme: "tarvelo",
-  version: "1.0.0",
+  version,
   orientation: "portrait",
   icon: "./assets/icon.png",
   ios: {
     bundleIdentifier: "app.tarvelo.mobile",
+    buildNumber: String(buildNumber),
+    appleTeamId: env.APPLE_TEAM_ID,
     supportsTablet: false,
+    // Apple asks at each upload. TLS and a lock for the app's own data need no papers.
+    config: { usesNonExemptEncryption: false },
     googleServicesFile: GOOGLE_SERVICES_PLIST,
     infoPlist: {
       CFBundleAllowMixedLocalizations: true,
@@ -67,6 +79,7 @@ const config: ExpoConfig = {
       NSCameraUsageDescription: "Scan codes and take pictures for your store and your chats.",
       NSMicrophoneUsageDescription: "Record voice messages and videos for your customers.",
       NSPhotoLibraryUsageDescription: "Choose pictures and videos for your store and your chats.",
+      NSPhotoLibraryAddUsageDescription: "Save pictures from your store and your chats.",
       NSFaceIDUsageDescription: "Open the app without typing the entry code.",
     },
   },
@@ -76,15 +89,22 @@ const config: ExpoConfig = {
         NSCameraUsageDescription: "Сканируйте коды и делайте снимки для магазина и чатов.",
         NSMicrophoneUsageDescription: "Записывайте голосовые сообщения и видео для клиентов.",
         NSPhotoLibraryUsageDescription: "Выбирайте фото и видео для магазина и чатов.",
+        NSPhotoLibraryAddUsageDescription: "Сохраняйте фото из магазина и чатов.",
         NSFaceIDUsageDescription: "Входите в приложение без кода.",
       },
     },
   },
   android: {
     package: "app.tarvelo.mobile",
+    versionCode: buildNumber,
     allowBackup: false,
-    // Only a developer's build draws over other apps, and asks for it itself.
-    blockedPermissions: ["android.permission.SYSTEM_ALERT_WINDOW"],
+    blockedPermissions: [
+      // Only a developer's build draws over other apps, and asks for it itself.
+      "android.permission.SYSTEM_ALERT_WINDOW",
+      // Firebase would read the phone's advertising id.
+      "com.google.android.gms.permission.AD_ID",
+      "android.permission.ACCESS_ADSERVICES_AD_ID",
+    ],
     googleServicesFile: GOOGLE_SERVICES_JSON,
     adaptiveIcon: {
       foregroundImage: "./assets/adaptive-icon.png",
@@ -124,7 +144,7 @@ const config: ExpoConfig = {
     "expo-image-picker",
     ["expo-audio", { enableBackgroundPlayback: false }],
     "expo-local-authentication",
-    ["expo-notifications", { icon: "./assets/adaptive-icon.png", enableBackgroundRemoteNotifications: true }],
+    ["expo-notifications", { icon: "./assets/notice-icon.png", enableBackgroundRemoteNotifications: true }],
     ...(GOOGLE_SERVICES_JSON || GOOGLE_SERVICES_PLIST
       ? ["@react-native-firebase/app", "@react-native-firebase/crashlytics"]
       : []),

@@ -1,4 +1,5 @@
+import { samplesHost } from "../app.config";
 import { port } from "./base/hosts";
 import { startServer } from "./server";
 
-startServer(port).then(() => console.log(`Demo services: http://localhost:${port}/`));
+startServer(port).then(() => console.log(`Demo services: http://${samplesHost}/`));

@@ -1,18 +1,31 @@
-const { withAndroidManifest, withPodfile, withPodfileProperties } = require("expo/config-plugins");
+const {
+  withAndroidManifest,
+  withAppBuildGradle,
+  withInfoPlist,
+  withPodfile,
+  withPodfileProperties,
+} = require("expo/config-plugins");
 
 /** What the generated phone projects need beyond Expo's own settings. */
-module.exports = (config) => withAddressKinds(withFirebasePods(config));
+module.exports = (config) => {
+  const project = withSigning(withAddressKinds(withFirebasePods(config)));
+  return config.extra.demo ? withPlainHttp(project) : project;
+};
 
 /** Firebase's libraries for iOS have to be frameworks, and the same kind of frameworks as everything else. */
 function withFirebasePods(config) {
-  const flags = "$RNFirebaseDisableSPM = true\n$RNFirebaseAsStaticFramework = true\n";
+  const flags = [
+    "$RNFirebaseDisableSPM = true",
+    "$RNFirebaseAsStaticFramework = true",
+    "$RNFirebaseAnalyticsWithoutAdIdSupport = true",
+  ].join("\n");
   const withProperties = withPodfileProperties(config, (project) => {
     project.modResults["ios.useFrameworks"] = "static";
     return project;
   });
   return withPodfile(withProperties, (project) => {
     if (!project.modResults.contents.includes(flags)) {
-      project.modResults.contents = flags + project.modResults.contents;
+      project.modResults.contents = `${flags}\n${project.modResults.contents}`;
     }
     return project;
   });
@@ -27,6 +40,28 @@ function withAddressKinds(config) {
       data: [{ $: { "android:scheme": scheme } }],
     }));
     manifest.queries = [...(manifest.queries ?? []), { intent }];
+    return project;
+  });
+}
+
+function withSigning(config) {
+  const line = '\napply from: "$rootDir/../scripts/signing.gradle"\n';
+  return withAppBuildGradle(config, (project) => {
+    if (!project.modResults.contents.includes(line)) project.modResults.contents += line;
+    return project;
+  });
+}
+
+/** The sample services don't speak TLS. */
+function withPlainHttp(config) {
+  const onAndroid = withAndroidManifest(config, (project) => {
+    const [application] = project.modResults.manifest.application;
+    application.$["android:usesCleartextTraffic"] = "true";
+    return project;
+  });
+  return withInfoPlist(onAndroid, (project) => {
+    // Beside any narrower permission, iPhones would ignore this one.
+    project.modResults.NSAppTransportSecurity = { NSAllowsArbitraryLoads: true };
     return project;
   });
 }

@@ -34,6 +34,7 @@ const channels: Record<string, Picture> = {
 const pictures: Record<string, Picture> = {
   "icon.png": { width: 1024, height: 1024, drawing: fill(1024, 1024, primary) + at(137, 137, 7.5, letterT(white)) },
   "adaptive-icon.png": { width: 1024, height: 1024, drawing: at(262, 262, 5, letterT(white)) },
+  "notice-icon.png": { width: 96, height: 96, drawing: at(-7, -7, 1.1, letterT(white)) },
   "background/tarvelo_logo.png": { width: 150, height: 64, scale: 4, drawing: wordMark() },
   "background/image_background.png": { width: 390, height: 844, scale: 3, drawing: background() },
   "pic-placeholder.png": { width: 36, height: 36, scale: 4, drawing: icon("image", 36, gray_3) },

@@ -1,7 +1,14 @@
-export const port = 4010;
+import { samplesHost } from "../../app.config";
+
+const { hostname: domain, port: namedPort } = new URL(`http://${samplesHost}`);
+
+export const port = Number(namedPort || 4010);
+
+/** Whether only this computer asks. */
+export const isLocal = domain === "localhost";
 
 /** The address of a service as the app is told it: `hostOf("mugs.stores")` is "mugs.stores.localhost:4010". */
-export const hostOf = (name: string) => `${name}.localhost:${port}`;
+export const hostOf = (name: string) => `${name}.${samplesHost}`;
 
 /**
  * The path by which routes are found: the host's name comes first, without ".localhost",
@@ -9,7 +16,7 @@ export const hostOf = (name: string) => `${name}.localhost:${port}`;
  */
 export function routePath(url: string) {
   const { hostname, pathname } = new URL(url);
-  const [tld, service = "steering", store] = hostname.split(".").reverse();
-  const host = tld !== "localhost" ? "steering" : store ? `${service}/${store}` : service;
+  const service = hostname.endsWith(`.${domain}`) ? hostname.slice(0, -domain.length - 1) : "steering";
+  const host = service.split(".").reverse().join("/");
   return `/${host}${pathname.replace(/(\/\d+)\.json$/, "$1").replace(/\/$/, "")}`;
 }

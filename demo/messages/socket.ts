@@ -1,6 +1,7 @@
 import type { IncomingHttpHeaders, Server } from "node:http";
 import { type WebSocket, WebSocketServer } from "ws";
 import { readToken } from "../accounts/tokens";
+import { routePath } from "../base/hosts";
 import { state } from "../base/state";
 import type { Store } from "../base/store";
 
@@ -51,9 +52,9 @@ export function cutSockets() {
 export function acceptSockets(server: Server) {
   const sockets = new WebSocketServer({ noServer: true, handleProtocols: (offered) => offered.has("wss") && "wss" });
   server.on("upgrade", (request, connection, head) => {
-    const { hostname, pathname } = new URL(request.url ?? "", `http://${request.headers.host}`);
+    const path = routePath(`http://${request.headers.host}${request.url}`);
     const subscriber = subscriberOf(request.headers);
-    if (hostname !== "socket.localhost" || pathname !== "/cable" || !subscriber) {
+    if (path !== "/socket/cable" || !subscriber) {
       connection.end("HTTP/1.1 401 Unauthorized\r\n\r\n");
       return;
     }
