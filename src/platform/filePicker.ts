@@ -22,7 +22,7 @@ export type PictureKind = "photo" | "video" | "mixed";
 export const filePicker = {
   camera: async (kind: PictureKind) => pickedPictures(await launchCameraAsync(optionsFor(kind))),
 
-  /** No limit is 0. */
+  /** No limit is 0. Browsers and some phones let their owner pick more all the same. */
   library: async (kind: PictureKind, limit = 0) =>
     pickedPictures(
       await launchImageLibraryAsync({
@@ -32,13 +32,12 @@ export const filePicker = {
         orderedSelection: true,
         shouldDownloadFromNetwork: true,
       }),
-      limit,
     ),
 
   /** Files of any kind, copied into the app's cache. */
   async documents(limit = 0): Promise<PickedFile[]> {
     const { assets } = await getDocumentAsync({ type: "*/*", multiple: limit !== 1, copyToCacheDirectory: true });
-    return upTo(limit, assets ?? []).map(({ uri, name, mimeType, size }) => ({ uri, name, type: mimeType, size }));
+    return (assets ?? []).map(({ uri, name, mimeType, size }) => ({ uri, name, type: mimeType, size }));
   },
 };
 
@@ -55,13 +54,10 @@ const optionsFor = (kind: PictureKind): ImagePickerOptions => ({
   preferredAssetRepresentationMode: Representation.Compatible,
 });
 
-const pickedPictures = ({ assets }: ImagePickerResult, limit = 0): PickedFile[] =>
-  upTo(limit, assets ?? []).map(({ uri, fileName, mimeType, fileSize }) => ({
+const pickedPictures = ({ assets }: ImagePickerResult): PickedFile[] =>
+  (assets ?? []).map(({ uri, fileName, mimeType, fileSize }) => ({
     uri,
     name: fileName ?? undefined,
     type: mimeType,
     size: fileSize,
   }));
-
-/** Browsers and some phones let their owner pick more. */
-const upTo = <File>(limit: number, files: File[]) => files.slice(0, limit || undefined);

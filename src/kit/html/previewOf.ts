@@ -4,17 +4,21 @@ import { Parser } from "htmlparser2";
 export function previewOf(html: string): string {
   const texts: string[] = [];
   let isContinued = false;
+  let tag = "";
   const parser = new Parser({
     ontext(text) {
+      if (tag === "style" || tag === "script") return;
       // Entities come apart from the text around them.
       if (isContinued) texts.push((texts.pop() ?? "") + text);
       else texts.push(text);
       isContinued = true;
     },
-    onopentag: () => {
+    onopentag: (name) => {
+      tag = name;
       isContinued = false;
     },
     onclosetag: () => {
+      tag = "";
       isContinued = false;
     },
   });

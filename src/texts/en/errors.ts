@@ -20,6 +20,7 @@ export const errors = {
   pushDataNotValid: "Data is not valid",
   mobileClientNotExist: "Mobile client data is not available. You must to sync token below",
   audioRecordError: "Error recording audio message.Please reboot app.",
+  tooManyFiles: (added: number) => `Added: ${added}. No more files fit.`,
   filePickerError: "The error of the file manager of the operating system when selecting a file.",
   firstAddOption: "First add the option.",
   propertyHasNoValues: "There are no values. Add one or more.",

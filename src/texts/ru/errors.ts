@@ -23,6 +23,7 @@ export const errors: Texts<typeof en> = {
   pushDataNotValid: "Данные неактуальны",
   mobileClientNotExist: "Настройки уведомлений этого устройства пока недоступны. Попробуйте позже.",
   audioRecordError: "Не удалось записать голосовое сообщение. Перезагрузите приложение.",
+  tooManyFiles: (added: number) => `Добавлено: ${added}. Больше файлов не помещается.`,
   filePickerError: "Ошибка файлового менеджера операционной системы при выборе файла.",
   firstAddOption: "Сначала добавьте свойство.",
   propertyHasNoValues: "Нет значений. Добавьте одно или более.",

@@ -53,7 +53,14 @@ export function FeedbackAIGeneratorButton({
 function Instructions({ onGeneratePress, closeModal }: GeneratorProps & InSheet) {
   const dispatch = useAppDispatch();
   const [, runOnce] = useRunOnce();
-  const form = useSheetForm({ text: "" }, { closeModal, report: ({ text }) => onGeneratePress(text) });
+  const form = useSheetForm(
+    { text: "" },
+    {
+      closeModal,
+      // The button in the composer shows that the answer is on its way.
+      report: ({ text }) => void onGeneratePress(text),
+    },
+  );
 
   return (
     <View style={styles.sheet}>
