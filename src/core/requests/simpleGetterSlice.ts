@@ -7,6 +7,8 @@ export type DictionaryState<Entry, Id extends EntityId = number> = EntityState<E
   fetching: boolean;
   /** Only then an empty list means that there is nothing. */
   isLoaded?: boolean;
+  /** The last try to load it was in vain. */
+  hasFailed?: boolean;
 };
 
 interface Settings<Entry, Id, Answer> {
@@ -51,6 +53,7 @@ export function createSimpleGetterSlice<Entry, Id extends EntityId = number, Ans
         .addCase(getThunk.fulfilled, (_, { payload }) => adapter.setAll({ ...initialState(), isLoaded: true }, payload))
         .addCase(getThunk.rejected, (state) => {
           state.fetching = false;
+          state.hasFailed = true;
         });
     },
   });

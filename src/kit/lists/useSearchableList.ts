@@ -38,8 +38,8 @@ export function useSearchableList<Row, Filter>(source: SearchableSource<Row, Fil
     load: (page) => source.found.load(page, wanted?.text ?? "", filter),
   });
 
-  // Without a text the service would give all rows.
-  const isSearching = !!wanted && !!text;
+  // Without a text the service would give all rows, and a single letter is searched only on demand.
+  const isSearching = !!wanted && !!text && (text.length > 1 || text === wanted.text);
   const forget = () => dispatch(source.found.forget());
 
   useLayoutEffect(() => {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { useTypeSelector } from "@/core/state";
+import { type RootState, useTypeSelector } from "@/core/state";
 import { customStatusByIdSelector, salesChannelByIdSelector } from "@/data/dictionarySelectors";
 import type { Order } from "@/data/orders/order";
 import { statuses, statusesColors } from "@/data/orders/orderStatuses";
@@ -24,9 +24,7 @@ interface Props {
 
 /** Long texts take another line: cutting them off costs a fast scrolling list as much as drawing them. */
 export function OrderRow({ item, onPress, onDelete }: Props) {
-  const channel = useTypeSelector((state) =>
-    item.sales_channel_id ? salesChannelByIdSelector(state, item.sales_channel_id)?.title : undefined,
-  );
+  const source = useTypeSelector((state) => sourceOf(state, item));
   const delivery = deliveryTime(item);
 
   const row = (
@@ -53,7 +51,7 @@ export function OrderRow({ item, onPress, onDelete }: Props) {
       <View style={styles.channel}>
         <SalesChannelsThumb keys={[item.external_service || "site"]} />
         <CustomText type="caption1" style={styles.name}>
-          {channel || (item.shipping_address && personName(item.shipping_address))}
+          {source}
         </CustomText>
       </View>
     </NativeTouchable>
@@ -72,6 +70,15 @@ export function OrderRow({ item, onPress, onDelete }: Props) {
       </NativeTouchable>
     </View>
   );
+}
+
+/** Through which channel the order came, or else from whom. */
+function sourceOf(state: RootState, { sales_channel_id, shipping_address }: Order) {
+  const { isLoaded, hasFailed } = state.salesChannels;
+  // A name that gives way to a channel a moment later only confuses.
+  if (sales_channel_id && !isLoaded && !hasFailed) return "";
+  const channel = sales_channel_id && salesChannelByIdSelector(state, sales_channel_id)?.title;
+  return channel || (shipping_address && personName(shipping_address));
 }
 
 /** The store's own name and colour of the status; until they are loaded, those that every store begins with. */
