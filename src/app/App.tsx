@@ -1,7 +1,8 @@
 import { Fragment, useEffect } from "react";
 import { SafeAreaProvider } from "react-native-safe-area-context";
+import { useDispatch } from "react-redux";
 import { increaseLounchCounter, isLocked } from "@/core/session/localSettings";
-import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { type AppDispatch, useTypeSelector } from "@/core/state";
 import { FurtherDown } from "@/kit/basics/FurtherDown";
 import { CropperModal } from "@/kit/media/CropperModal";
 import { LoaderOverlay } from "@/kit/overlays/LoaderOverlay";
@@ -23,7 +24,8 @@ localizeMoment();
 
 /** The navigators with everything that may lie above them; the lock above it all. */
 export function App() {
-  const dispatch = useAppDispatch();
+  // It outlasts the sessions.
+  const dispatch = useDispatch<AppDispatch>();
   const isCovered = useTypeSelector(isLocked);
   const isPresumed = useTypeSelector(({ loginData }) => loginData.isPresumed);
   const isEntering = useTypeSelector(({ loginData }) => loginData.isEntering);

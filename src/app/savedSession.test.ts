@@ -67,12 +67,12 @@ test("a session that doesn't hold shows nothing of what it asked for; the next s
 });
 
 test("a session that has begun meanwhile is checked itself", async () => {
-  const { dispatch, asked, end, started, loginData } = startApp();
+  const { dispatch, asked, end, loginData } = startApp();
   const { currentAccountId, currentUserId, shopName, token } = loginData();
   dispatch(logout({ currentAccountId, currentUserId, shopName, token }));
   const { answer } = dispatch(askForSession());
   end(true);
-  await started;
+  await aMoment();
   expect(loginData().isAuthenticated).toBe(false);
   await expect(answer).resolves.toBeTruthy();
   expect(asked.filter((path) => path === "accounts.json")).toHaveLength(2);

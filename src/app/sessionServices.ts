@@ -21,12 +21,11 @@ import { openWaitingNotice } from "./tappedNotices";
 
 /** Loads what the screens need, then starts what runs beside them until the session ends. Gives what ends it. */
 export const runSessionServices = (): CompoundAction<() => void> => (dispatch, getState) => {
-  const { sessionNumber } = getState().loginData;
   let isOver = false;
   const endings = [disconnect];
 
   startLoading(dispatch).then(() => {
-    if (isOver || getState().loginData.sessionNumber !== sessionNumber) return;
+    if (isOver) return;
     const account = selectCurrentAccount(getState());
     const user = selectCurrentUser(getState());
     if (!account?.owner || !user) {

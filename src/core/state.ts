@@ -1,5 +1,6 @@
 import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
-import { useDispatch, useSelector } from "react-redux";
+import { useState } from "react";
+import { useSelector, useStore } from "react-redux";
 
 /** The whole state. Each slice adds its key where it is defined, so that selectors are typed without looking upwards. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the slices
@@ -11,4 +12,36 @@ export type AppDispatch = ThunkDispatch<RootState, unknown, UnknownAction>;
 export type CompoundAction<Result = void> = (dispatch: AppDispatch, getState: () => RootState) => Result;
 
 export const useTypeSelector = useSelector.withTypes<RootState>();
-export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
+
+/**
+ * What a screen dispatches belongs to the session that the screen was made in. Once that has ended, nothing is requested
+ * any more, and whoever awaits an action is never called back: no request, message or page of one store follows in the
+ * next. What doesn't wait still runs, such as all that ends a session.
+ */
+export function useAppDispatch(): AppDispatch {
+  const store = useStore<RootState>();
+  return useState(() => dispatchInSession(store))[0];
+}
+
+export function dispatchInSession(store: { dispatch: AppDispatch; getState: () => RootState }): AppDispatch {
+  const { getState } = store;
+  const session = getState().loginData.sessionNumber;
+  const dispatch = (action: UnknownAction | ActionInSession) => {
+    if (typeof action !== "function") return store.dispatch(action);
+    const result = action(dispatch as AppDispatch, getState, session);
+    return result instanceof Promise ? whileSession(session, getState, result) : result;
+  };
+  return dispatch as AppDispatch;
+}
+
+type ActionInSession = (dispatch: AppDispatch, getState: () => RootState, session: number) => unknown;
+
+/** Settles only if the session lasts until then. */
+export const whileSession = <Result>(session: number, getState: () => RootState, answer: Promise<Result>) =>
+  new Promise<Result>((resolve, reject) => {
+    const isOver = () => getState().loginData.sessionNumber !== session;
+    answer.then(
+      (result) => isOver() || resolve(result),
+      (reason) => isOver() || reject(reason),
+    );
+  });

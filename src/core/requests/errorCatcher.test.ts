@@ -56,7 +56,11 @@ test.each([
 test("a 401 of the store ends the session, forgets its user and the last user's entry code", async () => {
   const { dispatch, getState } = await signedIn();
   playService({ status: 401 });
-  await Promise.allSettled([dispatch(updateOrder()), dispatch(updateOrder())]);
+  // Nobody in the ended session hears of it.
+  const hear = jest.fn();
+  for (const _ of "ab") dispatch(updateOrder()).then(hear, hear);
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(hear).not.toHaveBeenCalled();
   expect(getState().loginData.isAuthenticated).toBe(false);
   expect(getState().loginData.token).toBeUndefined();
   expect(getState().credentials.users.ids).toEqual([]);

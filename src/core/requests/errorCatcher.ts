@@ -39,7 +39,7 @@ export const ErrorCatcherMiddleware: Middleware<object, RootState, AppDispatch> 
   };
 
 function catchUnauthorized(
-  { config, signsIn, userId, shopName }: RequestFailure,
+  { config, signs, userId, shopName }: RequestFailure,
   dispatch: AppDispatch,
   { loginData }: RootState,
 ) {
@@ -48,7 +48,7 @@ function catchUnauthorized(
     Toast.showError(strings.connectionError);
   } else if (host === hostOf(MESSENGERS_DOMAIN)) {
     dispatch(getMessengersToken()).catch(() => undefined);
-  } else if (!signsIn && (host === (shopName ?? loginData.shopName)?.toLowerCase() || host === hostOf(AUTH_DOMAIN))) {
+  } else if (!signs && (host === (shopName ?? loginData.shopName)?.toLowerCase() || host === hostOf(AUTH_DOMAIN))) {
     // Parallel requests fail together: the first has already said it and ended the session.
     dispatch(startAutoLogout(userId));
     Toast.showError(strings.autoLogout);

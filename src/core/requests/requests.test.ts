@@ -3,7 +3,7 @@ import { firstPicture } from "@/platform/firstPicture";
 import { playService } from "../../../scripts/playedService";
 import { loginData } from "../session/loginData";
 import { logout, setLoginData } from "../session/session";
-import type { AppDispatch } from "../state";
+import { type AppDispatch, type CompoundAction, dispatchInSession, type RootState } from "../state";
 import { connection } from "./connection";
 import {
   createMessengersThunk,
@@ -20,7 +20,7 @@ function createStore() {
     reducer: { loginData },
     middleware: (getDefault) => getDefault({ serializableCheck: false }),
   });
-  return { getState, dispatch: dispatch as unknown as AppDispatch };
+  return { getState: getState as () => RootState, dispatch: dispatch as unknown as AppDispatch };
 }
 
 function signedIn() {
@@ -152,14 +152,46 @@ test.each<[string, Parameters<typeof playService>[0], boolean]>([
   expect("isInDoubt" in failure && failure.isInDoubt).toBe(isInDoubt);
 });
 
-test("an answer for a session that has ended reaches nobody", async () => {
+/** Whatever is on its way has ended by then. */
+const rest = () => new Promise((resolve) => setTimeout(resolve, 10));
+
+describe("what an ended session has asked for", () => {
   const [ask] = createThunk("index/orders", () => ({ url: "~mobile/orders.json" }));
-  playService({ status: 401 });
-  const store = signedIn();
-  const asked = store.dispatch(ask()).catch((failure: RequestFailure) => failure);
-  store.dispatch(logout({ ...session, currentAccountId: 2 }));
-  expect(await asked).toMatchObject({ name: "SessionChanged" });
-  expect(store.getState().loginData).toMatchObject({ currentAccountId: 2, token: "secret" });
+  const other = { ...session, currentAccountId: 2 };
+
+  test.each([200, 401])("an answer of status %i reaches nobody", async (status) => {
+    playService({ status });
+    const { dispatch, getState } = signedIn();
+    const hear = jest.fn();
+    dispatch(ask()).then(hear, hear);
+    dispatch(logout(other));
+    await rest();
+    expect(hear).not.toHaveBeenCalled();
+    expect(getState().loginData).toMatchObject({ currentAccountId: 2, token: "secret" });
+  });
+
+  test("a screen that goes on by itself asks the next store nothing", async () => {
+    const sent = playService({ status: 200 });
+    const store = signedIn();
+    const dispatch = dispatchInSession(store);
+    const hear = jest.fn();
+    const goOn: CompoundAction<Promise<void>> = async (dispatch) => {
+      await rest();
+      dispatch(ask()).finally(hear);
+    };
+    dispatch(goOn).finally(hear);
+    dispatch(() => rest()).finally(hear);
+    // What ends a session goes on after its end.
+    dispatch((dispatch) => {
+      dispatch(logout(other));
+      dispatch(setLoginData({ isAuthenticated: true }));
+    });
+    await rest();
+    await rest();
+    expect(sent).toEqual([]);
+    expect(hear).not.toHaveBeenCalled();
+    expect(store.getState().loginData).toMatchObject({ currentAccountId: 2, isAuthenticated: true });
+  });
 });
 
 test("a change that waits for its turn goes to no other store", async () => {
@@ -171,9 +203,9 @@ test("a change that waits for its turn goes to no other store", async () => {
   }));
   const sent = playService({ status: 200 });
   const store = signedIn();
-  const saves = [1, 2].map((size) => store.dispatch(save(size)).catch((failure: RequestFailure) => failure));
+  for (const size of [1, 2]) store.dispatch(save(size));
   store.dispatch(logout({ ...session, currentAccountId: 2 }));
-  expect(await Promise.all(saves)).toMatchObject([{ name: "SessionChanged" }, { name: "SessionChanged" }]);
+  await rest();
   expect(sent.map(({ data }) => data)).toEqual([{ size: 1 }]);
 });
 

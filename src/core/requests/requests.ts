@@ -5,7 +5,7 @@ import { device } from "@/platform/device";
 import { firstPicture } from "@/platform/firstPicture";
 import { settings } from "@/platform/settings";
 import type { LoginData } from "../session/session";
-import type { AppDispatch, CompoundAction, RootState } from "../state";
+import { type AppDispatch, type CompoundAction, type RootState, whileSession } from "../state";
 import { ADDRESS_SUGGESTIONS_DOMAIN, AUTH_DOMAIN, MESSENGERS_DOMAIN, TICKETS_DOMAIN } from "./addresses";
 import { connection } from "./connection";
 import { FORBIDDEN, SERVER_ERROR, UNAUTHORIZED } from "./httpStatus";
@@ -39,8 +39,8 @@ export interface RequestMeta {
   skipToast?: boolean;
   /** No second attempt: for a GET that does more than ask. Other methods are never tried twice. */
   skipRetry?: boolean;
-  /** The request proves who the user is: a 401 means a wrong code, not an ended session. */
-  signsIn?: boolean;
+  /** It signs somebody in or out: a 401 is an answer to that, and ends no session. */
+  signs?: boolean;
   /** The saved user in whose name it is asked, in place of the current one. */
   userId?: number;
   /** The host of the store that is asked, in place of the current one. */
@@ -112,45 +112,52 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
   ) => {
     const outcomes = createOutcomes<Arg, Result>(type);
 
-    const ask = (...[arg]: Arguments<Arg>) =>
-      async function request(dispatch: AppDispatch, getState: () => RootState): Promise<Result> {
-        const { loginData } = getState();
-        const description = describe(arg as Arg);
-        const session = sessionFor(description, getState());
-        dispatch(outcomes.pending(arg as Arg, description.meta));
-        const refuse = (failure: RequestFailure) => {
-          const isInDoubt = mayBeDone(failure, description);
-          const told = isInDoubt ? { ...failure, isInDoubt } : failure;
-          dispatch(outcomes.rejected(told, arg as Arg));
-          if (isInDoubt && description.about) noteOutdated();
-          return told;
-        };
-        const isOver = () => getState().loginData.sessionNumber !== loginData.sessionNumber;
-        const check = loginData.isPresumed && !description.meta?.signsIn ? runningCheck : undefined;
-        const outcome = await inTurn(description, loginData.sessionNumber, async () => {
-          if (isOver()) throw new Error("The session ended while a change waited for its turn");
-          return send(description, service(session), session);
-        })
-          .then((answer) => ({ answer }))
-          .catch((error) => ({ failure: describeFailure(error, description.meta) }));
-
-        // What was asked for in a session that is still to be checked counts, and is told, only once that holds.
-        const holds = !check || (await check);
-        // Whoever asked is signed out or works elsewhere: the answer would show one store's data in another.
-        if (!holds || isOver()) throw { name: "SessionChanged", ...description.meta } satisfies RequestFailure;
-        if ("failure" in outcome) throw refuse(outcome.failure);
-        try {
-          const answer = outcome.answer as Answer;
-          if (answer === null && !description.mayBeNull && isQuestion(description))
-            throw new Error("The answer is empty");
-          const result = transform ? transform(answer) : (answer as unknown as Result);
-          dispatch(outcomes.fulfilled(result, arg as Arg));
-          return result;
-        } catch (error) {
-          // An answer that nothing can be made of is the server's failure like any other.
-          throw refuse({ ...describeFailure(error, description.meta), response: { status: SERVER_ERROR } });
-        }
+    const request = async (arg: Arg, dispatch: AppDispatch, getState: () => RootState, sessionNumber: number) => {
+      /** Nothing may be sent to, or be told in, a later session. */
+      const checkSession = () => {
+        if (getState().loginData.sessionNumber !== sessionNumber) throw new Error("The session has ended");
       };
+      checkSession();
+      const { loginData } = getState();
+      const description = describe(arg);
+      const session = sessionFor(description, getState());
+      dispatch(outcomes.pending(arg, description.meta));
+      const refuse = (failure: RequestFailure) => {
+        const isInDoubt = mayBeDone(failure, description);
+        const told = isInDoubt ? { ...failure, isInDoubt } : failure;
+        dispatch(outcomes.rejected(told, arg));
+        if (isInDoubt && description.about) noteOutdated();
+        return told;
+      };
+      const check = loginData.isPresumed && !description.meta?.signs ? runningCheck : undefined;
+      const outcome = await inTurn(description, sessionNumber, async () => {
+        checkSession();
+        return send(description, service(session), session);
+      })
+        .then((answer) => ({ answer }))
+        .catch((error) => ({ failure: describeFailure(error, description.meta) }));
+
+      // What was asked for in a session that is still to be checked counts, and is told, only once that holds.
+      if (check && !(await check)) throw describeFailure(new Error("The session doesn't hold"), description.meta);
+      checkSession();
+      if ("failure" in outcome) throw refuse(outcome.failure);
+      try {
+        const answer = outcome.answer as Answer;
+        if (answer === null && !description.mayBeNull && isQuestion(description))
+          throw new Error("The answer is empty");
+        const result = transform ? transform(answer) : (answer as unknown as Result);
+        dispatch(outcomes.fulfilled(result, arg));
+        return result;
+      } catch (error) {
+        // An answer that nothing can be made of is the server's failure like any other.
+        throw refuse({ ...describeFailure(error, description.meta), response: { status: SERVER_ERROR } });
+      }
+    };
+
+    const ask =
+      (...[arg]: Arguments<Arg>) =>
+      (dispatch: AppDispatch, getState: () => RootState, session = getState().loginData.sessionNumber) =>
+        whileSession(session, getState, request(arg as Arg, dispatch, getState, session));
 
     return [ask, outcomes];
   };

@@ -124,14 +124,15 @@ export const [rejectUserInvite] = createThunk<InviteAnswer>("reject/invite", ({ 
 /** Creates a store. Who asks again while that is under way, perhaps on a newly opened screen, gets no second one. */
 export const createAccountWithReferrer =
   (user: ForUser = {}): CompoundAction<Promise<unknown>> =>
-  (dispatch) => {
-    const { userId } = user;
-    const creation = creations.get(userId) ?? dispatch(createNow(user)).finally(() => creations.delete(userId));
-    creations.set(userId, creation);
+  (dispatch, getState) => {
+    const name = `${getState().loginData.sessionNumber} ${user.userId}`;
+    const creation = creations.get(name) ?? dispatch(createNow(user)).finally(() => creations.delete(name));
+    creations.set(name, creation);
     return creation;
   };
 
-const creations = new Map<number | undefined, Promise<unknown>>();
+/** By session, because what an ended one awaits never ends. */
+const creations = new Map<string, Promise<unknown>>();
 
 /** On Android together with where the app's installation came from. */
 const createNow =

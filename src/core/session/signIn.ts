@@ -34,7 +34,7 @@ const readCodeAnswer = (answer: CodeAnswer) =>
     : withFields<CodeAnswer>("user", "token")(answer);
 
 // The screen that asks shows what the service says.
-const askedByScreen: RequestMeta = { skipToast: true, signsIn: true };
+const askedByScreen: RequestMeta = { skipToast: true, signs: true };
 
 export const [requestOneTimeCode] = createThunk<
   { identifier: string; kind?: OneTimeCodeKinds },
@@ -97,7 +97,7 @@ export const [logoutInBackend] = createThunk<{ userId: number }>("delete/tarvelo
   url: "+logout.json",
   method: "DELETE",
   data: { device_id: device.id },
-  meta,
+  meta: { ...meta, signs: true },
 }));
 
 export const [getUserPermissions, getUserPermissionsThunk] = createThunk<void, Permissions>(

@@ -16,7 +16,6 @@ import { files } from "@/platform/files";
 import { recordIn } from "../lists/drawers";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { BlobDescription, Chat, ChatClient, DirectUpload, Message, MessengerChannel } from "./chat";
-import type { LostMessage } from "./sending";
 
 /** A page of chats: found by a text `q`, or chosen by the dialogs filter. Their clients have to be asked for next. */
 export const [getLastChats, getLastChatsThunk] = createMessengersThunk<
@@ -127,8 +126,6 @@ export const uploadAttachment =
 interface ChatsState extends RecordsState<Chat> {
   /** What is written in the chats, newest first; only of those that were opened. */
   messages: RecordsState<Message>;
-  /** What may have been sent: by chat, the last message whose answer was lost. */
-  lost: Partial<Record<Chat["id"], LostMessage>>;
   /** The web socket is open. */
   connected: boolean;
   /** There are unread chats. */
@@ -153,7 +150,6 @@ const clientsAdapter = createEntityAdapter<ChatClient>();
 const initialState = (): ChatsState => ({
   ...records.initialState(),
   messages: written.initialState(),
-  lost: {},
   connected: false,
   badge: false,
   clients: clientsAdapter.getInitialState(),
@@ -165,9 +161,6 @@ const slice = createSlice({
   name: "messages",
   initialState,
   reducers: {
-    noteLost(state, { payload: { id, lost } }: PayloadAction<{ id: Chat["id"]; lost?: LostMessage }>) {
-      state.lost[id] = lost;
-    },
     joinMissed(state, { payload: { id, missed } }: PayloadAction<{ id: Chat["id"]; missed: Message[] }>) {
       const list = inChat(id);
       for (const message of missed) written.receive(state.messages, message);
@@ -236,8 +229,7 @@ const slice = createSlice({
 });
 
 export const { reducer: messages } = slice;
-export const { addMessage, noteLost, setBadge, wsConnected, wsDisconnected, setAlertClosed, changeChannelState } =
-  slice.actions;
+export const { addMessage, setBadge, wsConnected, wsDisconnected, setAlertClosed, changeChannelState } = slice.actions;
 
 /** Chats come with the ids of their clients, whose names are asked for next. */
 const withClients =

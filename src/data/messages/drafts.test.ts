@@ -1,4 +1,4 @@
-import { draftActions as actions, drafts, type InputBarState, selectDraft } from "./drafts";
+import { draftActions as actions, drafts, selectDraft } from "./drafts";
 
 const draft = "chat/1";
 const file = { path: "a", filename: "a.jpg", content_type: "image/jpeg", byte_size: 1 };
@@ -25,19 +25,18 @@ test("uploads stand in the order in which they ended, and a deleted one stays aw
 
 test("what could not be sent comes back before what was typed since", () => {
   const written = [picked("1"), loaded("1"), actions.setMessage({ draft, message: "First" })];
-  const sent: InputBarState = after(...written);
   const since = [
     ...written,
     actions.sendingMessage({ draft }),
     actions.setMessage({ draft, message: "Second" }),
     picked("2"),
   ];
-  expect(after(...since, actions.messageNotSent({ draft, sent }), loaded("2"))).toMatchObject({
+  expect(after(...since, actions.messageNotSent({ draft }), loaded("2"))).toMatchObject({
     message: "First\nSecond",
-    sendingMessage: false,
+    sending: undefined,
     blob_ids: ["blob 1", "blob 2"],
   });
-  expect(after(...since, actions.messageSent({ draft, sent }))).toMatchObject({
+  expect(after(...since, actions.messageSent({ draft }))).toMatchObject({
     message: "Second",
     attachments: [{ id: "2" }],
   });

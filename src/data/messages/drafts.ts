@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { logout } from "@/core/session/session";
 import type { RootState } from "@/core/state";
 import type { DirectUpload } from "./chat";
 
@@ -25,12 +26,23 @@ export interface ComposerAttachment extends LocalAttachment {
 export interface InputBarState {
   attachments: ComposerAttachment[];
   message: string;
-  sendingMessage: boolean;
+  /** What is on its way. */
+  sending?: Pick<InputBarState, "attachments" | "message" | "blob_ids" | "aiMessageGenerated">;
+  /** The last message, as long as nobody knows whether it has arrived. */
+  lost?: LostMessage;
   /** Of the uploaded attachments, as they became ready. */
   blob_ids: BlobId[];
   aiMessageGenerating: boolean;
   /** The text came from a suggestion, however much it was changed since. */
   aiMessageGenerated: boolean;
+}
+
+/** How a message can be known again. */
+export interface LostMessage {
+  body: string;
+  files: number;
+  /** The newest message when it was sent. */
+  after: number;
 }
 
 /** By user, store and conversation, see `draftOf`. A look into another one loses nothing. */
@@ -45,7 +57,6 @@ declare module "@/core/state" {
 const nothing: InputBarState = {
   attachments: [],
   message: "",
-  sendingMessage: false,
   blob_ids: [],
   aiMessageGenerating: false,
   aiMessageGenerated: false,
@@ -70,20 +81,19 @@ const slice = createSlice({
       if (!message) draft.aiMessageGenerated = false;
     }),
     sendingMessage: inDraft((draft) => {
-      Object.assign(draft, { sendingMessage: true, message: "", blob_ids: [], aiMessageGenerated: false });
+      const { attachments, message, blob_ids, aiMessageGenerated } = draft;
+      const sending = { attachments, message, blob_ids, aiMessageGenerated };
+      Object.assign(draft, { sending, message: "", blob_ids: [], aiMessageGenerated: false });
     }),
     /** Only what was sent goes: more may have been added meanwhile. */
-    messageSent: inDraft<{ sent: InputBarState }>((draft, { sent }) => {
-      draft.sendingMessage = false;
-      draft.attachments = draft.attachments.filter(({ id }) => !sent.attachments.some((other) => other.id === id));
+    messageSent: inDraft((draft) => {
+      const sent = draft.sending?.attachments ?? [];
+      draft.sending = undefined;
+      draft.attachments = draft.attachments.filter(({ id }) => !sent.some((other) => other.id === id));
     }),
-    /** Puts back what could not be sent, before what was typed since. */
-    messageNotSent: inDraft<{ sent: InputBarState }>((draft, { sent }) => {
-      draft.sendingMessage = false;
-      draft.message = [sent.message, draft.message].filter(Boolean).join("\n");
-      draft.aiMessageGenerated ||= sent.aiMessageGenerated;
-      const isThere = (blob: BlobId) => draft.attachments.some(({ blob_id }) => blob_id === blob);
-      draft.blob_ids = [...sent.blob_ids.filter(isThere), ...draft.blob_ids];
+    messageNotSent: inDraft(bringBack),
+    noteLost: inDraft<{ lost?: LostMessage }>((draft, { lost }) => {
+      draft.lost = lost;
     }),
     deleteAttachment: inDraft<{ id: string }>((draft, { id }) => {
       const deleted = draft.attachments.find((one) => one.id === id);
@@ -109,7 +119,31 @@ const slice = createSlice({
       Object.assign(draft, { aiMessageGenerated: true, aiMessageGenerating: false });
     }),
   },
+  extraReducers: (builder) => {
+    // Nobody will hear any more how it ended.
+    builder.addCase(logout, (drafts) => {
+      for (const draft of Object.values(drafts)) {
+        if (!draft) continue;
+        bringBack(draft);
+        draft.aiMessageGenerating = false;
+        for (const attachment of draft.attachments) {
+          if (attachment.loading === "request") attachment.loading = "failure";
+        }
+      }
+    });
+  },
 });
+
+/** Puts back what could not be sent, before what was typed since. */
+function bringBack(draft: InputBarState) {
+  const { sending } = draft;
+  if (!sending) return;
+  draft.sending = undefined;
+  draft.message = [sending.message, draft.message].filter(Boolean).join("\n");
+  draft.aiMessageGenerated ||= sending.aiMessageGenerated;
+  const isThere = (blob: BlobId) => draft.attachments.some(({ blob_id }) => blob_id === blob);
+  draft.blob_ids = [...sending.blob_ids.filter(isThere), ...draft.blob_ids];
+}
 
 /** A deleted attachment stays deleted when its upload ends. */
 function moveToEnd(draft: InputBarState, id: string, changes: Partial<ComposerAttachment>): boolean {

@@ -23,7 +23,7 @@ interface Lost {
   before: number[];
 }
 
-/** By conversation, what was sent without an answer: it may have arrived all the same. */
+/** By conversation, what was sent and has no answer: it may have arrived all the same. */
 const lost = new Map<string, Lost>();
 
 /**
@@ -46,15 +46,18 @@ export async function sendOnce<Item extends { id: number }>(
   if (late && isSame(late, outgoing)) return late;
 
   const before = (known.length ? known : await newest()).map(({ id }) => id);
+  const now = { sent: outgoing, before };
+  // Noted before: who leaves the store meanwhile doesn't hear how it ended.
+  lost.set(name, now);
   try {
-    return await send();
+    const made = await send();
+    lost.delete(name);
+    return made;
   } catch (failure) {
-    const { response, name: reason } = failure as RequestFailure;
-    if (response) throw failure;
-    const now = { sent: outgoing, before };
-    lost.set(name, now);
-    // Another store can't tell.
-    if (reason === "SessionChanged") throw failure;
+    if ((failure as RequestFailure).response) {
+      lost.delete(name);
+      throw failure;
+    }
     const arrived = await find(now);
     if (!arrived) throw failure;
     return arrived;

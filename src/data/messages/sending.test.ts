@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import axios, { type AxiosAdapter, AxiosError, type InternalAxiosRequestConfig } from "axios";
-import { logout } from "@/core/session/session";
+import { logout, setLoginData } from "@/core/session/session";
 import { state as demo } from "../../../demo/base/state";
 import { chats } from "../../../demo/messages/chats";
 import { openDemoStore } from "../../../scripts/demoStore";
@@ -76,17 +76,33 @@ test("a text that turns out to have been sent leaves the input", async () => {
 
 test("what is being written waits while its user works in another store", async () => {
   const { dispatch, getState } = await openChat();
+  const draft = chatDraft(id)(getState());
   const written = () => selectDraft(getState(), chatDraft(id)(getState())).message;
   const { currentAccountId, currentUserId, shopName, token } = getState().loginData;
   const session = { currentAccountId, currentUserId, shopName, token };
-  dispatch(draftActions.setMessage({ draft: chatDraft(id)(getState()), message: "Half a sen" }));
-
-  const sending = dispatch(sendInChat({ id, body: "Hello", blob_ids: [] }));
+  dispatch(draftActions.setMessage({ draft, message: "Half a sen" }));
   dispatch(logout({ ...session, currentAccountId: 2 }));
-  await expect(sending).rejects.toMatchObject({ name: "SessionChanged" });
   expect(written()).toBe("");
   dispatch(logout(session));
   expect(written()).toBe("Half a sen");
+});
+
+test("a message that was on its way when its user left the store is there once when they are back", async () => {
+  const { dispatch, getState, held } = await openChat();
+  const { currentAccountId, currentUserId, shopName, token, messengersToken } = getState().loginData;
+  const draft = chatDraft(id)(getState());
+  dispatch(draftActions.setMessage({ draft, message: "Hello" }));
+  dispatch(draftActions.sendingMessage({ draft }));
+  dispatch(sendInChat({ id, body: "Hello", blob_ids: [] }));
+  dispatch(logout({ currentAccountId, currentUserId, shopName, token }));
+  // Nobody knows yet whether it has arrived.
+  expect(selectDraft(getState(), draft)).toMatchObject({ message: "Hello", sending: undefined });
+
+  dispatch(setLoginData({ messengersToken }));
+  while (!sameTexts(held(), "Hello")) await new Promise(setImmediate);
+  await dispatch(messagesList(id).browsed.load(1, undefined as never));
+  dispatch(settleLost(id));
+  expect(selectDraft(getState(), draft).message).toBe("");
 });
 
 test("whatever was missed comes in order, without a gap", async () => {

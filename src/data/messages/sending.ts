@@ -1,18 +1,10 @@
 import type { RequestFailure } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
-import type { Chat, Message } from "./chat";
-import { catchUp, chatRecord, messagesList, noteLost, sendMessage } from "./chats";
-import { type BlobId, draftActions, draftOf, selectDraft } from "./drafts";
+import type { Chat } from "./chat";
+import { catchUp, chatRecord, messagesList, sendMessage } from "./chats";
+import { type BlobId, draftActions, draftOf, type LostMessage, selectDraft } from "./drafts";
 
 export const chatDraft = (id: Chat["id"]) => draftOf(`chat/${id}`);
-
-/** A message whose answer was lost: it may have arrived all the same. */
-export interface LostMessage {
-  body: string;
-  files: number;
-  /** The newest message when it was sent. */
-  after: Message["id"];
-}
 
 /**
  * Sends a message into a chat and ends when it stands there; it rejects when it has not arrived. After a lost answer the
@@ -21,24 +13,29 @@ export interface LostMessage {
 export const sendInChat =
   ({ id, body, blob_ids }: { id: Chat["id"]; body: string; blob_ids: BlobId[] }): CompoundAction<Promise<void>> =>
   async (dispatch, getState) => {
-    const earlier = getState().messages.lost[id];
+    const draft = chatDraft(id)(getState());
+    const noteLost = (lost?: LostMessage) => dispatch(draftActions.noteLost({ draft, lost }));
+    const earlier = selectDraft(getState(), draft).lost;
     if (earlier) {
       await dispatch(catchUp(id));
-      dispatch(noteLost({ id }));
+      noteLost();
       const isSame = earlier.body === body && earlier.files === blob_ids.length;
       if (isSame && hasArrived(getState(), id, earlier)) return;
     }
 
     const sent: LostMessage = { body, files: blob_ids.length, after: newestIn(getState(), id) };
+    // Noted before: who leaves the store meanwhile doesn't hear how it ended.
+    noteLost(sent);
     try {
       await dispatch(sendMessage({ id, body, blob_ids }));
+      noteLost();
     } catch (error) {
-      const { response, name } = error as RequestFailure;
-      // Another store can't tell.
-      if (response || name === "SessionChanged") throw error;
-      dispatch(noteLost({ id, lost: sent }));
+      if ((error as RequestFailure).response) {
+        noteLost();
+        throw error;
+      }
       await dispatch(catchUp(id));
-      dispatch(noteLost({ id }));
+      noteLost();
       if (!hasArrived(getState(), id, sent)) throw error;
     }
     // The web socket brings it, unless it is closed or slower.
@@ -49,11 +46,10 @@ export const sendInChat =
 export const settleLost =
   (id: Chat["id"]): CompoundAction =>
   (dispatch, getState) => {
-    const lost = getState().messages.lost[id];
     const draft = chatDraft(id)(getState());
-    const { message, sendingMessage, attachments } = selectDraft(getState(), draft);
-    if (!lost || sendingMessage || !hasArrived(getState(), id, lost)) return;
-    dispatch(noteLost({ id }));
+    const { message, sending, lost, attachments } = selectDraft(getState(), draft);
+    if (!lost || sending || !hasArrived(getState(), id, lost)) return;
+    dispatch(draftActions.noteLost({ draft }));
     if (message !== lost.body || attachments.length !== lost.files) return;
     dispatch(draftActions.setMessage({ draft, message: "" }));
     for (const attachment of attachments) dispatch(draftActions.deleteAttachment({ draft, id: attachment.id }));

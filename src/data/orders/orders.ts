@@ -118,12 +118,13 @@ export const { reducer: orders } = createSlice({
 const selectFilter = ({ filters }: RootState) => filters.orders;
 
 /** The first page that is on its way before its list is there. */
-let first: { filter: unknown; answer: Promise<Order[]> } | undefined;
+let first: { session: number; filter: unknown; answer: Promise<Order[]> } | undefined;
 
 /** Saves the start of the app a round trip. The list gets this answer if it soon asks for the same. */
 export const askForFirstOrders = (): CompoundAction<Promise<unknown>> => (dispatch, getState) => {
   const filter = selectFilter(getState());
-  const own = { filter, answer: dispatch(getOrders({ page: 1, ...filter })) };
+  const session = getState().loginData.sessionNumber;
+  const own = { session, filter, answer: dispatch(getOrders({ page: 1, ...filter })) };
   first = own;
   const forget = () => {
     if (first === own) first = undefined;
@@ -134,8 +135,9 @@ export const askForFirstOrders = (): CompoundAction<Promise<unknown>> => (dispat
 
 const loadOrders =
   (page: number, filter: OrdersFilter): CompoundAction<Promise<Order[]>> =>
-  (dispatch) => {
-    const early = page === 1 && first?.filter === filter ? first.answer : undefined;
+  (dispatch, getState) => {
+    const isSame = first?.filter === filter && first.session === getState().loginData.sessionNumber;
+    const early = page === 1 && isSame ? first?.answer : undefined;
     first = undefined;
     return early ?? dispatch(getOrders({ page, ...filter }));
   };

@@ -83,5 +83,4 @@ export function useNewRecordForm<Values extends FieldValues, Item extends { id: 
 }
 
 /** The server may have done what was asked. */
-const wasLost = ({ response, name }: RequestFailure) =>
-  name !== "SessionChanged" && (!response || response.status >= SERVER_ERROR);
+const wasLost = ({ response }: RequestFailure) => !response || response.status >= SERVER_ERROR;

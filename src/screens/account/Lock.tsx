@@ -9,12 +9,16 @@ import { strings } from "@/texts/strings";
 import { CodeEntry } from "./CodeEntry";
 
 /** Covers the running app until the entry code has been typed. Below it everything stays as it is. */
-export const Lock = () =>
-  useTypeSelector(isLocked) && (
+export function Lock() {
+  const isCovered = useTypeSelector(isLocked);
+  const sessionNumber = useTypeSelector(({ loginData }) => loginData.sessionNumber);
+  if (!isCovered) return null;
+  return (
     <Overlay name={strings.entrySettings.enterCode} close={undefined}>
-      <CodeCheck />
+      <CodeCheck key={sessionNumber} />
     </Overlay>
   );
+}
 
 function CodeCheck() {
   const dispatch = useAppDispatch();

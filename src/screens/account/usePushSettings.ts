@@ -1,4 +1,5 @@
-import { startTransition, useOptimistic } from "react";
+import { useState } from "react";
+import { sendInTurn } from "@/core/requests/turns";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import {
   type MobileClient,
@@ -14,13 +15,15 @@ type Change = (now: NotificationSettings) => NotificationSettings;
 export function usePushSettings() {
   const dispatch = useAppDispatch();
   const client = useTypeSelector(selectCurrentMobileClient);
-  const [settings, show] = useOptimistic(settingsOf(client));
+  /** What is on its way. */
+  const [changes, setChanges] = useState<readonly Change[]>([]);
+  const settings = changes.reduce((now, changeOf) => Object.assign(now, changeOf(now)), { ...settingsOf(client) });
 
-  const change = (changeOf: Change) =>
-    startTransition(async () => {
-      show((now) => ({ ...now, ...changeOf(now) }));
-      await inTurn(() => dispatch(send(changeOf, client?.id)));
-    });
+  const change = async (changeOf: Change) => {
+    setChanges((now) => [...now, changeOf]);
+    await dispatch(send(changeOf)).catch(() => undefined);
+    setChanges((now) => now.filter((other) => other !== changeOf));
+  };
 
   return {
     client,
@@ -33,22 +36,14 @@ export function usePushSettings() {
 
 const settingsOf = (client?: MobileClient): NotificationSettings => client?.notification_settings ?? {};
 
+/** Statuses are sent as a whole list, so a change waits for the answer to the one before. */
 const send =
-  (changeOf: Change, id?: number): CompoundAction<Promise<unknown>> =>
-  async (dispatch, getState) => {
-    const client = selectCurrentMobileClient(getState());
-    // The user may have gone to another store meanwhile.
-    if (!client || client.id !== id) return;
-    await dispatch(updateMobileClient({ id, data: changeOf(settingsOf(client)) }));
-  };
-
-let lastAnswer: Promise<unknown> = Promise.resolve();
-
-/** Failed requests are repeated, and statuses sent as a whole list: an earlier change must not arrive after a later one. */
-function inTurn(task: () => Promise<unknown>) {
-  lastAnswer = lastAnswer.then(task).catch(() => undefined);
-  return lastAnswer;
-}
+  (changeOf: Change): CompoundAction<Promise<unknown>> =>
+  (dispatch, getState) =>
+    sendInTurn(`${getState().loginData.sessionNumber} pushSettings`, async () => {
+      const client = selectCurrentMobileClient(getState());
+      if (client) await dispatch(updateMobileClient({ id: client.id, data: changeOf(settingsOf(client)) }));
+    });
 
 function withStatus({ orders_active_statuses = [] }: NotificationSettings, status: Record<string, boolean>) {
   const others = orders_active_statuses.filter((permalink) => !(permalink in status));

@@ -56,21 +56,21 @@ export function InputBar({
 }: InputBarProps) {
   const dispatch = useAppDispatch();
   const state = useTypeSelector((root) => selectDraft(root, draft));
-  const { attachments, message, sendingMessage, aiMessageGenerating } = state;
+  const { attachments, message, sending, aiMessageGenerating } = state;
   const input = useRef<TextInput>(null);
 
   useToastsAtTop();
   // The button that sent it is gone meanwhile.
   useEffect(() => {
-    if (sendingMessage && input.current) focus.resume(input.current);
-  }, [sendingMessage]);
+    if (sending && input.current) focus.resume(input.current);
+  }, [sending]);
 
   // What is being recorded belongs to the message: it must neither leave without it nor take more than its limit.
   const [isRecording, setRecording] = useState(false);
   const isBusy = isRecording || attachments.some(({ loading }) => loading !== "success");
   const hasRoom = attachments.length < attachmentLimit;
   const hasContent = !!message.trim() || (attachmentLimit === 1 && attachments.length > 0);
-  const maySend = hasContent && !isBusy && !aiMessageGenerating && !sendingMessage;
+  const maySend = hasContent && !isBusy && !aiMessageGenerating && !sending;
 
   const attach = async (attachment: LocalAttachment) => {
     if (!uploadAttachment) return;
@@ -95,10 +95,10 @@ export function InputBar({
     dispatch(draftActions.sendingMessage({ draft }));
     try {
       await onSendMessage(state);
-      dispatch(draftActions.messageSent({ draft, sent: state }));
+      dispatch(draftActions.messageSent({ draft }));
       clean(state.attachments);
     } catch {
-      dispatch(draftActions.messageNotSent({ draft, sent: state }));
+      dispatch(draftActions.messageNotSent({ draft }));
     }
   };
 
@@ -145,7 +145,7 @@ export function InputBar({
         {withAudioRecorder && attachmentLimit > 0 && (
           <AudioRecorder disabled={attachments.length > 0} recordCallback={attach} onRecording={setRecording} />
         )}
-        {sendingMessage ? (
+        {sending ? (
           <View style={composerStyles.button}>
             <ActivityIndicator size="small" color={colors.loader} accessibilityLabel={strings.send} />
           </View>

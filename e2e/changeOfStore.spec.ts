@@ -1,0 +1,69 @@
+import type { Page } from "@playwright/test";
+import type { phone as playedPhone } from "../src/platform/phone.web";
+import { button, enterStore, expect, services, test, untilLoaded } from "./app";
+
+declare const phone: typeof playedPhone;
+
+/** By a link, from wherever the user is; what was typed is left behind. */
+async function goToLamps(page: Page) {
+  await page.evaluate(() => phone.link("tarvelo://login/lamps", "running"));
+  await button(page, "Yes").click();
+  const leave = button(page, "Leave");
+  await expect(leave.or(page.getByText("№11500"))).toBeVisible();
+  if (await leave.isVisible()) await leave.click();
+  await expect(page.getByText("№11500")).toBeVisible();
+}
+
+/** Lets the held answers come, and the app do whatever it does then. */
+async function releaseAll(page: Page) {
+  await services.release();
+  await page.waitForLoadState("networkidle");
+}
+
+const changesOf = async (host: string, path: RegExp) =>
+  (await services.requests()).filter(
+    (request) => request.method !== "GET" && request.host.startsWith(host) && path.test(request.path),
+  );
+
+test("an order that was being saved is not made in the next store", async ({ page }) => {
+  await enterStore(page);
+  await untilLoaded(page);
+  // Before a new order is sent, the newest ones are looked at.
+  const path = "/admin/mobile/orders.json";
+  await services.answer({ host: "mugs.stores.localhost", path, held: true });
+  const looking = page.waitForRequest((request) => request.url().includes(path));
+  await button(page, "New order").click();
+  await looking;
+  await button(page, "Add product").click();
+  await page.getByLabel("Search").last().fill("Travel mug “Quiet forest”");
+  await page
+    .getByRole("button", { name: /Travel mug “Quiet forest”/ })
+    .first()
+    .click();
+  await button(page, "Add").click();
+  await button(page, "Save").last().click();
+  await goToLamps(page);
+  await releaseAll(page);
+  expect(await changesOf("", /^\/admin\/orders\.json$/)).toEqual([]);
+});
+
+test("photos that are being sent up join no product of the next store", async ({ page }) => {
+  await enterStore(page);
+  await untilLoaded(page);
+  const data = { path: JSON.stringify({ stack: "ProductsStack", screen: "Product", params: { id: 1 } }) };
+  await page.evaluate((notice) => phone.push({ id: "a", data: notice }, "opened"), data);
+  const path = "/admin/products/1/images.json";
+  await services.answer({ method: "POST", path, held: true });
+  const sending = page.waitForRequest((request) => request.url().includes(path) && request.method() === "POST");
+  await button(page, "Add, Photo").click();
+  const choosing = page.waitForEvent("filechooser");
+  await page.getByText("Choose from Camera Roll").click();
+  await (await choosing).setFiles(["demo/messages/files/blue-mug.jpg", "demo/messages/files/blue-mug.jpg"]);
+  for (const _ of "12") await button(page, "Don’t edit").click();
+  await sending;
+  await goToLamps(page);
+  await releaseAll(page);
+  expect(await changesOf("mugs", /images/)).toHaveLength(1);
+  expect(await changesOf("lamps", /images/)).toEqual([]);
+  await expect(page.getByText(/^Image upload fail/)).toHaveCount(0);
+});
