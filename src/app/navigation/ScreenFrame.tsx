@@ -8,7 +8,6 @@ import { HeaderBackButton } from "@/kit/header/HeaderBackButton";
 import { Covered } from "@/kit/lists/useWhileSeen";
 import { ErrorBoundary } from "@/kit/overlays/ErrorBoundary";
 import { FailedScreen } from "@/kit/overlays/FailedScreen";
-import { firstPicture } from "@/platform/firstPicture";
 import { focus } from "@/platform/focus";
 import { keyboard } from "@/platform/keyboard";
 import { colors } from "@/theme/palettes";
@@ -58,11 +57,6 @@ export function ScreenFrame({ header, background, children }: Props) {
     if (!isFocused) keyboard.hide();
   }, [isFocused]);
 
-  useLayoutEffect(() => {
-    // The app's first screen has nothing to show until it has asked.
-    if (canGoBack()) firstPicture.expect();
-  }, []);
-
   // Nothing in it can take the focus while another screen is in front, nor the press that has brought it there.
   useEffect(() => {
     if (isFocused) restPresses(view.current);
@@ -95,7 +89,7 @@ export function ScreenFrame({ header, background, children }: Props) {
 }
 
 /** Leads back where the screen's own header isn't there. */
-export function BareHeader() {
+function BareHeader() {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.bareHeader, { paddingTop: top, height: top + APPBAR_HEIGHT }]}>

@@ -1,5 +1,4 @@
 import { configureStore, createSlice } from "@reduxjs/toolkit";
-import { firstPicture } from "@/platform/firstPicture";
 import { playService } from "../../../scripts/playedService";
 import { loginData } from "../session/loginData";
 import { logout, setLoginData } from "../session/session";
@@ -224,16 +223,3 @@ test.each([200, 404, 500])(
     stop();
   },
 );
-
-test("while a screen opens, questions wait for its first picture, and changes don't", async () => {
-  const [ask] = createThunk("index/things", () => ({ url: "~things" }));
-  const [change] = createThunk("update/things", () => ({ url: "~things/1", method: "PUT" }));
-  const sent = playService({ status: 200, data: {} });
-  const { dispatch } = signedIn();
-  firstPicture.expect();
-  const answer = dispatch(ask());
-  await dispatch(change());
-  expect(sent.map(({ method }) => method)).toEqual(["PUT"]);
-  await answer;
-  expect(sent.map(({ method }) => method)).toEqual(["PUT", "GET"]);
-});

@@ -2,7 +2,6 @@ import { createAction, isAction, type UnknownAction } from "@reduxjs/toolkit";
 import axios, { AxiosError, type AxiosRequestConfig } from "axios";
 import { Platform } from "react-native";
 import { device } from "@/platform/device";
-import { firstPicture } from "@/platform/firstPicture";
 import { settings } from "@/platform/settings";
 import type { LoginData } from "../session/session";
 import { type AppDispatch, type CompoundAction, type RootState, whileSession } from "../state";
@@ -206,8 +205,6 @@ function sessionFor({ meta = {} }: RequestDescription, { loginData, credentials 
 
 async function send(description: RequestDescription, service: Service, session: LoginData): Promise<unknown> {
   const data = await description.data;
-  // What an opening screen knows already is seen first: sending takes its time, too.
-  if (isQuestion(description)) await firstPicture.wait();
   const config = buildRequest({ ...description, data }, service, session);
   try {
     return await exchange(config);

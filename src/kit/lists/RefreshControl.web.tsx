@@ -2,7 +2,6 @@ import { type ReactNode, useRef, useState } from "react";
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
-import { FurtherDown } from "../basics/FurtherDown";
 import { NativeTouchable } from "../basics/NativeTouchable";
 import { TarveloIcon } from "../basics/TarveloIcon";
 import type { RefreshControlProps } from "./RefreshControl";
@@ -36,26 +35,24 @@ export function RefreshControl({ refreshing, onRefresh, progressViewOffset = 0, 
     <View style={[style, styles.frame]} {...(touches as object)}>
       {children}
       {(!hasButton || refreshing) && (
-        <FurtherDown>
-          <View style={[styles.top, { top: progressViewOffset + 4 }]}>
-            <NativeTouchable
-              onPress={refresh}
-              onHoverIn={() => setNear(true)}
-              onHoverOut={() => setNear(false)}
-              onFocus={() => setNear(true)}
-              onBlur={() => setNear(false)}
-              accessibilityLabel={strings.refresh}
-              accessibilityState={{ busy: refreshing }}
-              style={[styles.button, (isNear || refreshing) && styles.shown]}
-            >
-              {refreshing ? (
-                <ActivityIndicator size="small" color={colors.loader} />
-              ) : (
-                <TarveloIcon name="refresh" size={20} color={colors.loader} />
-              )}
-            </NativeTouchable>
-          </View>
-        </FurtherDown>
+        <View style={[styles.top, { top: progressViewOffset + 4 }]}>
+          <NativeTouchable
+            onPress={refresh}
+            onHoverIn={() => setNear(true)}
+            onHoverOut={() => setNear(false)}
+            onFocus={() => setNear(true)}
+            onBlur={() => setNear(false)}
+            accessibilityLabel={strings.refresh}
+            accessibilityState={{ busy: refreshing }}
+            style={[styles.button, (isNear || refreshing) && styles.shown]}
+          >
+            {refreshing ? (
+              <ActivityIndicator size="small" color={colors.loader} />
+            ) : (
+              <TarveloIcon name="refresh" size={20} color={colors.loader} />
+            )}
+          </NativeTouchable>
+        </View>
       )}
     </View>
   );
@@ -68,10 +65,7 @@ interface TouchAt {
 function isAtTop(target: unknown): boolean {
   let element = target as HTMLElement | null;
   while (element) {
-    const { scrollTop, scrollHeight, clientHeight } = element;
-    // A chat is scrolled from its end.
-    const isReversed = getComputedStyle(element).flexDirection === "column-reverse";
-    if (scrollTop > 0 || (isReversed && scrollHeight - clientHeight + scrollTop > 1)) return false;
+    if (element.scrollTop > 0) return false;
     element = element.parentElement;
   }
   return true;

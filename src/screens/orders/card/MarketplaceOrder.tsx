@@ -10,7 +10,6 @@ import { orderRightsSelector } from "@/data/orders/orderRights";
 import { isDeclinedStatus } from "@/data/orders/orderStatuses";
 import { updateOrder } from "@/data/orders/orders";
 import { getProductsLabels } from "@/data/supplies/supplies";
-import { FurtherDown } from "@/kit/basics/FurtherDown";
 import { RowsNearby } from "@/kit/forms/RowsNearby";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { RefreshControl } from "@/kit/lists/RefreshControl";
@@ -57,7 +56,7 @@ export function MarketplaceOrder({ navigation, order, isShown, onTyping, card }:
       <OrderTasks order={order} card={card} isShown={isShown} />
       <MarketplaceFields order={order} mayEdit={accessInfoEdit && card.isWhole} choose={form.saveNow} />
       {isShown && (
-        <FurtherDown>
+        <>
           <Lines
             order={order}
             onLabels={
@@ -67,7 +66,7 @@ export function MarketplaceOrder({ navigation, order, isShown, onTyping, card }:
             }
           />
           <OrderHistory order={order} />
-        </FurtherDown>
+        </>
       )}
     </RecordForm>
   );
