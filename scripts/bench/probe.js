@@ -43,7 +43,7 @@ window.probe = {
     store.dispatch({
       type: "index/messages/fulfilled",
       payload: Array.from({ length: count }, (_, index) => ({
-        ...recordIn(records, ids[index % ids.length]),
+        ...records[ids[index % ids.length]],
         id: 1e9 - index,
       })),
       meta: { arg: { ...JSON.parse(asked), page: 1 } },
@@ -57,7 +57,7 @@ window.probe = {
   fillProduct(variants, pictures) {
     const store = findStore();
     const { records, lists } = store.getState().products;
-    const product = recordIn(records, lists[catalogue.list].ids[0]);
+    const product = records[lists[catalogue.list].ids[0]];
     const many = (samples, count) =>
       Array.from({ length: count }, (_, index) => ({ ...samples[index % samples.length], id: 1e9 + index }));
     store.dispatch({
@@ -107,8 +107,8 @@ window.probe = {
   receiveMessage() {
     const { records, messages } = findStore().getState().messages;
     const [latest] = Object.values(messages.lists)[0].ids;
-    const message = { ...recordIn(messages.records, latest), id: 2e9, message_body: "Just arrived" };
-    const payload = { ...recordIn(records, message.chat_id), messages: [message] };
+    const message = { ...messages.records[latest], id: 2e9, message_body: "Just arrived" };
+    const payload = { ...records[message.chat_id], messages: [message] };
     return countRedrawn({ type: "messages/addMessage", payload }, "Just arrived");
   },
 
@@ -206,7 +206,7 @@ function answer({ slice, request, id, list = "browsed", first = 1 }, page, lengt
   const store = findStore();
   const { records, lists } = store.getState()[slice];
   const { ids, asked } = lists[list];
-  const samples = ids.slice(0, 20).map((key) => recordIn(records, key));
+  const samples = ids.slice(0, 20).map((key) => records[key]);
   const next = page === 1 ? first : ids.length + first;
   const action = {
     type: `${request}/fulfilled`,
@@ -217,8 +217,6 @@ function answer({ slice, request, id, list = "browsed", first = 1 }, page, lengt
   store.dispatch(action);
   return performance.now() - start;
 }
-
-const recordIn = (drawers, id) => Object.values(drawers).find((drawer) => id in drawer)[id];
 
 const nextPicture = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 

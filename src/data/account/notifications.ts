@@ -1,7 +1,6 @@
 import { createSlice } from "@reduxjs/toolkit";
 import { createThunk } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
-import { allIn } from "../lists/drawers";
 import { createRecords, type RecordsState } from "../lists/records";
 
 /** What the store tells its staff. */
@@ -57,7 +56,7 @@ export const { reducer: notifications } = createSlice({
         records.change(state, id, { archived: true });
       })
       .addCase(markAllNotificationsAsReadedThunk.fulfilled, ({ records }) => {
-        for (const notice of allIn(records)) if (!isAlert(notice)) notice.archived = true;
+        for (const notice of Object.values(records)) if (!isAlert(notice)) notice.archived = true;
       });
   },
 });

@@ -6,7 +6,6 @@ import type { Product, Variant } from "../catalogue/product";
 import { updateVariantThunk } from "../catalogue/variants";
 import type { Period } from "../filters/period";
 import type { ProductAnalyticsFilter, ProductAnalyticsSort } from "../filters/productAnalyticsFilter";
-import { allIn } from "../lists/drawers";
 import { noteNoAccess } from "../lists/noteNoAccess";
 import { createRecords, type RecordsState } from "../lists/records";
 import { type Asked, figuresSource, nothingAsked, overtakeAll, takeLatest } from "../lists/takeLatest";
@@ -158,7 +157,7 @@ export const { reducer: productAnalytics } = createSlice({
       .addCase(getProductAnalyticsOverviewThunk.rejected, noteNoAccess)
       .addCase(updateVariantThunk.fulfilled, (state, { payload: { id, cost_price } }) => {
         overtakeAll(state);
-        const row = allIn(state.records).find(({ variant_id }) => variant_id === id);
+        const row = Object.values(state.records).find(({ variant_id }) => variant_id === id);
         if (row && !hasCostPrice(row) && Number(cost_price) > 0 && !state.changedCostIds.includes(id)) {
           state.changedCostIds.push(id);
         }

@@ -3,7 +3,6 @@ import type { Query } from "@/core/requests/query";
 import { createThunk } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
 import { createSteadySelector } from "../lists/createSteadySelector";
-import { recordIn } from "../lists/drawers";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { Collection } from "./collection";
 import { linkProductToCollectionsThunk, unlinkProductToCollectionThunk } from "./collects";
@@ -127,43 +126,43 @@ export const { reducer: products } = createSlice({
         records.putFirst(state, arg.product_ids, inCollection(arg.collection_id)),
       )
       .addCase(linkProductToCollectionsThunk.fulfilled, (state, { meta: { arg } }) => {
-        const product = recordIn(state.records, arg.product_id);
+        const product = state.records[arg.product_id];
         if (product) product.collections_ids = [...new Set([...product.collections_ids, ...arg.collection_ids])];
         for (const id of arg.collection_ids) records.putFirst(state, [arg.product_id], inCollection(id));
       })
       .addCase(unlinkProductToCollectionThunk.fulfilled, (state, { meta: { arg } }) => {
-        const product = recordIn(state.records, arg.product_id);
+        const product = state.records[arg.product_id];
         if (product) product.collections_ids = product.collections_ids.filter((id) => id !== arg.collection_id);
         records.remove(state, arg.product_id, inCollection(arg.collection_id));
       })
 
       // What else the store changes about a product, each by a request of its own.
       .addCase(createProductImageThunk.fulfilled, (state, { payload, meta: { arg } }) => {
-        recordIn(state.records, arg.productId)?.images.push(payload);
+        state.records[arg.productId]?.images.push(payload);
         state.images.push({ id: payload.id, filename: payload.filename, medium_url: arg.path });
       })
       .addCase(deleteProductImageThunk.fulfilled, ({ records }, { meta: { arg } }) => {
-        drop(recordIn(records, arg.productId)?.images, arg.imageId);
+        drop(records[arg.productId]?.images, arg.imageId);
       })
       .addCase(orderProductImagesThunk.fulfilled, ({ records }, { meta: { arg } }) => {
-        const product = recordIn(records, arg.productId);
+        const product = records[arg.productId];
         if (product) product.images = inOrder(product.images, arg.ids);
       })
       .addCase(createVideoUrlThunk.fulfilled, ({ records }, { payload, meta: { arg } }) => {
-        recordIn(records, arg.product_id)?.video_links.push(payload);
+        records[arg.product_id]?.video_links.push(payload);
       })
       .addCase(deleteVideoUrlThunk.fulfilled, ({ records }, { meta: { arg } }) => {
-        drop(recordIn(records, arg.product_id)?.video_links, arg.id);
+        drop(records[arg.product_id]?.video_links, arg.id);
       })
       .addCase(createVariantThunk.fulfilled, ({ records }, { payload, meta: { arg } }) => {
-        recordIn(records, arg.productId)?.variants.push(payload);
+        records[arg.productId]?.variants.push(payload);
       })
       .addCase(updateVariantThunk.fulfilled, ({ records }, { payload, meta: { arg } }) => {
-        const variant = recordIn(records, arg.productId)?.variants.find(({ id }) => id === payload.id);
+        const variant = records[arg.productId]?.variants.find(({ id }) => id === payload.id);
         if (variant) Object.assign(variant, payload);
       })
       .addCase(deleteVariantThunk.fulfilled, ({ records }, { meta: { arg } }) => {
-        drop(recordIn(records, arg.productId)?.variants, arg.variantId);
+        drop(records[arg.productId]?.variants, arg.variantId);
       });
   },
 });
@@ -182,7 +181,7 @@ export const productRecord = records.single(getProduct);
 /** Those of the products that are known. */
 export const selectProductsByIds = createSteadySelector(
   [(state: RootState) => state.products.records, (_: RootState, ids: Product["id"][]) => ids],
-  (known, ids) => ids.flatMap((id) => recordIn(known, id) ?? []),
+  (known, ids) => ids.flatMap((id) => known[id] ?? []),
 );
 
 function drop(parts: { id: number }[] | undefined, id: number) {

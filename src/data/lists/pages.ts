@@ -39,14 +39,8 @@ export function ask(pages: Pages, query: PageQuery) {
   pages.asked = question;
 }
 
-/** Puts a page in its place and tells whether it is still wanted. Only `known` ids can stand in the list already. */
-export function takePage(
-  pages: Pages,
-  query: PageQuery,
-  ids: EntityId[],
-  known: EntityId[],
-  isLast = !ids.length,
-): boolean {
+/** Puts a page in its place and tells whether it is still wanted. */
+export function takePage(pages: Pages, query: PageQuery, ids: EntityId[], isLast = !ids.length): boolean {
   const { page = 1 } = query;
   if (pages.asked !== questionOf(query)) return false;
   const isDoubted = page > 1 && page === doubtedPage(pages);
@@ -54,7 +48,7 @@ export function takePage(
   // A later page from before the list was begun anew would leave a gap.
   if (page > 1 && page !== pages.nextPage) return isDoubted;
   if (page === 1) pages.pageSize = ids.length || 1;
-  pages.ids = union(page === 1 ? [] : idsOf(pages), ids, known);
+  pages.ids = union(page === 1 ? [] : idsOf(pages), ids);
   pages.nextPage = isLast || query.page === undefined ? null : page + 1;
   pages.answered = pages.asked;
   pages.text = textOf(query);
@@ -64,16 +58,10 @@ export function takePage(
 }
 
 /** Joins a first page that is loaded again to the rows below it, so that who has read on keeps the place. A gap begins anew. */
-export function joinPage(
-  pages: Pages,
-  query: PageQuery,
-  ids: EntityId[],
-  known: EntityId[],
-  isLast?: boolean,
-): boolean {
+export function joinPage(pages: Pages, query: PageQuery, ids: EntityId[], isLast?: boolean): boolean {
   const { nextPage } = pages;
   const before = idsOf(pages);
-  if (!takePage(pages, query, ids, known, isLast)) return false;
+  if (!takePage(pages, query, ids, isLast)) return false;
   const end = query.page === 1 ? before.findLastIndex((id) => ids.includes(id)) : -1;
   if (end >= 0) {
     pages.ids = union(ids, before.slice(end + 1));
@@ -115,29 +103,8 @@ export function noteChange(pages: Pages) {
 
 export const idsOf = ({ ids }: Pages) => asItWas(ids);
 
-/**
- * Each id once, at its first place. In one of the two are thousands, so they are neither made a set nor, as they are frozen,
- * searched for changes that are still to be written.
- */
-export function union(first: EntityId[], second: EntityId[], known?: EntityId[]): EntityId[] {
-  const all = [...first, ...second.filter((id) => (known && !known.includes(id)) || !first.includes(id))];
-  joined = { first, all: Object.freeze(all) as EntityId[] };
-  return joined.all;
-}
-
-/** What was joined last. */
-let joined: { first: EntityId[]; all: EntityId[] } | undefined;
-
-/** Thousands need no comparing where the one list was just made by adding to the other. */
-export const beginsWithIds = (ids: EntityId[], start: EntityId[]) =>
-  (joined?.all === ids && joined.first === start) || beginsWith(ids, start);
-
-/** A plain loop is several times as fast as `every`, which counts where there are thousands. */
-export function beginsWith(list: unknown[], start: unknown[]): boolean {
-  let same = 0;
-  while (same < start.length && list[same] === start[same]) same++;
-  return same === start.length;
-}
+/** Each id once, at its first place. */
+export const union = (first: EntityId[], second: EntityId[]): EntityId[] => [...new Set([...first, ...second])];
 
 /** What stood in the state before this action: it is read a hundred times faster than its draft. */
 export const asItWas = <Value>(value: Value): Value => (isDraft(value) ? (original(value as object) as Value) : value);

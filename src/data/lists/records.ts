@@ -2,13 +2,10 @@ import { type ActionReducerMapBuilder, createAction, type Draft, type EntityId }
 import { FORBIDDEN, NOT_FOUND } from "@/core/requests/httpStatus";
 import type { RequestAction, RequestFailure } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
-import { areKept, type Drawers, putIn, recordIn, removeFrom } from "./drawers";
 import { keepSame } from "./keepSame";
 import {
   asItWas,
   ask,
-  beginsWith,
-  beginsWithIds,
   doubtedPage,
   fail,
   idsOf,
@@ -26,7 +23,7 @@ import type { Load, PagedSource, RecordSource, SearchableSource } from "./source
 /** The part of a slice that holds records of one kind, and the lists in which they stand. */
 export interface RecordsState<Entry> {
   /** Each record once, so that every answer that carries it reaches all who show it. */
-  records: Drawers<Entry>;
+  records: Record<EntityId, Entry>;
   lists: Partial<Record<string, Pages>>;
   /** The server has refused the records to the user. */
   noAccess: boolean;
@@ -102,12 +99,14 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     const ids = lists[list]?.ids ?? noIds;
     const before = shown.get(list);
     if (before?.ids === ids && before.records === records) return before.rows;
-    const rows = rowsAfter(before, ids, records);
+    const now = ids.map((id) => records[id] as Entry);
+    const isSame = before?.rows.length === now.length && now.every((row, place) => row === before.rows[place]);
+    const rows = isSame ? before.rows : now;
     shown.set(list, { ids, records, rows });
     return rows;
   }
 
-  const selectRecord = (state: RootState, id: Id): Entry | undefined => recordIn(stateOf(state).records, id);
+  const selectRecord = (state: RootState, id: Id): Entry | undefined => stateOf(state).records[id];
 
   /** An answer without a record tells nothing: its request fails by this. */
   function idOf(entry: Entry): Id {
@@ -119,14 +118,14 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   /** Takes an answer that carries a record. */
   function receive(state: State, entry: Entry) {
     const id = idOf(entry);
-    const record = recordIn(state.records, id);
+    const record = state.records[id];
     if (record) lay(entry, record);
-    else putIn(state.records, id, entry);
+    else state.records[id] = entry;
   }
 
   /** Lays what was changed here over a record, where it is known. */
   function change(state: State, id: EntityId, changes: Partial<Entry>) {
-    const record = recordIn(state.records, id);
+    const record = state.records[id];
     if (record) lay(changes, record);
     for (const pages of listsWith(state, id)) {
       noteChange(pages);
@@ -137,7 +136,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   /** Moves records to the head of a list that was loaded, in the given order. */
   function putFirst(state: State, ids: EntityId[], list = BROWSED) {
     const pages = state.lists[list];
-    if (pages) pages.ids = union([...new Set(ids)], idsOf(pages));
+    if (pages) pages.ids = union(ids, idsOf(pages));
   }
 
   function addFirst(state: State, entry: Entry, list?: string) {
@@ -160,12 +159,10 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     const added = new Map(rows.map((entry) => [apart ? `${list} ${selectId(entry)}` : selectId(entry), entry]));
     const pages = pagesIn(state, list);
     const put = joins || doubtedPage(pages) === 1 ? joinPage : takePage;
-    // What wasn't known stands in no list yet: only the rest is looked for among thousands.
-    const known = [...added.keys()].filter((id) => recordIn(before, id));
-    if (!put(pages, query, [...added.keys()], known, isLast)) return;
+    if (!put(pages, query, [...added.keys()], isLast)) return;
     for (const [id, entry] of added) {
-      const record = recordIn(before, id);
-      putIn(state.records, id, sealed(record ? keepSame(record, { ...record, ...entry }) : entry));
+      const record = before[id];
+      state.records[id] = record ? keepSame(record, { ...record, ...entry }) : entry;
     }
   }
 
@@ -215,7 +212,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
       on(builder, opened.rejected, (state, { payload, meta: { arg } }) => {
         if (payload.response?.status !== NOT_FOUND) return;
         remove(state as State, idIn(arg));
-        removeFrom(state.records, idIn(arg));
+        delete state.records[idIn(arg)];
       });
     }
     if (created) on(builder, created.fulfilled, (state, { payload }) => addFirst(state, payload));
@@ -298,12 +295,6 @@ export function createRecords<Entry extends object, Id extends EntityId = number
 
 const noIds: EntityId[] = [];
 
-/**
- * The state freezes all that comes in, to its last part, which takes longer than all else that a page of rows sets off. What is
- * frozen already it leaves alone. Development and tests still find out who changes a part of it.
- */
-const sealed = <Entry>(entry: Entry): Entry => (__DEV__ ? entry : Object.freeze(entry));
-
 /** Lays what has come over a record. */
 function lay<Entry extends object>(changes: Partial<Entry>, record: Entry) {
   const before = asItWas(record);
@@ -315,15 +306,8 @@ function lay<Entry extends object>(changes: Partial<Entry>, record: Entry) {
 /** The rows that a list had, and what they were made of. */
 interface Shown<Entry> {
   ids: EntityId[];
-  records: Drawers<Entry>;
+  records: Record<EntityId, Entry>;
   rows: Entry[];
-}
-
-/** Another page only adds rows: none of the thousands before it is looked up again. */
-function rowsAfter<Entry>(before: Shown<Entry> | undefined, ids: EntityId[], records: Drawers<Entry>): Entry[] {
-  const former = before && beginsWithIds(ids, before.ids) && areKept(before.records, records) ? before.rows : [];
-  const rows = former.concat(ids.slice(former.length).map((id) => recordIn(records, id) as Entry));
-  return before?.rows.length === rows.length && beginsWith(rows, before.rows) ? before.rows : rows;
 }
 
 const noFilter = () => undefined as never;

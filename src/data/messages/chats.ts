@@ -13,7 +13,6 @@ import { createMessengersThunk, createThunk } from "@/core/requests/requests";
 import { getMessengersTokenThunk } from "@/core/session/signIn";
 import type { CompoundAction, RootState } from "@/core/state";
 import { files } from "@/platform/files";
-import { recordIn } from "../lists/drawers";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { BlobDescription, Chat, ChatClient, DirectUpload, Message, MessengerChannel } from "./chat";
 
@@ -287,11 +286,11 @@ function mergeLiveMessage(state: ChatsState, chat: Chat) {
   const [message] = chat.messages;
   const list = inChat(chat.id);
   const isOpened = list in state.messages.lists;
-  const known = recordIn(state.records, chat.id);
+  const known = state.records[chat.id];
   // It was read elsewhere, so it can wait until the list is loaded.
   if (!known && !isOpened && chat.readed) return;
   const [latest] = known?.messages ?? [];
-  if (message && (message.id === latest?.id || recordIn(state.messages.records, message.id))) {
+  if (message && (message.id === latest?.id || state.messages.records[message.id])) {
     written.receive(state.messages, message);
     // An older message's new status doesn't make it the latest.
     records.receive(state, latest && latest.id !== message.id ? { ...chat, messages: [latest] } : chat);

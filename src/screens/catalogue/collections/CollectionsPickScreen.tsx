@@ -11,7 +11,6 @@ import {
   loadAllBelow,
   rootCollectionSelector,
 } from "@/data/catalogue/collections";
-import { recordIn } from "@/data/lists/drawers";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { useLoad } from "@/kit/lists/useLoad";
@@ -41,7 +40,7 @@ export function CollectionsPickScreen({ navigation, route }: ScreenProps<"Collec
   const root = useTypeSelector(rootCollectionSelector);
   const missing = useLoad(() => async (dispatch, getState) => {
     const known = getState().collections;
-    const loads = collectionsIds.filter((id) => !recordIn(known.records, id)).map((id) => dispatch(getCollection(id)));
+    const loads = collectionsIds.filter((id) => !known.records[id]).map((id) => dispatch(getCollection(id)));
     if (!rootCollectionSelector(getState())) loads.push(dispatch(getCollections({ parent_id: null })) as never);
     await Promise.all(loads);
   });
@@ -83,7 +82,7 @@ export function CollectionsPickScreen({ navigation, route }: ScreenProps<"Collec
           <>
             {missing.failure && <LoadFailure failure={missing.failure} repeat={missing.refresh} />}
             <PickedCollections
-              collections={ids.flatMap((id) => recordIn(collections.records, id) ?? [])}
+              collections={ids.flatMap((id) => collections.records[id] ?? [])}
               onRemove={accessProductEdit ? toggle : undefined}
               hasTree={accessProductEdit && !!root}
             />
