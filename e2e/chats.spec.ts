@@ -1,5 +1,8 @@
 import type { Page } from "@playwright/test";
+import type { phone as playedPhone } from "../src/platform/phone.web";
 import { button, enterStore, expect, services, test } from "./app";
+
+declare const phone: typeof playedPhone;
 
 test.use({
   permissions: ["microphone"],
@@ -148,6 +151,42 @@ test("a picture and a voice message are sent", async ({ page }) => {
   await expect(page.getByText(/^audio_message_\d{6}_\d{8}\.ogg$/)).toBeVisible();
   await page.getByRole("button", { name: /^Play, audio_message/ }).click();
   await expect(page.getByText(/\/ 0:0[1-9]/)).toBeVisible();
+});
+
+test("who cancels or leaves the chat is no longer recorded", async ({ page }) => {
+  // Every microphone that was opened.
+  await page.addInitScript(() => {
+    const tracks: MediaStreamTrack[] = [];
+    const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
+    navigator.mediaDevices.getUserMedia = async (wishes) => {
+      const stream = await open(wishes);
+      tracks.push(...stream.getTracks());
+      return stream;
+    };
+    Object.assign(window, { isHeard: () => tracks.some(({ readyState }) => readyState === "live") });
+  });
+  const isHeard = () => page.evaluate(() => (window as unknown as { isHeard: () => boolean }).isHeard());
+  const record = async () => {
+    await button(page, "Record a voice message").click();
+    await expect(page.getByText("00:01")).toBeVisible();
+    expect(await isHeard()).toBe(true);
+  };
+  await openChat(page);
+  await record();
+  await button(page, "Cancel").click();
+  await expect.poll(isHeard).toBe(false);
+
+  await record();
+  await page.evaluate(() => phone.push({ id: "a", data: { chat_id: 5 } }, "opened"));
+  await expect(page.getByRole("heading", { name: "Noah Hughes" })).toBeHidden();
+  await expect.poll(isHeard).toBe(false);
+  await button(page, "Back").click();
+
+  await record();
+  await page.getByRole("tab", { name: "Orders" }).click();
+  await expect.poll(isHeard).toBe(false);
+  await page.getByRole("tab", { name: "Dialogs" }).last().click();
+  await expect(button(page, "Record a voice message")).toBeVisible();
 });
 
 test("chats are found, narrowed, and several marked at once", async ({ page }) => {

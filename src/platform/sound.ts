@@ -1,15 +1,20 @@
 // The player's browser build finds a class there when it loads.
 import "expo-modules-core";
-import { type AudioPlayer, setAudioModeAsync, useAudioPlayer, useAudioPlayerStatus } from "expo-audio";
+import { type AudioPlayer, useAudioPlayer, useAudioPlayerStatus } from "expo-audio";
 import { useEffect } from "react";
 import { attemptLater } from "./attempt";
+import { setAudioMode } from "./audioMode";
 
 /** Voices one at a time. */
 let audible: AudioPlayer | undefined;
 
+/** A voice that plays would be recorded along. */
+export const hush = () => audible?.pause();
+
 /** Plays a sound from the start, at once. Positions are seconds. */
 export function useSound(uri: string, onError: () => void) {
-  const player = useAudioPlayer({ uri }, { updateInterval: 1000 });
+  // An iPhone would end a recording with the sound.
+  const player = useAudioPlayer({ uri }, { updateInterval: 1000, keepAudioSessionActive: true });
   const { playing, currentTime, duration, didJustFinish, error } = useAudioPlayerStatus(player);
 
   const play = () => {
@@ -19,8 +24,7 @@ export function useSound(uri: string, onError: () => void) {
   };
 
   useEffect(() => {
-    // A voice is to be heard although the phone is muted.
-    attemptLater(() => setAudioModeAsync({ playsInSilentMode: true }));
+    attemptLater(setAudioMode);
     play();
     return () => {
       if (audible === player) audible = undefined;

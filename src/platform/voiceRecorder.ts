@@ -1,56 +1,74 @@
 // The recorder's browser build finds a class there when it loads.
 import "expo-modules-core";
-import {
-  AudioQuality,
-  type RecordingOptions,
-  setAudioModeAsync,
-  useAudioRecorder,
-  useAudioRecorderState,
-} from "expo-audio";
-import { useEffect, useRef } from "react";
+import { useAudioRecorderState } from "expo-audio";
+import { useEffect, useState } from "react";
 import { attemptLater } from "./attempt";
+import { setAudioMode } from "./audioMode";
 import { files } from "./files";
+import { createRecorder } from "./recorder";
+import { hush } from "./sound";
 
-/** Opus where the phone can, so that `VoiceToOgg` has little to do. */
-const options: RecordingOptions = {
-  extension: ".m4a",
-  sampleRate: 48_000,
-  numberOfChannels: 1,
-  bitRate: 32_000,
-  ios: { extension: ".caf", outputFormat: "opus", audioQuality: AudioQuality.HIGH },
-  android: { outputFormat: "mpeg4", audioEncoder: "aac" },
-  web: { mimeType: "audio/webm;codecs=opus", bitsPerSecond: 32_000 },
-};
+/** Milliseconds. What is shorter was a slip of the finger, and on Android no sound yet. */
+const SHORTEST = 500;
 
 /** Records for as long as its component is there. What nobody stopped is thrown away. */
 export function useVoiceRecorder(onError: () => void) {
-  const recorder = useAudioRecorder(options);
-  const { durationMillis } = useAudioRecorderState(recorder, 250);
-  const beginning = useRef<Promise<void>>(undefined);
-  const isStopped = useRef(false);
-
-  const begin = async () => {
-    await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
-    await recorder.prepareToRecordAsync();
-    if (!isStopped.current) recorder.record();
-  };
-  /** Gives the address of the recording. */
-  const stop = async () => {
-    isStopped.current = true;
-    await beginning.current;
-    await recorder.stop();
-    await attemptLater(() => setAudioModeAsync({ allowsRecording: false, playsInSilentMode: true }));
-    if (!recorder.uri) throw new Error("Nothing was recorded");
-    return recorder.uri;
-  };
+  const [recording] = useState(createRecording);
+  const { durationMillis } = useAudioRecorderState(recording.recorder, 250);
 
   useEffect(() => {
-    beginning.current = begin();
-    beginning.current.catch(onError);
-    return () => {
-      if (!isStopped.current) attemptLater(async () => files.remove(await stop()));
-    };
+    recording.begin().catch(onError);
+    return () => void recording.leave();
   }, []);
 
-  return { seconds: Math.floor(durationMillis / 1000), stop };
+  return { seconds: Math.floor(durationMillis / 1000), stop: recording.stop };
+}
+
+function createRecording() {
+  const recorder = createRecorder();
+  let beginning: Promise<void> | undefined;
+  let ending: Promise<void> | undefined;
+  let beganAt = 0;
+  let isTaken = false;
+
+  const record = async () => {
+    hush();
+    await setAudioMode({ isRecording: true });
+    await recorder.prepareToRecordAsync();
+    recorder.record();
+    beganAt = Date.now();
+  };
+  const halt = async () => {
+    try {
+      await beginning;
+      await recorder.stop();
+    } finally {
+      await attemptLater(() => setAudioMode({ isRecording: false }));
+    }
+  };
+  const end = () => {
+    ending ??= halt();
+    return ending;
+  };
+
+  return {
+    recorder,
+    begin() {
+      beginning = record();
+      return beginning;
+    },
+    /** Gives the address of the recording, if there is one. */
+    async stop() {
+      const stoppedAt = Date.now();
+      await end();
+      isTaken = stoppedAt - beganAt >= SHORTEST;
+      return (isTaken && recorder.uri) || undefined;
+    },
+    async leave() {
+      await attemptLater(end);
+      const { uri } = recorder;
+      if (uri && !isTaken) await attemptLater(() => files.remove(uri));
+      recorder.release();
+    },
+  };
 }

@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import dayjs from "dayjs";
 import { useEffect, useState } from "react";
 import { ActivityIndicator, Animated, StyleSheet, View } from "react-native";
@@ -5,6 +6,8 @@ import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { Toast } from "@/core/notices/toast";
 import { requestAudioRecordingPermission } from "@/core/permissions";
+import { isLocked } from "@/core/session/localSettings";
+import { useTypeSelector } from "@/core/state";
 import type { LocalAttachment } from "@/data/messages/drafts";
 import { useSlide } from "@/kit/overlays/useSlide";
 import { CustomText, NativeTouchable, TarveloIcon, TextButton } from "@/kit/uiKitIndex";
@@ -82,15 +85,21 @@ interface RecordingProps {
   onError: () => void;
 }
 
-/** Leaving the conversation ends it, and nothing stays of it. */
+/** Whoever leaves the conversation, or the phone, no longer speaks to it: nothing stays of it. */
 function Recording({ onStop, onCancel, onError }: RecordingProps) {
   const { seconds, stop } = useVoiceRecorder(onError);
   const [, runOnce] = useRunOnce();
+  const isPhoneLeft = useTypeSelector(isLocked);
+  const isInSight = useIsFocused() && !isPhoneLeft;
+  useEffect(() => {
+    if (!isInSight) onCancel();
+  }, [isInSight]);
+
   return (
     <>
       <Panel seconds={seconds} onCancel={onCancel} />
       <NativeTouchable
-        onPress={() => runOnce(() => stop().then(onStop, onError))}
+        onPress={() => runOnce(() => stop().then((uri) => (uri ? onStop(uri) : onCancel()), onError))}
         accessibilityLabel={strings.spoken.stop}
         style={composerStyles.button}
       >

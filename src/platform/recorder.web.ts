@@ -1,0 +1,8 @@
+// The package finds a class there when it loads.
+import "expo-modules-core";
+import { AudioModule } from "expo-audio";
+
+const { AudioRecorderWeb } = AudioModule as unknown as { AudioRecorderWeb: typeof AudioModule.AudioRecorder };
+const options = { mimeType: "audio/webm;codecs=opus", bitsPerSecond: 32_000 };
+
+export const createRecorder: typeof import("./recorder").createRecorder = () => new AudioRecorderWeb(options as object);
