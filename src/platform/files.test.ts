@@ -1,8 +1,10 @@
+import { Platform } from "react-native";
 import { DownloadError } from "./DownloadError";
 import { files } from "./files";
 
 const mockDisk = new Map<string, string>();
 const mockAnswer = { status: 200, body: "" };
+const mockShow = jest.fn();
 
 jest.mock("react-native-blob-util", () => ({
   __esModule: true,
@@ -14,16 +16,26 @@ jest.mock("react-native-blob-util", () => ({
       },
     }),
     fs: {
-      dirs: { DocumentDir: "/documents", CacheDir: "/cache" },
+      dirs: { DocumentDir: "/documents", CacheDir: "/cache", LegacyDownloadDir: "/downloads" },
       exists: async (path: string) => mockDisk.has(path),
       unlink: async (path: string) => mockDisk.delete(path),
+      mkdir: async (path: string) => void mockDisk.set(path, ""),
+      cp: async (from: string, to: string) => void mockDisk.set(to, mockDisk.get(from) ?? ""),
       mv: async (from: string, to: string) => {
         mockDisk.set(to, mockDisk.get(from) ?? "");
         mockDisk.delete(from);
       },
     },
+    android: { actionViewIntent: (path: string, type: string) => mockShow(path, type) },
   },
 }));
+
+afterEach(() => jest.restoreAllMocks());
+
+const playAndroid = (version: number) => {
+  jest.replaceProperty(Platform, "OS", "android" as never);
+  jest.spyOn(Platform, "Version", "get").mockReturnValue(version);
+};
 
 test("a refused download leaves neither an error page nor half a file, and keeps an earlier one", async () => {
   const path = files.pathFor("report.xlsx");
@@ -38,10 +50,28 @@ test.each([
   ["Отчёт за май (2).pdf", "Отчёт за май (2).pdf"],
   ["../../databases/users.db", "users.db"],
   ["a\\b\n.txt", "b.txt"],
-])("the name %j can't lead out of the folder", (name, kept) => {
+  ["Готово?.pdf", "Готово.pdf"],
+  [`${"Ж".repeat(200)}.pdf`, `${"Ж".repeat(96)}.pdf`],
+])("the name %j leads to a file in the folder", (name, kept) => {
   expect(files.pathFor(name)).toBe(`/documents/${kept}`);
 });
 
 test.each(["", "..", "folder/", "x/.."])("%j is no name for a file", (name) => {
   expect(() => files.pathFor(name)).toThrow();
+});
+
+test("up to Android 9 a report with a Russian name lies whole among the downloads", async () => {
+  playAndroid(28);
+  mockDisk.set("/cache/report", "the report");
+  const copy = await files.copyToDownloads("/cache/report", "Отчёт за май.csv", "text/csv");
+  expect(mockDisk.get(copy)).toBe("the report");
+});
+
+test("Android offers all apps for a file of a type that none knows", async () => {
+  playAndroid(35);
+  mockShow.mockRejectedValueOnce(new Error("No app installed")).mockResolvedValue(true);
+  await files.open("/cache/price.docx", "application/octet-stream");
+  expect(mockShow).toHaveBeenLastCalledWith("/cache/price.docx", "*/*");
+  mockShow.mockRejectedValue(new Error("No app installed"));
+  await expect(files.open("/cache/price.docx", "application/octet-stream")).rejects.toThrow("No app");
 });

@@ -51,17 +51,25 @@ export const files = {
   },
 
   /** Puts a copy where the owner finds it: in the folder "Tarvelo" of Android's downloads. Gives the copy's address. */
-  copyToDownloads: (path: string, name: string, type: string): Promise<string> =>
-    BlobUtil.MediaCollection.copyToMediaStore(
-      { name: fileName(name), parentFolder: isOldAndroid ? "/Tarvelo" : "Tarvelo", mimeType: type },
-      "Download",
-      path,
-    ),
+  async copyToDownloads(path: string, name: string, type: string): Promise<string> {
+    const { fs, MediaCollection } = BlobUtil;
+    if (Number(Platform.Version) >= 29) {
+      const copy = { name: fileName(name), parentFolder: "Tarvelo", mimeType: type };
+      return MediaCollection.copyToMediaStore(copy, "Download", path);
+    }
+    // Up to Android 9 the package would leave files empty whose names hold spaces or Cyrillic letters.
+    const folder = `${fs.dirs.LegacyDownloadDir}/Tarvelo`;
+    if (!(await fs.exists(folder))) await fs.mkdir(folder);
+    await fs.cp(path, `${folder}/${fileName(name)}`);
+    return `${folder}/${fileName(name)}`;
+  },
 
   /** Shows a file in the phone's own viewer. */
   async open(path: string, type: string): Promise<void> {
-    if (Platform.OS === "ios") await BlobUtil.ios.openDocument(toPath(path));
-    else await BlobUtil.android.actionViewIntent(toPath(path), type);
+    if (Platform.OS === "ios") return BlobUtil.ios.openDocument(toPath(path));
+    const show = (shownType: string) => BlobUtil.android.actionViewIntent(toPath(path), shownType);
+    // Senders name types that no app knows, such as "application/octet-stream": then the owner chooses among all apps.
+    await show(type).catch(() => show("*/*"));
   },
 
   async info(uri: string): Promise<{ name: string; size: number }> {
@@ -86,8 +94,5 @@ export const files = {
     return form;
   },
 };
-
-/** Up to Android 9 the package joins the folder's name to that of the downloads as it is. */
-const isOldAndroid = Platform.OS === "android" && Platform.Version < 29;
 
 const toPath = (uri: string) => (uri.startsWith("file://") ? decodeURIComponent(uri.slice("file://".length)) : uri);

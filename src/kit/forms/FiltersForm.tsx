@@ -7,6 +7,7 @@ import { sortTypes } from "@/data/lists/sortTypes";
 import { strings } from "@/texts/strings";
 import { BottomStickyButton } from "../basics/BottomStickyButton";
 import { Card } from "../basics/Card";
+import { KeyboardSpacer } from "../fields/KeyboardSpacer";
 import type { ResetParams } from "../header/ResetFiltersButton";
 import type { ListOption } from "../sheets/ListOverlay";
 import { FormScroll } from "./FormScroll";
@@ -42,6 +43,7 @@ export function FiltersForm<Values extends FieldValues>({
         {children}
       </FormScroll>
       <BottomStickyButton buttonText={strings.buttons.apply} onPress={() => leave(apply)} />
+      <KeyboardSpacer />
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { type ComponentProps, useEffect, useRef, useState } from "react";
 import { type Control, type FieldValues, useFormState } from "react-hook-form";
-import { ScrollView } from "react-native";
+import { Platform, ScrollView, TextInput } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { createSignal } from "@/platform/signal";
 import { HoldScreen } from "../lists/HoldScreen";
@@ -11,7 +11,10 @@ interface Props<Values extends FieldValues> extends ComponentProps<typeof Scroll
   control: Control<Values>;
 }
 
-/** The scrolled content of a form. After every refused save, and when errors appear, the topmost of them comes into view. */
+/**
+ * The scrolled content of a form. After every refused save, and when errors appear, the topmost of them comes into view,
+ * and what is typed in stays there.
+ */
 export function FormScroll<Values extends FieldValues>({ control, onScroll, ...props }: Props<Values>) {
   const { submitCount } = useFormState({ control });
   const scroll = useRef<ScrollView>(null);
@@ -49,6 +52,17 @@ export function FormScroll<Values extends FieldValues>({ control, onScroll, ...p
     showTopmost();
   }, [submitCount]);
 
+  /** The keyboard has made the form shorter. An iPhone would leave the field under it. */
+  const showFocused = async () => {
+    const frame = scroll.current?.getNativeScrollRef();
+    const field = TextInput.State.currentlyFocusedInput();
+    if (!frame || !field) return;
+    const [seen, place] = await Promise.all([placeOf(frame), placeOf(field)]);
+    const below = place.y + place.height + MESSAGE_HEIGHT - seen.y - seen.height;
+    // Of a long text the beginning.
+    if (below > 0) scroll.current?.scrollTo({ y: offset.current + Math.min(below, place.y - seen.y) });
+  };
+
   return (
     <RevealContext value={reveal}>
       <HoldScreen value={setHeld}>
@@ -58,6 +72,7 @@ export function FormScroll<Values extends FieldValues>({ control, onScroll, ...p
             keyboardShouldPersistTaps="handled"
             scrollEventThrottle={16}
             scrollEnabled={!isHeld}
+            onLayout={Platform.OS === "ios" ? showFocused : undefined}
             {...props}
             onScroll={(event) => {
               offset.current = event.nativeEvent.contentOffset.y;

@@ -20,6 +20,7 @@ import {
   productAnalyticsAbcOptions,
   productAnalyticsXyzOptions,
 } from "@/data/catalogue/productClasses";
+import { KeyboardSpacer } from "@/kit/fields/KeyboardSpacer";
 import { FormInput, FormSelectMultiple } from "@/kit/formControlsIndex";
 import { FormScroll } from "@/kit/forms/FormScroll";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
@@ -118,6 +119,7 @@ export function ProductAnalyticsAttentionZoneFormScreen({ navigation, route }: S
           buttonTextStyle={{ color: colors.text }}
         />
       )}
+      <KeyboardSpacer />
     </View>
   );
 }
