@@ -39,7 +39,9 @@ function withAddressKinds(config) {
       action: [{ $: { "android:name": "android.intent.action.VIEW" } }],
       data: [{ $: { "android:scheme": scheme } }],
     }));
-    manifest.queries = [...(manifest.queries ?? []), { intent }];
+    // In one element: several may not go together.
+    const [queries = {}] = manifest.queries ?? [];
+    manifest.queries = [{ ...queries, intent: [...(queries.intent ?? []), ...intent] }];
     return project;
   });
 }

@@ -1,6 +1,8 @@
 // Fonts arrive while the rest begins to run.
 import "@/platform/iconFont";
 import "@/platform/textFont";
+// A link may open what a push has woken: it comes before the rest begins.
+import "@/platform/links";
 import { registerRootComponent } from "expo";
 import { useState, useSyncExternalStore } from "react";
 import { AppRegistry, LogBox } from "react-native";

@@ -1,4 +1,5 @@
 import { Linking } from "react-native";
+import { createArrivals } from "./arrivals";
 
 /** Opens an address outside the app: a web page, a phone number, a map. */
 export const openUrl = async (url: string): Promise<void> => {
@@ -7,11 +8,12 @@ export const openUrl = async (url: string): Promise<void> => {
 
 export const canOpenUrl = (url: string): Promise<boolean> => Linking.canOpenURL(url);
 
-/** The link that started the app. */
-export const getInitialLink = async (): Promise<string | undefined> => (await Linking.getInitialURL()) ?? undefined;
+const links = createArrivals<string>();
+Linking.addEventListener("url", ({ url }) => links.arrived(url));
+
+/** The link that started the app, or opened what a push had woken. */
+export const getInitialLink = async (): Promise<string | undefined> =>
+  links.takeWaiting() ?? (await Linking.getInitialURL()) ?? undefined;
 
 /** Links that arrive while the app runs. */
-export function onLink(listener: (url: string) => void) {
-  const subscription = Linking.addEventListener("url", ({ url }) => listener(url));
-  return () => subscription.remove();
-}
+export const onLink = (listener: (url: string) => void) => links.on(listener);

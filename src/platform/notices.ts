@@ -1,8 +1,8 @@
 import * as Notifications from "expo-notifications";
 import { Platform } from "react-native";
+import { createArrivals } from "./arrivals";
 import { attempt } from "./attempt";
 import { keptPushes } from "./keptPushes";
-import { createNoticePresses } from "./noticePresses";
 import { storage } from "./storage";
 import { textsOf } from "./textsOf";
 
@@ -73,7 +73,7 @@ export const notices = {
 
 let lastChange = Promise.resolve();
 
-const presses = createNoticePresses();
+const presses = createArrivals<Notice>();
 const LAST_STARTER = "lastStartingNotice";
 
 Notifications.setNotificationHandler({

@@ -1,5 +1,5 @@
+import { createArrivals } from "./arrivals";
 import { attempt } from "./attempt";
-import { createNoticePresses } from "./noticePresses";
 import type { Notice } from "./notices";
 import type { PushMessage } from "./push";
 import { settings } from "./settings";
@@ -114,7 +114,7 @@ export const pushTokenChanged = createSignal<string>();
 export const codeScanned = createSignal<string>();
 export const appStateChanged = createSignal<"active" | "background">();
 export const chatUnreadChanged = createSignal<boolean>();
-export const noticePresses = createNoticePresses();
+export const noticePresses = createArrivals<Notice>();
 export const backgroundHandler: { current?: (message: PushMessage) => Promise<void> } = {};
 
 /** What lies outside the app on the phone's screen. */
