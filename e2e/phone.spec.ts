@@ -33,7 +33,7 @@ test("what was open over a screen doesn't lie over the one that a push leads to"
   const open = (order_id: number) =>
     page.evaluate((id) => phone.push({ id: "a", data: { order_id: id } }, "opened"), order_id);
   await button(page, "All orders").click();
-  await expect(button(page, "Closed")).toBeVisible();
+  await expect(page.getByRole("radio", { name: "Closed" })).toBeVisible();
   await open(7);
   await expect(page.getByRole("dialog")).toHaveCount(0);
 

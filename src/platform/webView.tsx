@@ -3,6 +3,7 @@ import Constants from "expo-constants";
 import { type Ref, useImperativeHandle, useRef } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 import { WebView as PhoneView } from "react-native-webview";
+import { openUrl } from "./links";
 
 export interface WebViewProps {
   /** The address of a page, or a whole page of our own. The latter leads nowhere by itself. */
@@ -16,7 +17,7 @@ export interface WebViewProps {
   onNavigate?: (page: PageState) => void;
   /**
    * Whether an address may open here; `page` is the one that the view would show, and differs for a frame inside it. Forms
-   * may be sent anywhere. A browser doesn't ask.
+   * may be sent anywhere. A browser doesn't ask. Without it the whole web may.
    */
   follow?: (url: string, page?: string) => boolean;
   onLoadStart?: () => void;
@@ -42,7 +43,16 @@ export interface WebViewHandle {
 }
 
 /** A web page inside the app. */
-export function WebView({ ref, source, title, onMessage, onNavigate, follow, isPlayer, ...props }: WebViewProps) {
+export function WebView({
+  ref,
+  source,
+  title,
+  onMessage,
+  onNavigate,
+  follow = followOnWeb,
+  isPlayer,
+  ...props
+}: WebViewProps) {
   const view = useRef<PhoneView>(null);
   const isOwnPage = "html" in source;
   useImperativeHandle(
@@ -62,10 +72,9 @@ export function WebView({ ref, source, title, onMessage, onNavigate, follow, isP
       onNavigationStateChange={onNavigate}
       // Pages that ask for a window of their own stay in this one.
       setSupportMultipleWindows={false}
-      {...(follow && {
-        onShouldStartLoadWithRequest: ({ url, mainDocumentURL, navigationType }) =>
-          navigationType === "formsubmit" || follow(url, mainDocumentURL),
-      })}
+      onShouldStartLoadWithRequest={({ url, mainDocumentURL, navigationType }) =>
+        navigationType === "formsubmit" || follow(url, mainDocumentURL)
+      }
       {...(isPlayer && {
         // Video sites play only for those who say who they are.
         source: { ...source, headers: { Referer: `https://${applicationId}` } },
@@ -79,6 +88,13 @@ export function WebView({ ref, source, title, onMessage, onNavigate, follow, isP
       })}
     />
   );
+}
+
+/** Phone numbers, mails and messengers are for other apps: here the page would give way to an error. */
+function followOnWeb(url: string): boolean {
+  if (/^(https?|about|blob|data):/i.test(url)) return true;
+  openUrl(url).catch(() => undefined);
+  return false;
 }
 
 /** How the phone's web view names itself to servers. */

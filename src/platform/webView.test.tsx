@@ -1,0 +1,19 @@
+import { render } from "@testing-library/react-native";
+import { openUrl } from "./links";
+import { WebView } from "./webView";
+
+jest.mock("./links", () => ({ openUrl: jest.fn(async () => undefined) }));
+
+test.each([
+  ["https://mugs.example/admin/orders/5", true],
+  ["about:blank", true],
+  ["tel:+79000000001", false],
+  ["mailto:anna@mail.example", false],
+  ["whatsapp://send?phone=79000000001", false],
+])("a link to %s leaves the page where it is unless it belongs to the web", (url, isFollowed) => {
+  jest.mocked(openUrl).mockClear();
+  const { UNSAFE_getByType } = render(<WebView source={{ uri: "https://mugs.example/admin" }} title="Orders" />);
+  const { onShouldStartLoadWithRequest } = UNSAFE_getByType("WebView" as never).props;
+  expect(onShouldStartLoadWithRequest({ url, navigationType: "click" })).toBe(isFollowed);
+  expect(jest.mocked(openUrl).mock.calls).toEqual(isFollowed ? [] : [[url]]);
+});
