@@ -56,11 +56,11 @@ test("the lock lies over the running app: a text half typed and an open sheet ar
 
   await tab(page, "Orders").click();
   await button(page, "All orders").click();
-  const choice = button(page, "Closed");
+  const choice = page.getByRole("radio", { name: "Closed" });
   await expect(choice).toBeVisible();
   await awayFor(page, 601);
   // What is covered is there for nobody.
-  await expect(page.getByRole("button", { name: "Closed" })).toHaveCount(0);
+  await expect(choice).toHaveCount(0);
   await typeCode(page);
   await choice.click();
   await expect(button(page, "Closed")).toBeVisible();
