@@ -73,7 +73,7 @@ export function addExpenses(sums: Expenses, more: Expenses) {
   sums.penalties += more.penalties;
 }
 
-export interface SoldLine extends Expenses {
+interface SoldLine extends Expenses {
   line: OrderLine;
   /** Its part of what the whole order comes to, so that lines add up to their orders. */
   price: number;

@@ -65,7 +65,7 @@ export function keepSaved(store: { getState: () => RootState; subscribe: (listen
 }
 
 /** Fields that an older version did not save keep their initial values; what has another form than today's is dropped. */
-export function mergeTwoLevels<State extends object>(initial: State, saved: Record<string, unknown>): State {
+function mergeTwoLevels<State extends object>(initial: State, saved: Record<string, unknown>): State {
   const merged = Object.entries(initial).map(([key, value]) => {
     const stored = saved[key];
     if (!isRecord(value)) return [key, sameForm(value, stored) ? stored : value];

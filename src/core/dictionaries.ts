@@ -44,13 +44,13 @@ export interface StockCurrency {
   is_default?: boolean;
 }
 
-export interface SiteCurrency {
+interface SiteCurrency {
   id: string | number;
   code: string;
   title?: string;
 }
 
-export interface ClientType {
+interface ClientType {
   id: number;
   tarvelo_type: string;
   enabled: boolean;

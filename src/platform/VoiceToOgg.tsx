@@ -4,7 +4,7 @@ import { Platform } from "react-native";
 import { WebView } from "react-native-webview";
 import { cafFromOgg, oggFromCaf, writeOgg } from "./opus";
 
-export interface VoiceToOggProps {
+interface VoiceToOggProps {
   /** Where the recording lies. */
   recording: string;
   /** What the file is to be called, without an ending. */

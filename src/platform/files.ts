@@ -3,7 +3,7 @@ import BlobUtil from "react-native-blob-util";
 import { DownloadError } from "./DownloadError";
 import { fileName } from "./fileName";
 
-export interface UploadedFile {
+interface UploadedFile {
   uri: string;
   name: string;
   type: string;

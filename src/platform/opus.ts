@@ -143,7 +143,7 @@ export function readCaf(bytes: Uint8Array): Opus {
   };
 }
 
-export function writeCaf({ packets, channels, preSkip }: Opus): Uint8Array<ArrayBuffer> {
+function writeCaf({ packets, channels, preSkip }: Opus): Uint8Array<ArrayBuffer> {
   const [first] = packets;
   if (!first) throw noSound();
   const samples = samplesIn(first);

@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { PdfView as PdfPage, PdfUtil } from "react-native-pdf-light";
 
-export interface PdfSize {
+interface PdfSize {
   width: number;
   height: number;
 }
 
-export interface PdfViewProps {
+interface PdfViewProps {
   /** Where the file lies on the phone. */
   path: string;
   onError: (error: unknown) => void;

@@ -6,7 +6,7 @@ import { settings } from "./settings";
 import { createSignal } from "./signal";
 
 /** What the played phone is like, and what its owner answers. */
-export interface Traits {
+interface Traits {
   os: "android" | "ios";
   /** What the phone recognises its owner by, and whether it does. */
   biometrics: { kind: "face" | "fingerprint"; success: boolean } | null;

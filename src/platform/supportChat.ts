@@ -2,7 +2,7 @@ import { DeviceEventEmitter, NativeModules } from "react-native";
 import type { PushMessage } from "./push";
 import { settings } from "./settings";
 
-export interface ChatContact {
+interface ChatContact {
   name?: string | null;
   email?: string | null;
   phone?: string | null;

@@ -10,10 +10,10 @@ export interface AddressSuggestion {
   country?: string | null;
 }
 
-export const [getSuggestionFromKladr, getSuggestionFromKladrThunk] = createThunk<
-  { q?: string; country?: string },
-  AddressSuggestion[]
->("show/location", ({ q = "", country = "RU" }) => ({
-  url: `${ADDRESS_SUGGESTIONS_DOMAIN}/fulltext_search.json`,
-  params: { country, q },
-}));
+export const [getSuggestionFromKladr] = createThunk<{ q?: string; country?: string }, AddressSuggestion[]>(
+  "show/location",
+  ({ q = "", country = "RU" }) => ({
+    url: `${ADDRESS_SUGGESTIONS_DOMAIN}/fulltext_search.json`,
+    params: { country, q },
+  }),
+);

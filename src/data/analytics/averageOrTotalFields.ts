@@ -12,7 +12,7 @@ const stems = [
 ] as const;
 
 type Stem = (typeof stems)[number];
-export type AverageOrTotalField = `${Stem}_${"total" | "average"}`;
+type AverageOrTotalField = `${Stem}_${"total" | "average"}`;
 
 /** The product figures that exist as a sum and as an average per piece. */
 export const averageOrTotalFields = stems.flatMap((stem): AverageOrTotalField[] => [

@@ -44,7 +44,7 @@ export interface DashboardChannel {
   trend: number;
 }
 
-export interface DashboardSeries {
+interface DashboardSeries {
   current_period: [date: string, value: number][];
   /** Drawn at the dates of the current period, point by point. */
   previous_period: [date: string, value: number][];

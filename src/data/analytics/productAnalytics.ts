@@ -14,7 +14,7 @@ import type { AnalyticsReport } from "./analyticsReport";
 import type { AttentionZone } from "./presets";
 
 /** The part of the filter that concerns more than the list. */
-export type ProductAnalyticsOverviewFilter = Period &
+type ProductAnalyticsOverviewFilter = Period &
   Pick<ProductAnalyticsFilter, "sales_channel_id" | "fulfillment_strategy">;
 
 /** How a product sold in a period. */

@@ -1,4 +1,3 @@
-import type { PriceKind } from "@/core/dictionaries";
 import type { Decimal } from "../orders/order";
 import type { Collection } from "./collection";
 import type { OptionName, OptionValue } from "./productOptions";
@@ -70,10 +69,6 @@ export interface Variant {
   image_ids: ProductImage["id"][];
   image_id: ProductImage["id"] | null;
 }
-
-/** The price that a variant has in one of the store's price kinds: each kind names the field that holds it. */
-export const priceOfKind = (variant: Partial<Variant>, { variant_price_method_name }: PriceKind) =>
-  (variant as Partial<Record<string, Decimal | null>>)[variant_price_method_name];
 
 /** Changes of a variant as the store takes them. */
 export type VariantChanges = Partial<Variant> & {

@@ -34,7 +34,7 @@ export interface Feedback {
 }
 
 /** How many reviews there are. */
-export interface FeedbackTotals {
+interface FeedbackTotals {
   new: number;
   new_good: number;
   new_bad: number;

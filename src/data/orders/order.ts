@@ -37,7 +37,7 @@ export interface Discount {
 }
 
 /** The pick-up point that was chosen for an order. */
-export interface OrderOutlet {
+interface OrderOutlet {
   /** Made up here at each choice. */
   id?: string;
   /** What the store or the delivery service calls it. */

@@ -57,16 +57,17 @@ export interface DeliveryTariff {
 }
 
 /** The ways of delivery that fit an order that is not saved yet. */
-export const [getDeliveryMethods, getDeliveryMethodsThunk] = createThunk<UnsavedOrder, DeliveryOffer[]>(
-  "index/deliveryVariants",
-  (order) => ({ url: "~orders/delivery_variants.json", method: "POST", data: { order } }),
-);
+export const [getDeliveryMethods] = createThunk<UnsavedOrder, DeliveryOffer[]>("index/deliveryVariants", (order) => ({
+  url: "~orders/delivery_variants.json",
+  method: "POST",
+  data: { order },
+}));
 
 /** What a delivery service outside the platform asks for an order. It must not see the store's token. */
-export const [getExternalPrice, getExternalPriceThunk] = createThunk<
-  { url: string; data: ExternalPriceQuestion },
-  DeliveryInfo[]
->("show/deliveryPrices", ({ url, data }) => ({ url, method: "POST", data, meta: { skipToast: true } }));
+export const [getExternalPrice] = createThunk<{ url: string; data: ExternalPriceQuestion }, DeliveryInfo[]>(
+  "show/deliveryPrices",
+  ({ url, data }) => ({ url, method: "POST", data, meta: { skipToast: true } }),
+);
 
 interface ExternalPriceQuestion {
   order: Pick<Order, "order_lines" | "shipping_address" | "items_price"> & {
@@ -75,7 +76,7 @@ interface ExternalPriceQuestion {
   };
 }
 
-export const [getPickUpSources, getPickUpSourcesThunk] = createThunk<PickUpQuestion, (ShopOutlet | ServicePoint)[]>(
+export const [getPickUpSources] = createThunk<PickUpQuestion, (ShopOutlet | ServicePoint)[]>(
   "index/sources",
   (order) => ({ url: "~orders/delivery_sources.json", method: "PUT", data: { order } }),
 );

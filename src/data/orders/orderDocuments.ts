@@ -10,7 +10,7 @@ export interface OrderDocument {
 }
 
 /** Where a generated PDF lies, or why there is none. */
-export interface DocumentAnswer {
+interface DocumentAnswer {
   url?: string;
   error?: unknown;
 }
@@ -23,32 +23,30 @@ export interface OrderWidget {
   support_mobile_app: boolean;
 }
 
-export const [getOrderDocuments, getOrderDocumentsThunk] = createThunk<Order["id"], OrderDocument[]>(
-  "index/orderDocuments",
-  (id) => ({ url: `~mobile/orders/${id}/order_docs.json` }),
-);
-
-/** `url` is a document's path without its leading "/admin/". */
-export const [getOrderDocumentPdf, getOrderDocumentPdfThunk] = createThunk<
-  { url: string; withoutStamps?: boolean },
-  DocumentAnswer
->("show/documentUrl", ({ url, withoutStamps }) => ({
-  url: `~${url}`,
-  ...(withoutStamps && { params: { without_stamps: true } }),
+export const [getOrderDocuments] = createThunk<Order["id"], OrderDocument[]>("index/orderDocuments", (id) => ({
+  url: `~mobile/orders/${id}/order_docs.json`,
 }));
 
-export const [getOrderForPrintUrl, getOrderForPrintUrlThunk] = createThunk<Order["id"], DocumentAnswer>(
-  "show/orderForPrintUrl",
-  (id) => ({ url: `~orders/${id}/print.json` }),
+/** `url` is a document's path without its leading "/admin/". */
+export const [getOrderDocumentPdf] = createThunk<{ url: string; withoutStamps?: boolean }, DocumentAnswer>(
+  "show/documentUrl",
+  ({ url, withoutStamps }) => ({
+    url: `~${url}`,
+    ...(withoutStamps && { params: { without_stamps: true } }),
+  }),
 );
 
-export const [getWidgets, getWidgetsThunk] = createThunk<Order["id"], OrderWidget[]>("index/widgets", (id) => ({
+export const [getOrderForPrintUrl] = createThunk<Order["id"], DocumentAnswer>("show/orderForPrintUrl", (id) => ({
+  url: `~orders/${id}/print.json`,
+}));
+
+export const [getWidgets] = createThunk<Order["id"], OrderWidget[]>("index/widgets", (id) => ({
   url: `~orders/${id}/widgets.json`,
   meta: { skipToast: true },
 }));
 
 /** Has the store write to the buyer about the order. */
-export const [sendEmailAboutOrder, sendEmailAboutOrderThunk] = createThunk<Order["id"]>(
-  "send/emailAboutOrder",
-  (id) => ({ url: `~orders/${id}/send_email.json`, meta: { skipRetry: true } }),
-);
+export const [sendEmailAboutOrder] = createThunk<Order["id"]>("send/emailAboutOrder", (id) => ({
+  url: `~orders/${id}/send_email.json`,
+  meta: { skipRetry: true },
+}));

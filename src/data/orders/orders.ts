@@ -40,7 +40,7 @@ export const [getOrder, getOrderThunk] = createThunk<{ id: Order["id"] }, Order>
 }));
 
 /** Has the store work out an order that is not saved yet: prices, totals, delivery. */
-export const [buildOrder, buildOrderThunk] = createThunk<{ data: UnsavedOrder }, Order>("build/orders", ({ data }) => ({
+export const [buildOrder] = createThunk<{ data: UnsavedOrder }, Order>("build/orders", ({ data }) => ({
   url: "~orders/build.json",
   method: "PUT",
   data: { order: data },

@@ -2,7 +2,7 @@ import { type ComponentProps, useRef, useState } from "react";
 import { TextInput, type TextInputChangeEvent } from "react-native";
 import { applyMask, caretAfter, digitsOf, editMasked, prefixOf } from "./mask";
 
-export interface MaskedTextInputProps extends Omit<ComponentProps<typeof TextInput>, "onChangeText" | "selection"> {
+interface MaskedTextInputProps extends Omit<ComponentProps<typeof TextInput>, "onChangeText" | "selection"> {
   /** With or without the mask's own characters. */
   value?: string;
   /** The mask for what has been typed so far, see `applyMask`. */

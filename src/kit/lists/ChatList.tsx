@@ -7,7 +7,7 @@ import { OlderMessages } from "./OlderMessages";
 import type { RefreshControlProps } from "./RefreshControl";
 import { ToNewestButton } from "./ToNewestButton";
 
-export interface WithId {
+interface WithId {
   id: string | number;
 }
 
@@ -17,7 +17,7 @@ export interface ChatListHandle {
   toNewest: () => void;
 }
 
-export interface ChatListProps<Message> {
+interface ChatListProps<Message> {
   ref?: Ref<ChatListHandle>;
   /** The oldest first. */
   messages: readonly Message[];

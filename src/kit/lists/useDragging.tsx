@@ -184,7 +184,7 @@ export function useDragging<Row, List extends DraggedList = FlashListRef<Row>>({
 const SLIP = 8;
 
 /** How long a row takes to its place, in ms. */
-export const slideTime = () => (isMotionReduced() ? 0 : 150);
+const slideTime = () => (isMotionReduced() ? 0 : 150);
 
 export const glide = (value: Animated.Value, toValue: number) =>
   Animated.timing(value, { toValue, duration: slideTime(), useNativeDriver: false });

@@ -24,7 +24,7 @@ export enum LoginSteps {
   TwoFactorCode = "twoFactorCode",
 }
 
-export type LoginFields = Record<LoginSteps, string>;
+type LoginFields = Record<LoginSteps, string>;
 
 interface LoginState {
   step: LoginSteps;

@@ -47,7 +47,7 @@ export function nextStep(supply: Supply, orders: readonly Sent[]): NextStep | un
   return areOrdersAwaitingDeliver(orders) ? "act" : "approve";
 }
 
-export type ActState = "forming" | "failed" | "formed";
+type ActState = "forming" | "failed" | "formed";
 
 const FAILED: readonly string[] = [
   OzonActFinalStatuses.ERROR,

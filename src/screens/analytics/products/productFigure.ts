@@ -2,7 +2,7 @@ import type { ProductFigures, ProductInAnalytics } from "@/data/analytics/produc
 import type { Column } from "@/kit/figures/ColumnFigures";
 import { formatNumber } from "@/texts/format";
 
-export type FigureColumn = Exclude<Column<"productAnalytics">, "tags" | "fulfillment_strategies">;
+type FigureColumn = Exclude<Column<"productAnalytics">, "tags" | "fulfillment_strategies">;
 
 /** The total of a list has figures, but isn't a product. */
 export function isProductInAnalytics(record: ProductFigures): record is ProductInAnalytics {

@@ -8,7 +8,7 @@ import { NoRecord } from "@/kit/record/NoRecord";
 import type { PickerParams } from "../pickerParams";
 import { CollectionBrowser } from "./CollectionBrowser";
 
-export interface BrowserParams extends PickerParams {
+interface BrowserParams extends PickerParams {
   /** None for the root. */
   collectionId?: Collection["id"];
   /** Stands there until the collection is known. */

@@ -14,7 +14,7 @@ import { askYesOrNo } from "./askYesOrNo";
 import { DeleteVeil } from "./DeleteVeil";
 
 /** A picture of the store, or one that is still to be sent there. */
-export type ShownImage = Partial<ProductImage> & Partial<PickedPicture>;
+type ShownImage = Partial<ProductImage> & Partial<PickedPicture>;
 
 interface ImagesListProps<Item extends ShownImage> {
   images: readonly Item[];

@@ -46,7 +46,7 @@ export function getOrderValues(order: Order, fields: readonly Field[]): OrderVal
 }
 
 /** As the fields of a form show them; ticks are stored as numbers. */
-export const getOwnValues = (stored: readonly FieldValue[], fields: readonly Field[]): OwnValues =>
+const getOwnValues = (stored: readonly FieldValue[], fields: readonly Field[]): OwnValues =>
   Object.fromEntries(
     stored.map(({ field_id, value }) => {
       const isTick = fields.find(({ id }) => id === field_id)?.type === CHECKBOX_FIELD;
@@ -80,7 +80,7 @@ export function toOrderChanges(
 }
 
 /** Without the id of the value that is there already the store would keep a second one. */
-export const toFieldValues = (values: OwnValues, stored: readonly FieldValue[]): FieldValue[] =>
+const toFieldValues = (values: OwnValues, stored: readonly FieldValue[]): FieldValue[] =>
   Object.entries(values)
     .filter(([name]) => isFieldId(name))
     .map(([name, value]) => {
