@@ -21,8 +21,6 @@ export interface ScreenOptions {
   background?: string;
   /** Without it a screen comes and goes at once also on iPhones, where others slide. */
   animation?: "none";
-  /** Whether an iPhone's swipe from the left edge leads back. */
-  gestureEnabled?: boolean;
 }
 
 interface Layout {
@@ -46,11 +44,14 @@ interface Props {
 
 /** Around every screen: an error stays in it, and while it is covered nothing in it can take the focus, nor costs time. */
 export function ScreenFrame({ header, background, children }: Props) {
-  const { canGoBack, goBack } = useNavigation();
+  const { canGoBack, goBack, getState, addListener } = useNavigation();
   const isFocused = useIsFocused();
   const view = useRef<View>(null);
-  const [wasSeen, setSeen] = useState(isFocused);
+  // A tab is only made when it is shown.
+  const [wasSeen, setSeen] = useState(() => isFocused || getState()?.type === "tab");
   if (isFocused && !wasSeen) setSeen(true);
+  // An iPhone's finger lets it be seen before it is in front.
+  useEffect(() => addListener("transitionStart" as never, () => setSeen(true)), []);
 
   // Before a field of the next screen has it opened for itself.
   useLayoutEffect(() => {

@@ -1,11 +1,10 @@
-import "react-native-gesture-handler/jestSetup";
 import { createNavigationContainerRef, NavigationContainer, StackActions } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, render } from "@testing-library/react-native";
 import { useReturn } from "./useReturn";
 
 const run = jest.fn();
-const Stack = createStackNavigator<Record<"List" | "Card", undefined>>();
+const Stack = createNativeStackNavigator<Record<"List" | "Card", undefined>>();
 const List = () => null;
 const Card = () => {
   useReturn(run);
@@ -21,7 +20,7 @@ test.each([
   const ref = createNavigationContainerRef<Record<string, undefined>>();
   render(
     <NavigationContainer ref={ref}>
-      <Stack.Navigator screenOptions={{ animation: "none" }}>
+      <Stack.Navigator>
         <Stack.Screen name="List" component={List} />
         <Stack.Screen name="Card" component={Card} />
       </Stack.Navigator>

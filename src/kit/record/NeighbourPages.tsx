@@ -43,8 +43,9 @@ export function NeighbourPages<Id extends string | number>({
     strip.setValue(rest);
   }, [rest, shown]);
 
-  const canMove = useStableCallback((dx: number, dy: number) => {
-    if (isTurning.current || Math.abs(dx) < SLACK || Math.abs(dx) < Math.abs(dy) || !mayTurn()) return false;
+  const canMove = useStableCallback((dx: number, dy: number, begin: number) => {
+    const isSideways = Math.abs(dx) >= Math.max(SLACK, Math.abs(dy));
+    if (!isSideways || begin < BACK_EDGE || isTurning.current || !mayTurn()) return false;
     if (neighbourAt(dx) !== undefined) return true;
     if (Math.abs(dx) > width * FAR) onEnd();
     return false;
@@ -66,11 +67,12 @@ export function NeighbourPages<Id extends string | number>({
 
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { dx, dy }) => !!canMove(dx, dy),
+      onMoveShouldSetPanResponder: (_, { dx, dy, moveX }) => !!canMove(dx, dy, moveX - dx),
       onPanResponderTerminationRequest: () => false,
       onPanResponderMove: (_, { dx }) => move(dx),
       onPanResponderRelease: (_, { dx, vx }) => release(dx, vx),
-      onPanResponderTerminate: (_, { dx, vx }) => release(dx, vx),
+      // The phone has taken the finger for something else.
+      onPanResponderTerminate: () => release(0, 0),
     }),
   );
 
@@ -105,6 +107,8 @@ export function NeighbourPages<Id extends string | number>({
   );
 }
 
+/** So much at the left belongs to the iPhone's swipe that leads back. */
+const BACK_EDGE = Platform.OS === "ios" ? 30 : 0;
 /** How far a finger strays in a tap. */
 const SLACK = 8;
 /** The share of the screen, or the points per millisecond, from which on a swipe turns the page. */

@@ -1,17 +1,30 @@
-import { type EventArg, NavigationContext } from "@react-navigation/native";
-import { use, useEffect, useRef } from "react";
+import {
+  type EventArg,
+  type NavigationAction,
+  NavigationContext,
+  NavigationRouteContext,
+  PreventRemoveContext,
+} from "@react-navigation/native";
+import { use, useEffect, useId, useRef } from "react";
+import type { FieldValues, UseFormReturn } from "react-hook-form";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { askToLeave, noteForm } from "@/core/navigation/askToLeave";
 
-/** Asks before the screen goes with unsaved typing, whichever way, or the store with it. A session that ends by itself takes it without a question. */
-export function useLeaveQuestion(hasTyping: () => boolean) {
+/**
+ * Asks before the screen goes with unsaved typing, whichever way, or the store with it. A session that ends by itself takes it
+ * without a question. `subscribe` is that of a form whose typing doesn't draw the caller anew.
+ */
+export function useLeaveQuestion<Values extends FieldValues>(
+  hasTyping: () => boolean,
+  subscribe?: UseFormReturn<Values>["subscribe"],
+) {
   // In a sheet there is none: it belongs to no screen.
   const navigation = use(NavigationContext);
   const isAsking = useRef(false);
   const isUnsaved = useStableCallback(hasTyping);
   useEffect(() => noteForm({ hasTyping: isUnsaved, isInSheet: !navigation }), []);
 
-  const onLeave = useStableCallback(async (event: EventArg<"beforeRemove", true, { action: LeaveAction }>) => {
+  const onLeave = useStableCallback(async (event: EventArg<"beforeRemove", true, { action: NavigationAction }>) => {
     if (!navigation || !hasTyping()) return;
     event.preventDefault();
     // A swipe asks twice to leave.
@@ -21,8 +34,18 @@ export function useLeaveQuestion(hasTyping: () => boolean) {
     isAsking.current = false;
     if (isLeaving) navigation.dispatch(event.data.action);
   });
-
   useEffect(() => navigation?.addListener("beforeRemove" as never, onLeave as never), [navigation]);
-}
 
-type LeaveAction = Parameters<NonNullable<React.ContextType<typeof NavigationContext>>["dispatch"]>[0];
+  // An iPhone's swipe takes the screen away before anybody is asked, unless the phone has been told beforehand.
+  const prevention = use(PreventRemoveContext);
+  const screen = use(NavigationRouteContext)?.key;
+  const id = useId();
+  const tellPhone = useStableCallback((isHeld: boolean) => {
+    if (!prevention || !screen) return;
+    prevention.setPreventRemove(id, screen, isHeld);
+    prevention.notifyPreventRemove();
+  });
+  useEffect(() => tellPhone(hasTyping()));
+  useEffect(() => subscribe?.({ formState: { values: true }, callback: () => tellPhone(!!isUnsaved()) }), []);
+  useEffect(() => () => tellPhone(false), []);
+}

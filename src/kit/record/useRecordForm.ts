@@ -37,7 +37,7 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
   const running = useRef<Promise<boolean>>(undefined);
   const { control, handleSubmit, setError, clearErrors } = typing.form;
 
-  useLeaveQuestion(() => !!typing.changes() || !!hasChoices?.());
+  useLeaveQuestion(() => !!typing.changes() || !!hasChoices?.(), typing.form.subscribe);
 
   const tell = (answer: Answer) => {
     if (toast) Toast.showNormal(toast);

@@ -1,6 +1,7 @@
-import { act, render, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { act, render, screen, userEvent } from "@testing-library/react-native";
 import { useImperativeHandle } from "react";
 import { showTempUrl } from "@/core/navigation/backOffice";
+import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import type { PageState, WebViewProps } from "@/platform/webView";
 import { strings } from "@/texts/strings";
 import { WebViewBoScreen } from "./WebViewBoScreen";
@@ -10,6 +11,7 @@ jest.mock("@/core/state", () => ({
   useTypeSelector: () => ({ main_host_protocol: "https", main_host: "mugs.example" }),
 }));
 jest.mock("@/core/navigation/backOffice", () => ({ showTempUrl: jest.fn(), showTempUrlError: jest.fn() }));
+jest.mock("@/core/navigation/useHeaderParams", () => ({ useHeaderParams: jest.fn() }));
 
 const goBackInside = jest.fn();
 let web: WebViewProps | undefined;
@@ -27,12 +29,16 @@ jest.mock("@/platform/webView", () => ({
 const address = jest.mocked(showTempUrl) as unknown as jest.Mock<Promise<{ url: string }>, [string]>;
 
 async function open(params: object = {}) {
-  const navigation = { setParams: jest.fn(), goBack: jest.fn() };
+  const navigation = { goBack: jest.fn() };
   const route = { key: "1", params: { title: "Settings", path: "/admin2/settings", ...params } };
   const view = render(<WebViewBoScreen navigation={navigation as never} route={{ ...route, name: "WebViewBo" }} />);
-  await waitFor(() => expect(navigation.setParams).toHaveBeenCalled());
-  const [{ backFunc }] = navigation.setParams.mock.calls[0];
-  return { ...view, navigation, back: () => act(backFunc) };
+  await act(async () => {});
+  // As the header's button does.
+  const back = () => {
+    const given = jest.mocked(useHeaderParams).mock.lastCall?.[1] as { backFunc?: () => void } | undefined;
+    act(given?.backFunc ?? navigation.goBack);
+  };
+  return { ...view, navigation, back };
 }
 
 const show = (url: string, canGoBack = true) =>

@@ -52,7 +52,7 @@ export function WebViewBoScreen({ navigation, route }: ScreenProps<"WebViewBo">)
     fail();
   };
 
-  const back = () => (goesBackInside ? webView.current?.goBack() : navigation.goBack());
+  const back = goesBackInside ? () => webView.current?.goBack() : undefined;
   useBack(back);
   useHeaderParams(navigation, { backFunc: back });
 

@@ -29,7 +29,7 @@ export function LoginScreen({ navigation }: ScreenProps<"Login">) {
   const login = useSignIn(navigation);
   const backToIdentifier = login.step === LoginSteps.Identifier ? undefined : login.changeIdentifier;
   useBack(backToIdentifier);
-  useHeaderParams(navigation, { backFunc: backToIdentifier ?? navigation.goBack });
+  useHeaderParams(navigation, { backFunc: backToIdentifier });
   // Under the list of stores, a new field would open the keyboard there.
   if (!useIsFocused()) return null;
   return (

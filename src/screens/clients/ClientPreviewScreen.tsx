@@ -26,7 +26,7 @@ import { ClientTagsCard } from "./ClientTagsCard";
 
 declare module "@/core/navigation" {
   interface Routes {
-    ClientPreview: EditParams & { clientId: Client["id"]; fromChat?: boolean; backFunc?: () => void };
+    ClientPreview: EditParams & { clientId: Client["id"]; fromChat?: boolean };
   }
 }
 

@@ -36,7 +36,6 @@ interface Params extends AcceptParams {
   clientErrors?: Record<string, string>;
   onResult?: (client: Client) => void;
   fromChat?: boolean;
-  backFunc?: () => void;
 }
 
 declare module "@/core/navigation" {
@@ -55,7 +54,7 @@ export function CreateClientScreen(props: ScreenProps<"CreateClient">) {
 
 function NewClient({ navigation, route }: ScreenProps<"CreateClient">) {
   const dispatch = useAppDispatch();
-  const { clientAttributes, clientErrors, onResult, fromChat, backFunc } = route.params;
+  const { clientAttributes, clientErrors, onResult, fromChat } = route.params;
   const [values] = useState<ClientValues>({
     type: CLIENT_INDIVIDUAL,
     registered: false,
@@ -73,7 +72,7 @@ function NewClient({ navigation, route }: ScreenProps<"CreateClient">) {
       onResult?.(client);
       if (!fromChat) return;
       trackEvent("chat_client_created");
-      whenInSight(navigation, () => navigation.replace("ClientPreview", { clientId: client.id, fromChat, backFunc }));
+      whenInSight(navigation, () => navigation.replace("ClientPreview", { clientId: client.id, fromChat }));
     },
   });
   useGivenErrors(form.setError, clientErrors);

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { useNoSwipeBack } from "@/core/navigation/useNoSwipeBack";
 import { whenInSight } from "@/core/navigation/whenInSight";
 import { Toast } from "@/core/notices/toast";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -25,6 +26,7 @@ declare module "@/core/navigation" {
 
 /** Makes a supply for Wildberries of orders that are in none yet. */
 export function CreateSupplyScreen({ navigation }: ScreenProps<"CreateSupply">) {
+  useNoSwipeBack();
   const dispatch = useAppDispatch();
   const channels = useTypeSelector(salesChannelsSelector).filter(({ key }) => key === "wildberries");
   const [chosenId, setChannelId] = useState<number>();

@@ -2,6 +2,7 @@ import { useEffect, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { useNoSwipeBack } from "@/core/navigation/useNoSwipeBack";
 import { removeDisplayedNotifications } from "@/core/notices/shownNotices";
 import { useToastsAtTop } from "@/core/notices/useToastsAtTop";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
@@ -50,6 +51,7 @@ export function SupplyScreen({ navigation, route }: ScreenProps<"Supply">) {
   // A notice may name it as a text.
   const id = Number(route.params.id);
   const card = useRecord(supplyRecord, id);
+  useNoSwipeBack();
   useHeaderParams(navigation, { title: card.record ? supplyTitle(card.record) : route.params.title });
   useEffect(() => {
     removeDisplayedNotifications({ supply_id: id });

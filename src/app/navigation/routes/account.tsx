@@ -17,7 +17,7 @@ import { strings } from "@/texts/strings";
 import { accept, acceptWhileSet, header, titleOfParams } from "../options";
 
 // The background picture of the root shows through.
-const bare = { background: "transparent" };
+const bare = { background: "transparent", animation: "none" } as const;
 
 /** Users and their stores are chosen signed in and signed out. */
 const savedRoutes = {

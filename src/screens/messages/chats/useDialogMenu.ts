@@ -37,8 +37,6 @@ export function useDialogMenu(navigation: ScreenNavigation, chat?: Chat): MenuOp
   const clientId = client_ids?.find((id) => clients[id]) ?? client_ids?.[0];
   if (!chat || !(last_order_id || others.length || clientId || mayDelete)) return undefined;
 
-  const backToChat = () => navigation.navigate("Dialog", { id: chat.id }, { pop: true });
-
   const openOrder = () => {
     if (!last_order_id) return;
     // The order's card turns over to the client's other ones.
@@ -49,11 +47,10 @@ export function useDialogMenu(navigation: ScreenNavigation, chat?: Chat): MenuOp
   };
   const openClient = () => {
     if (clientId) {
-      navigation.navigate("ClientPreview", { clientId, backFunc: backToChat, fromChat: true });
+      navigation.navigate("ClientPreview", { clientId, fromChat: true });
       return;
     }
     navigation.navigate("CreateClient", {
-      backFunc: backToChat,
       clientAttributes: {
         phone: user_info?.phone ?? "",
         contact_name: [user_info?.first_name, user_info?.last_name].filter(Boolean).join(" "),

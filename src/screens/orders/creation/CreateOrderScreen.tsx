@@ -3,6 +3,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { useNoSwipeBack } from "@/core/navigation/useNoSwipeBack";
 import { whenInSight } from "@/core/navigation/whenInSight";
 import { formatOrderErrors, type OrderErrors } from "@/core/requests/formErrors";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -39,6 +40,7 @@ declare module "@/core/navigation" {
 
 /** Takes an order: the store works out after each choice what it comes to. */
 export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrder">) {
+  useNoSwipeBack();
   const dispatch = useAppDispatch();
   const stack = useNavigation();
   const fields = useTypeSelector(fieldsSelector);
