@@ -9,7 +9,7 @@ export interface Area {
 
 /** Opens a picture file to be shown and cut. Its size is the one that counts: it stands upright, as it is seen. */
 export async function openPicture(uri: string) {
-  const image = await ImageManipulator.manipulate(uri).renderAsync();
+  const image = await loadPicture(uri);
   return {
     image,
     width: image.width,
@@ -25,6 +25,19 @@ export async function openPicture(uri: string) {
     /** Frees the memory that a large picture takes. */
     close: () => image.release(),
   };
+}
+
+/** Android ends an app that draws more than 26 megapixels. Its cameras take up to 200. */
+const MOST_PIXELS = 24_000_000;
+
+async function loadPicture(uri: string) {
+  const image = await ImageManipulator.manipulate(uri).renderAsync();
+  const excess = (image.width * image.height) / MOST_PIXELS;
+  if (excess <= 1) return image;
+  const width = Math.floor(image.width / Math.sqrt(excess));
+  const smaller = await ImageManipulator.manipulate(image).resize({ width }).renderAsync();
+  image.release();
+  return smaller;
 }
 
 export type OpenPicture = Awaited<ReturnType<typeof openPicture>>;
