@@ -1,27 +1,37 @@
-const preset = require("jest-expo/jest-preset");
+const iPhone = require("jest-expo/jest-preset");
+const android = require("jest-expo/android/jest-preset");
 
 // Where clocks change: some days there have 23 or 25 hours.
 process.env.TZ = "Europe/Berlin";
 
-const [transformer, options] = preset.transform["\\.[jt]sx?$"];
-const compiled = { ...options, caller: { ...options.caller, supportsReactCompiler: true } };
+function testsOn(displayName, { watchPlugins: _, ...preset }, which) {
+  const [transformer, options] = preset.transform["\\.[jt]sx?$"];
+  const compiled = { ...options, caller: { ...options.caller, supportsReactCompiler: true } };
+  return {
+    ...preset,
+    displayName,
+    // The React Compiler changes how components behave: tests run them compiled, as users do.
+    // A test's own component that writes down what it is given begins with "use no memo".
+    transform: {
+      "^(?!.*/node_modules/).*\\.tsx?$": [transformer, compiled],
+      "\\.mjs$": [transformer, options],
+      ...preset.transform,
+    },
+    setupFilesAfterEnv: ["<rootDir>/scripts/jestSetup.ts"],
+    moduleNameMapper: { ...preset.moduleNameMapper, "^@/(.*)$": "<rootDir>/src/$1" },
+    // These packages come as modules that only the bundler understands.
+    transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
+      pattern.replace("(?!(", "(?!(immer|@noble|@reduxjs|react-redux|reselect|d3-[a-z]+|internmap|"),
+    ),
+    ...which,
+  };
+}
 
 module.exports = {
-  ...preset,
-  // The React Compiler changes how components behave: tests run them compiled, as users do.
-  // A test's own component that writes down what it is given begins with "use no memo".
-  transform: {
-    "^(?!.*/node_modules/).*\\.tsx?$": [transformer, compiled],
-    "\\.mjs$": [transformer, options],
-    ...preset.transform,
-  },
   // A busy machine takes its time.
   testTimeout: 30_000,
-  testPathIgnorePatterns: ["/node_modules/", "/e2e/", "/dist/", "/try/"],
-  setupFilesAfterEnv: ["<rootDir>/scripts/jestSetup.ts"],
-  moduleNameMapper: { ...preset.moduleNameMapper, "^@/(.*)$": "<rootDir>/src/$1" },
-  // These packages come as modules that only the bundler understands.
-  transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
-    pattern.replace("(?!(", "(?!(immer|@noble|@reduxjs|react-redux|reselect|d3-[a-z]+|internmap|"),
-  ),
+  projects: [
+    testsOn("iPhone", iPhone, { testPathIgnorePatterns: ["/node_modules/", "/e2e/", "/dist/", "/try/"] }),
+    testsOn("Android", android, { testMatch: ["<rootDir>/src/app/everyScreen.test.tsx"] }),
+  ],
 };

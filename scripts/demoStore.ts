@@ -35,7 +35,7 @@ export function openDemoStore<Slices extends Partial<RootState>>(slices: Reducer
   return { ...store, dispatch };
 }
 
-async function askDemoServices(config: InternalAxiosRequestConfig) {
+export async function askDemoServices(config: InternalAxiosRequestConfig) {
   const { method = "GET", data } = config;
   // The request itself knows how a form is divided.
   if (data instanceof FormData) config.headers.delete("Content-Type");

@@ -4,7 +4,10 @@ jest.mock("react-native-safe-area-context", () => require("react-native-safe-are
 
 jest.mock("expo-constants", () => ({
   __esModule: true,
-  default: { expoConfig: jest.requireActual("../app.config").default },
+  default: {
+    expoConfig: jest.requireActual("../app.config").default,
+    getWebViewUserAgentAsync: async () => "Phone",
+  },
 }));
 
 jest.mock("react-native-mmkv", () => ({
