@@ -128,7 +128,7 @@ test("a cost price entered from the list counts there and in the summary", async
   await button(page, "Back").click();
   await expect(row).toContainText("Cost Price: Calculating...");
 
-  await button(page, "Refresh").last().click();
+  await button(page, "Refresh").press("Enter");
   await expect(asking.first()).toBeVisible();
   await expect(row).toHaveCount(0);
   await button(page, "Back").click();

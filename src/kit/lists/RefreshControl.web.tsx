@@ -14,37 +14,33 @@ interface Props extends RefreshControlProps {
 
 const pullDistance = 80;
 
-/** In the browser a finger pulls as on a phone; mouse and keyboard find a button at the top. */
+/** In the browser finger and mouse pull as on a phone; keys find a button at the top, which takes no other presses. */
 export function RefreshControl({ refreshing, onRefresh, progressViewOffset = 0, hasButton, children, style }: Props) {
   const pulledFrom = useRef<number>(undefined);
-  const [isNear, setNear] = useState(false);
+  const [isFocused, setFocused] = useState(false);
 
   const refresh = () => {
     if (!refreshing) onRefresh();
   };
-  const touches = {
-    onTouchStart: ({ nativeEvent: { pageY, target } }: TouchAt) => {
-      pulledFrom.current = isAtTop(target) ? pageY : undefined;
-    },
-    onTouchEnd: ({ nativeEvent: { pageY } }: TouchAt) => {
-      if (pulledFrom.current !== undefined && pageY - pulledFrom.current > pullDistance) refresh();
-    },
+  const begin = ({ nativeEvent: { pageY, target } }: PressAt) => {
+    pulledFrom.current = isAtTop(target) ? pageY : undefined;
   };
+  const end = ({ nativeEvent: { pageY } }: PressAt) => {
+    if (pulledFrom.current !== undefined && pageY - pulledFrom.current > pullDistance) refresh();
+  };
+  const pulls = { onTouchStart: begin, onTouchEnd: end, onMouseDown: begin, onMouseUp: end };
 
   return (
-    <View style={[style, styles.frame]} {...(touches as object)}>
-      {children}
+    <View style={[style, styles.frame]} {...(pulls as object)}>
       {(!hasButton || refreshing) && (
         <View style={[styles.top, { top: progressViewOffset + 4 }]}>
           <NativeTouchable
             onPress={refresh}
-            onHoverIn={() => setNear(true)}
-            onHoverOut={() => setNear(false)}
-            onFocus={() => setNear(true)}
-            onBlur={() => setNear(false)}
-            accessibilityLabel={strings.refresh}
+            onFocus={() => setFocused(true)}
+            onBlur={() => setFocused(false)}
+            accessibilityLabel={strings.buttons.update}
             accessibilityState={{ busy: refreshing }}
-            style={[styles.button, (isNear || refreshing) && styles.shown]}
+            style={[styles.button, (isFocused || refreshing) && styles.shown]}
           >
             {refreshing ? (
               <ActivityIndicator size="small" color={colors.loader} />
@@ -54,11 +50,12 @@ export function RefreshControl({ refreshing, onRefresh, progressViewOffset = 0, 
           </NativeTouchable>
         </View>
       )}
+      {children}
     </View>
   );
 }
 
-interface TouchAt {
+interface PressAt {
   nativeEvent: { pageY: number; target: unknown };
 }
 
@@ -73,7 +70,7 @@ function isAtTop(target: unknown): boolean {
 
 const styles = StyleSheet.create({
   frame: { flexGrow: 1, flexShrink: 1, flexDirection: "column", overflow: "hidden" },
-  top: { position: "absolute", left: 0, right: 0, alignItems: "center", pointerEvents: "box-none" },
+  top: { position: "absolute", zIndex: 1, left: 0, right: 0, alignItems: "center", pointerEvents: "none" },
   button: {
     width: 36,
     height: 36,
