@@ -141,11 +141,9 @@ export function ActionButtonItem({
         {children}
       </NativeTouchable>
       {title && (
-        <View style={[styles.titlePlace, { top: size / 2 - 11 }, besideCircle(position, inset, size)]}>
+        <View style={[styles.titlePlace, besideCircle(position, inset, size)]}>
           <NativeTouchable onPress={press} hitSlop={11} aria-hidden tabIndex={-1} style={[styles.title, shadow]}>
-            <CustomText numberOfLines={1} style={styles.titleText}>
-              {title}
-            </CustomText>
+            <CustomText style={styles.titleText}>{title}</CustomText>
           </NativeTouchable>
         </View>
       )}
@@ -213,9 +211,9 @@ const styles = StyleSheet.create({
   items: { pointerEvents: "box-none" },
   itemsBelow: { marginTop: 20 },
   item: { marginBottom: 20, justifyContent: "center", pointerEvents: "box-none" },
-  titlePlace: { position: "absolute", pointerEvents: "box-none" },
+  titlePlace: { position: "absolute", top: 0, bottom: 0, justifyContent: "center", pointerEvents: "box-none" },
   title: {
-    height: 22,
+    minHeight: 22,
     maxWidth: "100%",
     justifyContent: "center",
     paddingHorizontal: 8,
