@@ -1,6 +1,8 @@
 import type { NavigationAction, ParamListBase, TabNavigationState } from "@react-navigation/native";
-import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { useEffect, useRef } from "react";
+import { Keyboard, type LayoutRectangle, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { isMotionReduced } from "@/platform/reducedMotion";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { APPBAR_HEIGHT } from "@/theme/sizes";
@@ -29,9 +31,20 @@ interface Props extends BarOfTabs {
 export function TabBar({ state, descriptors, navigation, badges = {}, canSelect }: Props) {
   const { top } = useSafeAreaInsets();
   // On the narrowest phones the titles would be cut, the last one first.
-  const isNarrow = useWindowDimensions().width < 350;
+  const { width: windowWidth } = useWindowDimensions();
+  const isNarrow = windowWidth < 350;
   const dialogs = state.routes.find(({ name }) => name === "Dialogs");
   const selectMode = !!(dialogs?.params as { selectMode?: boolean } | undefined)?.selectMode;
+
+  const titles = useRef<ScrollView>(null);
+  const places = useRef<Partial<Record<number, LayoutRectangle>>>({});
+  /** With its neighbours, so that one sees that there are more. */
+  const bringIntoSight = (index: number) => {
+    const { x, width } = places.current[index] ?? {};
+    if (x === undefined || width === undefined) return;
+    titles.current?.scrollTo({ x: x + (width - windowWidth) / 2, animated: !isMotionReduced() });
+  };
+  useEffect(() => bringIntoSight(state.index), [state.index]);
 
   const press = (route: (typeof state.routes)[number], isFocused: boolean) => {
     if (Keyboard.isVisible()) {
@@ -44,6 +57,7 @@ export function TabBar({ state, descriptors, navigation, badges = {}, canSelect 
   return (
     <View style={[styles.bar, { paddingTop: top }]}>
       <ScrollView
+        ref={titles}
         horizontal
         showsHorizontalScrollIndicator={false}
         overScrollMode="never"
@@ -57,7 +71,14 @@ export function TabBar({ state, descriptors, navigation, badges = {}, canSelect 
           const { title = "" } = descriptors[route.key]?.options ?? {};
           const badge = badges[route.name];
           return (
-            <View key={route.key} style={styles.tab}>
+            <View
+              key={route.key}
+              style={styles.tab}
+              onLayout={({ nativeEvent: { layout } }) => {
+                places.current[index] = layout;
+                if (isFocused) bringIntoSight(index);
+              }}
+            >
               <NativeTouchable
                 disabled={selectMode}
                 onPress={() => press(route, isFocused)}
