@@ -1,7 +1,7 @@
 import { state } from "../../../demo/base/state";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { filtersDefaults } from "../filters/filters";
-import { adverts, campaignsList, getAdvertsOverview, getCampaigns } from "./adverts";
+import { adverts, advertsOverview, campaignsList, getAdvertsOverview, getCampaigns } from "./adverts";
 
 const open = () => openDemoStore({ adverts });
 const filter = filtersDefaults.adverts;
@@ -26,15 +26,19 @@ test("the campaigns add up to the overview", async () => {
   expect(new Set(campaignsList.browsed.rows(getState()).map(({ status }) => status))).toEqual(new Set(["active"]));
 });
 
-test("either request finds out whether the user may look, in both directions", async () => {
+test("a refused list leaves the overview open, and the other way round", async () => {
   const { dispatch, getState } = open();
   const permissions = state.stores.mugs?.permissions ?? {};
-  for (const ask of [() => getAdvertsOverview(filter), () => getCampaigns({ ...filter, page: 1 })]) {
+  const refused = () => [advertsOverview, campaignsList].map(({ noAccess }) => noAccess(getState()));
+  for (const [ask, expected] of [
+    [() => getAdvertsOverview(filter), [true, false]],
+    [() => getCampaigns({ ...filter, page: 1 }), [false, true]],
+  ] as const) {
     Object.assign(permissions, { owner: false, shop_admin: false, backoffice_dashboard: false });
     await expect(dispatch<Promise<unknown>>(ask())).rejects.toMatchObject({ response: { status: 403 } });
-    expect(getState().adverts.noAccess).toBe(true);
+    expect(refused()).toEqual(expected);
     permissions.backoffice_dashboard = true;
     await dispatch<Promise<unknown>>(ask());
-    expect(getState().adverts.noAccess).toBe(false);
+    expect(refused()).toEqual([false, false]);
   }
 });

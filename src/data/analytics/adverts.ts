@@ -3,7 +3,6 @@ import type { SalesChannel } from "@/core/dictionaries";
 import type { Query } from "@/core/requests/query";
 import { createThunk } from "@/core/requests/requests";
 import type { AdvertsFilter } from "../filters/advertsFilter";
-import { noteNoAccess } from "../lists/noteNoAccess";
 import { createRecords, type RecordsState } from "../lists/records";
 import { type Asked, figuresSource, nothingAsked, takeLatest } from "../lists/takeLatest";
 import type { Decimal } from "../orders/order";
@@ -138,9 +137,7 @@ export const { reducer: adverts } = createSlice({
     records.follow(builder, { pages: getCampaignsThunk });
     takeLatest(builder, getAdvertsOverviewThunk, (state, overview) => {
       state.overview = overview;
-      state.noAccess = false;
     });
-    builder.addCase(getAdvertsOverviewThunk.rejected, noteNoAccess);
   },
 });
 

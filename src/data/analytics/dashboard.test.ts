@@ -3,7 +3,15 @@ import { state } from "../../../demo/base/state";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { filtersDefaults } from "../filters/filters";
 import { getOrders, orders } from "../orders/orders";
-import { dashboard, getDashboardDynamic, getDashboardOverview, getDashboardOverviewThunk } from "./dashboard";
+import {
+  dashboard,
+  dashboardDynamic,
+  dashboardOverview,
+  getDashboardDynamic,
+  getDashboardDynamicThunk,
+  getDashboardOverview,
+  getDashboardOverviewThunk,
+} from "./dashboard";
 
 const open = () => openDemoStore({ dashboard, orders });
 const week = filtersDefaults.dashboard;
@@ -46,13 +54,25 @@ test("an answer replaces what it holds, and only if its period is still looked a
   expect(getState().dashboard).toEqual(initial);
 });
 
-test("rights that come back open the dashboard again", async () => {
+test("each answer names the period that it compares with itself", () => {
+  const { dispatch, getState } = open();
+  const { previous_from } = getState().dashboard;
+  const before = { previous_from: "2024-01-01", previous_to: "2024-01-07" };
+  dispatch(getDashboardDynamicThunk.pending(week));
+  dispatch(getDashboardDynamicThunk.fulfilled({ ...before, has_data: true }, week));
+  expect(getState().dashboard).toMatchObject({ previous_from, dynamicBefore: before, has_data: true });
+  dispatch(getDashboardOverviewThunk.pending(week));
+  dispatch(getDashboardOverviewThunk.fulfilled({ ...before, previous_from: "2023-01-01" }, week));
+  expect(getState().dashboard).toMatchObject({ previous_from: "2023-01-01", dynamicBefore: before });
+});
+
+test("rights that come back open the dashboard again, and a refusal is that of its request alone", async () => {
   const { dispatch, getState } = open();
   const permissions = state.stores.mugs?.permissions ?? {};
   Object.assign(permissions, { owner: false, shop_admin: false, backoffice_dashboard: false });
   await expect(dispatch(getDashboardOverview(week))).rejects.toMatchObject({ response: { status: 403 } });
-  expect(getState().dashboard.noAccess).toBe(true);
+  expect([dashboardOverview, dashboardDynamic].map(({ noAccess }) => noAccess(getState()))).toEqual([true, false]);
   permissions.backoffice_dashboard = true;
   await dispatch(getDashboardOverview(week));
-  expect(getState().dashboard.noAccess).toBe(false);
+  expect(dashboardOverview.noAccess(getState())).toBe(false);
 });

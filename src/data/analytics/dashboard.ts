@@ -5,7 +5,6 @@ import { createThunk } from "@/core/requests/requests";
 import { updateVariantThunk } from "../catalogue/variants";
 import type { DashboardFilter } from "../filters/dashboardFilter";
 import { lastWeek } from "../filters/period";
-import { noteNoAccess } from "../lists/noteNoAccess";
 import { type Asked, figuresSource, nothingAsked, overtakeAll, takeLatest } from "../lists/takeLatest";
 
 /** Either answer may hold any part of the dashboard; a part that it lacks stays as it is. */
@@ -22,7 +21,7 @@ export const [getDashboardDynamic, getDashboardDynamicThunk] = createThunk<Dashb
 );
 
 /** A store's sales in a period, beside those of the period before it. Trends are changes in per cent. */
-export interface Dashboard {
+export interface Dashboard extends PeriodBefore {
   channels: DashboardChannel[];
   transactions: Transactions;
   /** How many products were sold of which nobody knows the cost price. */
@@ -31,7 +30,10 @@ export interface Dashboard {
   charts: Record<DashboardChart, DashboardSeries>;
   totals: OrderTotals;
   previous_totals: OrderTotals;
-  /** The days of the period before, as "YYYY-MM-DD". */
+}
+
+/** Its days, as "YYYY-MM-DD". */
+interface PeriodBefore {
   previous_from: string;
   previous_to: string;
 }
@@ -94,8 +96,8 @@ type WithTrend<Name extends string> = Name | `${Name}_trend`;
 
 type DashboardState = Dashboard &
   Asked & {
-    /** The user may not see the store's figures. */
-    noAccess: boolean;
+    /** What the dynamics are compared with. Until both answers are there, that may be another period than the overview's. */
+    dynamicBefore: PeriodBefore;
   };
 
 declare module "@/core/state" {
@@ -107,6 +109,11 @@ declare module "@/core/state" {
 const charts = outcomes.flatMap((outcome) => measures.map((measure): DashboardChart => `${outcome}${measure}`));
 const totals = filled(withTrends(charts.map((chart): Indicator => `${chart}_total`)), 0);
 
+const weekBefore: PeriodBefore = {
+  previous_from: dayjs(lastWeek.from).subtract(7, "day").format("YYYY-MM-DD"),
+  previous_to: dayjs(lastWeek.from).subtract(1, "day").format("YYYY-MM-DD"),
+};
+
 const initialState: DashboardState = {
   channels: [],
   transactions: filled([...withTrends(flows), ...moreFigures], 0),
@@ -115,9 +122,8 @@ const initialState: DashboardState = {
   charts: filled(charts, { current_period: [], previous_period: [] }),
   totals,
   previous_totals: totals,
-  previous_from: dayjs(lastWeek.from).subtract(7, "day").format("YYYY-MM-DD"),
-  previous_to: dayjs(lastWeek.from).subtract(1, "day").format("YYYY-MM-DD"),
-  noAccess: false,
+  ...weekBefore,
+  dynamicBefore: weekBefore,
   ...nothingAsked(),
 };
 
@@ -127,14 +133,13 @@ export const { reducer: dashboard } = createSlice({
   reducers: {},
   extraReducers: (builder) => {
     takeLatest(builder, getDashboardOverviewThunk, (state, answer) => {
-      Object.assign(state, answer, { noAccess: false });
-    });
-    takeLatest(builder, getDashboardDynamicThunk, (state, answer) => {
       Object.assign(state, answer);
     });
-    builder
-      .addCase(getDashboardOverviewThunk.rejected, noteNoAccess)
-      .addCase(updateVariantThunk.fulfilled, overtakeAll);
+    takeLatest(builder, getDashboardDynamicThunk, (state, { previous_from, previous_to, ...answer }) => {
+      Object.assign(state, answer);
+      if (previous_from && previous_to) state.dynamicBefore = { previous_from, previous_to };
+    });
+    builder.addCase(updateVariantThunk.fulfilled, overtakeAll);
   },
 });
 

@@ -1,6 +1,7 @@
 import axios from "axios";
 import { openDemoStore } from "../../../scripts/demoStore";
-import { updateVariant } from "../catalogue/variants";
+import type { Variant } from "../catalogue/product";
+import { updateVariant, updateVariantThunk } from "../catalogue/variants";
 import { filtersDefaults } from "../filters/filters";
 import { builtInAttentionZones } from "./presets";
 import {
@@ -10,9 +11,12 @@ import {
   getProductsList,
   getProductsListThunk,
   getProductTotals,
+  getProductTotalsThunk,
+  type ProductAnalyticsTotals,
   type ProductInAnalytics,
   productAnalytics,
   productsInAnalyticsList,
+  productTotals,
 } from "./productAnalytics";
 
 const open = () => openDemoStore({ productAnalytics });
@@ -31,12 +35,12 @@ test("list, totals, overview, zones and report tell the same", async () => {
     dispatch(getProductAttentionZoneCount({ ...overviewFilter, attention_zones })),
     dispatch(getProductsList({ ...ofZone, per_page: 5000, page: 1 })),
   ]);
-  const { attentionZoneCounts, productTotals, overview: loaded } = getState().productAnalytics;
+  const { attentionZoneCounts, productTotals: total, overview: loaded } = getState().productAnalytics;
   const rows = productsInAnalyticsList.browsed.rows(getState());
   const sum = rows.reduce((total, row) => total + Number(row.delivered_orders_total), 0);
   expect(rows.length).toBeGreaterThan(20);
   expect(attentionZoneCounts).toContainEqual({ id: "4", count: rows.length });
-  expect(productTotals?.totals.delivered_orders_total).toBeCloseTo(sum, 0);
+  expect(total?.totals.delivered_orders_total).toBeCloseTo(sum, 0);
   expect(Object.keys(loaded)).toEqual(Object.keys(overview));
   expect(loaded.statistics.sales).toBeGreaterThan(sum);
 
@@ -78,4 +82,19 @@ test("a new cost price counts as being worked out until the list shows it", asyn
   expect(changed()).toEqual([id]);
   await load();
   expect(changed()).toEqual([]);
+});
+
+test("figures that were asked for before a cost price was entered are old, also when they come after it", () => {
+  const { dispatch, getState } = open();
+  const { pending, fulfilled } = getProductTotalsThunk;
+  const answer = { price_statistics_with_filters: 1 } as ProductAnalyticsTotals;
+  const isOld = () => productTotals.isOvertaken(getState());
+  dispatch(pending(filter));
+  dispatch(updateVariantThunk.fulfilled({ id: 1 } as Variant, { productId: 1, variantId: 1, data: {} }));
+  dispatch(fulfilled(answer, filter));
+  expect(isOld()).toBe(true);
+  dispatch(pending(filter));
+  expect(isOld()).toBe(true);
+  dispatch(fulfilled(answer, filter));
+  expect(isOld()).toBe(false);
 });

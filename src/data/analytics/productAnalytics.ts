@@ -6,7 +6,6 @@ import type { Product, Variant } from "../catalogue/product";
 import { updateVariantThunk } from "../catalogue/variants";
 import type { Period } from "../filters/period";
 import type { ProductAnalyticsFilter, ProductAnalyticsSort } from "../filters/productAnalyticsFilter";
-import { noteNoAccess } from "../lists/noteNoAccess";
 import { createRecords, type RecordsState } from "../lists/records";
 import { type Asked, figuresSource, nothingAsked, overtakeAll, takeLatest } from "../lists/takeLatest";
 import type { Decimal } from "../orders/order";
@@ -138,23 +137,14 @@ export const { reducer: productAnalytics } = createSlice({
     records.follow(builder, { pages: getProductsListThunk });
     takeLatest(builder, getProductAnalyticsOverviewThunk, (state, overview) => {
       state.overview = overview;
-      state.noAccess = false;
     });
-    takeLatest(
-      builder,
-      getProductTotalsThunk,
-      (state, totals) => {
-        state.productTotals = totals;
-      },
-      (state) => {
-        state.productTotals = null;
-      },
-    );
+    takeLatest(builder, getProductTotalsThunk, (state, totals) => {
+      state.productTotals = totals;
+    });
     takeLatest(builder, getProductAttentionZoneCountThunk, (state, counts) => {
       state.attentionZoneCounts = counts;
     });
     builder
-      .addCase(getProductAnalyticsOverviewThunk.rejected, noteNoAccess)
       .addCase(updateVariantThunk.fulfilled, (state, { payload: { id, cost_price } }) => {
         overtakeAll(state);
         const row = Object.values(state.records).find(({ variant_id }) => variant_id === id);

@@ -14,7 +14,7 @@ export function useFigures<Question>(
   question: Question,
   subject: unknown = question,
 ) {
-  const { refreshing, failure, refresh, refreshQuietly } = useLoad(() => load(question), subject);
+  const { refreshing, failure, refresh, refreshQuietly, answeredRound } = useLoad(() => load(question), subject);
   const dispatch = useAppDispatch();
   const answeredQuestion = useTypeSelector(answered);
   const returns = useOutdated();
@@ -26,7 +26,7 @@ export function useFigures<Question>(
     // Whoever looks again after a failure hopes for better.
     if (failure) refresh();
     else if (dispatch((_, getState) => isOvertaken(getState()))) refreshQuietly();
-  });
+  }, answeredRound);
 
   return {
     refreshing,

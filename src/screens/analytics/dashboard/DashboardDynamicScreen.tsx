@@ -61,7 +61,7 @@ type Prefix = (typeof cards)[number]["prefix"];
 function useSegments(hasTotals: boolean, hasPrevious: boolean) {
   const currency = useTypeSelector(selectCurrencySymbol);
   const { from, to } = useTypeSelector(({ filters }) => filters.dashboard);
-  const { charts, totals, previous_totals, previous_from, previous_to } = useTypeSelector(({ dashboard }) => dashboard);
+  const { charts, totals, previous_totals, dynamicBefore } = useTypeSelector(({ dashboard }) => dashboard);
 
   return (prefix: Prefix, color: ColorName): ChartSegment[] => {
     const isShare = prefix === "purchase_";
@@ -90,7 +90,7 @@ function useSegments(hasTotals: boolean, hasPrevious: boolean) {
         ],
         total: {
           currentPeriod: formatPeriod(from, to),
-          previousPeriod: formatPeriod(previous_from, previous_to),
+          previousPeriod: formatPeriod(dynamicBefore.previous_from, dynamicBefore.previous_to),
           currentValue: hasTotals ? wholeNumber(totals[`${key}_total`]) : "–",
           previousValue: hasPrevious ? wholeNumber(previous_totals[`${key}_total`]) : "–",
           unit,

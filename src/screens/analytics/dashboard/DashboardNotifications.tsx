@@ -19,7 +19,7 @@ export function DashboardNotifications({ fetching }: { fetching: boolean }) {
 
   if (fetching) return null;
   if (!dashboard.has_data) return <AnalyticsNotice type="info" {...empty} />;
-  if (!mayFillOut || !lacksCostPrices(dashboard)) return null;
+  if (!lacksCostPrices(dashboard)) return null;
 
   const fillOut = () => {
     trackEvent("dashboard_cost_price_click");
@@ -31,7 +31,7 @@ export function DashboardNotifications({ fetching }: { fetching: boolean }) {
       type="warning"
       title={costPrice.title}
       text={costPrice.text(dashboard.products.cost_price_count)}
-      actions={[{ title: strings.buttons.fillOut, inAppNavigate: fillOut }]}
+      actions={mayFillOut ? [{ title: strings.buttons.fillOut, inAppNavigate: fillOut }] : []}
     />
   );
 }

@@ -9,11 +9,21 @@ interface AttentionZoneRowProps extends Partial<Omit<DraggableRow<AttentionZone>
   data: AttentionZone;
   /** How many products are in it. */
   count?: number;
+  /** It is that of another period, or of other classes. */
+  isCountOld?: boolean;
   onPress: (zone: AttentionZone) => void;
 }
 
 /** The classes that make a zone, and what it means. Where it can be dragged, it is held by its handle. */
-export const AttentionZoneRow = ({ data, count, onPress, drag, isActive, movable }: AttentionZoneRowProps) => (
+export const AttentionZoneRow = ({
+  data,
+  count,
+  isCountOld,
+  onPress,
+  drag,
+  isActive,
+  movable,
+}: AttentionZoneRowProps) => (
   <NativeTouchable onPress={() => onPress(data)} style={[styles.row, isActive && styles.dragged]} {...movable}>
     {drag && (
       <NativeTouchable
@@ -32,7 +42,11 @@ export const AttentionZoneRow = ({ data, count, onPress, drag, isActive, movable
         {data.title}
       </CustomText>
     </View>
-    {count !== undefined && <CustomText type="body-medium">{String(count)}</CustomText>}
+    {count !== undefined && (
+      <CustomText type="body-medium" color={isCountOld ? "gray_3" : "text"}>
+        {String(count)}
+      </CustomText>
+    )}
     <TarveloIcon name="chevron-right" size={18} color={colors.secondaryText} />
   </NativeTouchable>
 );

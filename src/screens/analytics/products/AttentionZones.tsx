@@ -15,7 +15,7 @@ import { ofClasses } from "./ofClasses";
 const texts = strings.productAnalytics.attentionZone.card;
 
 /** Leads to the products of each zone. */
-export function AttentionZones({ counts: { isKnown, isCurrent, failure, refresh } }: { counts: LoadedFigures }) {
+export function AttentionZones({ counts: { isCurrent, failure, refresh } }: { counts: LoadedFigures }) {
   const dispatch = useAppDispatch();
   const zones = useTypeSelector(selectPresetAllSelector(PresetNames.ProductAnalytics));
   const counts = useTypeSelector(({ productAnalytics }) => productAnalytics.attentionZoneCounts);
@@ -35,7 +35,8 @@ export function AttentionZones({ counts: { isKnown, isCurrent, failure, refresh 
         <AttentionZoneRow
           key={zone.id}
           data={zone}
-          count={isKnown && !isFailed ? (counts.find(({ id }) => id === zone.id)?.count ?? 0) : undefined}
+          count={isFailed ? undefined : (counts.find(({ id }) => id === zone.id)?.count ?? (isCurrent ? 0 : undefined))}
+          isCountOld={!isCurrent}
           onPress={open}
         />
       ))}

@@ -55,7 +55,12 @@ export function ProductAnalyticsListScreen({ navigation }: ScreenProps<"ProductA
     totals.failure && !totals.isCurrent ? (
       <LoadFailure failure={totals.failure} repeat={totals.refresh} />
     ) : (
-      <ProductInAnalyticsTotalRow data={totals.isCurrent ? data : null} expanded={isExpanded} onChange={setExpanded} />
+      <ProductInAnalyticsTotalRow
+        data={data}
+        isCurrent={totals.isCurrent}
+        expanded={isExpanded}
+        onChange={setExpanded}
+      />
     );
 
   return (

@@ -37,11 +37,11 @@ export function ProductAnalyticsNotifications({ data, fetching }: Props) {
   if (!data.has_products_analytics_data) {
     return <AnalyticsNotice type="info" title={texts.noData} text={texts.noDataDescription} />;
   }
-  if (!mayFillOut || data.price_statistics_with_filters <= 0) return null;
+  if (data.price_statistics_with_filters <= 0) return null;
 
   const fillOut = () => {
     dispatch(setProductAnalyticsFilter(withoutCostPriceFirst));
     navigate("ProductAnalyticsList");
   };
-  return <AnalyticsNotice {...costPriceNotice(data.price_statistics_with_filters, fillOut)} />;
+  return <AnalyticsNotice {...costPriceNotice(data.price_statistics_with_filters, mayFillOut && fillOut)} />;
 }

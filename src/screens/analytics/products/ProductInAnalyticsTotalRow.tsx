@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { selectCurrencySymbol } from "@/core/session/accounts";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { ProductAnalyticsTotals } from "@/data/analytics/productAnalytics";
@@ -17,13 +17,16 @@ import { ProductInAnalyticsRowFields } from "./ProductInAnalyticsRowFields";
 const { text, tooltip } = strings.productAnalytics.total;
 
 interface Props {
+  /** None until it is loaded. */
   data: ProductAnalyticsTotals | null;
+  /** Those of the former filter are pale. */
+  isCurrent: boolean;
   expanded: boolean;
   onChange: (isExpanded: boolean) => void;
 }
 
 /** The figures of the whole list, under one press. */
-export function ProductInAnalyticsTotalRow({ data, expanded, onChange }: Props) {
+export function ProductInAnalyticsTotalRow({ data, isCurrent, expanded, onChange }: Props) {
   const dispatch = useAppDispatch();
   const currency = useTypeSelector(selectCurrencySymbol);
   const mayFillOut = useTypeSelector(maySetCostPrices);
@@ -45,13 +48,15 @@ export function ProductInAnalyticsTotalRow({ data, expanded, onChange }: Props) 
         </NativeTouchable>
       </NativeTouchable>
       <Collapsible isOpen={expanded}>
-        {data && (
-          <View style={styles.body}>
-            {mayFillOut && data.price_statistics_with_filters > 0 && (
-              <NotificationRow item={costPriceNotice(data.price_statistics_with_filters, fillOut)} />
+        {data ? (
+          <View style={[styles.body, !isCurrent && styles.old]}>
+            {data.price_statistics_with_filters > 0 && (
+              <NotificationRow item={costPriceNotice(data.price_statistics_with_filters, mayFillOut && fillOut)} />
             )}
             <ProductInAnalyticsRowFields data={data.totals} />
           </View>
+        ) : (
+          <ActivityIndicator size="small" color={colors.loader} style={styles.body} />
         )}
       </Collapsible>
     </View>
@@ -69,4 +74,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   body: { gap: 4, paddingHorizontal: 16, paddingBottom: 12 },
+  old: { opacity: 0.4 },
 });

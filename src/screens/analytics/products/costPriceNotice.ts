@@ -2,10 +2,10 @@ import { strings } from "@/texts/strings";
 
 const { setCostPrice, setCostPriceDescription } = strings.productAnalytics.notifications;
 
-/** Says how many products have no cost price, and leads to them. */
-export const costPriceNotice = (count: number, fillOut: () => void) => ({
+/** Says how many products have no cost price, and leads those to them who may fill it in. */
+export const costPriceNotice = (count: number, fillOut: false | (() => void)) => ({
   type: "warning",
   title: setCostPrice,
   text: setCostPriceDescription(count),
-  actions: [{ title: strings.buttons.fillOut, inAppNavigate: fillOut }],
+  actions: fillOut ? [{ title: strings.buttons.fillOut, inAppNavigate: fillOut }] : [],
 });
