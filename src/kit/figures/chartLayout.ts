@@ -20,13 +20,14 @@ export function layOutChart(
   tickXFormat: (date: string) => string,
 ) {
   const lines = linesOf(charts);
-  const values = lines.flatMap(({ points }) => points.map(([, value]) => value));
-  const scale = roundScale(Math.min(0, ...values), Math.max(0, ...values) || 1, values.every(Number.isInteger));
-  const [lowest = 0] = scale;
-  const highest = scale.at(-1) ?? 1;
-  const yOf = (value: number) =>
-    padding.top + ((highest - value) / (highest - lowest)) * (height - padding.top - padding.bottom);
-  const yTicks = scale.map((value) => ({ y: yOf(value), label: tickYFormat(value) }));
+  const axis = roundScale(lines.filter(({ hasOwnScale }) => !hasOwnScale));
+  const otherScale = roundScale(lines.filter(({ hasOwnScale }) => hasOwnScale));
+  const yOf = (value: number, scale = axis) => {
+    const [lowest = 0] = scale;
+    const highest = scale.at(-1) ?? 1;
+    return padding.top + ((highest - value) / (highest - lowest)) * (height - padding.top - padding.bottom);
+  };
+  const yTicks = axis.map((value) => ({ y: yOf(value), label: tickYFormat(value) }));
 
   const dates = (charts[0]?.currentPeriod ?? []).map(([date]) => ({ label: tickXFormat(date) }));
   const plot = {
@@ -38,14 +39,19 @@ export function layOutChart(
   };
   const step = (plot.right - plot.left) / (dates.length - 1);
   const xOf = (index: number) => plot.left + index * step;
-  const draw = line<ChartPoint>()
-    .x((_, index) => xOf(index))
-    .y(([, value]) => yOf(value))
+  const draw = line<Dot>()
+    .x(({ x }) => x)
+    .y(({ y }) => y)
     .curve(curveMonotoneX);
+  const drawn = lines.map(({ points, ...look }) => {
+    const scale = look.hasOwnScale ? otherScale : axis;
+    const dots = points.map(([, value], index): Dot => ({ x: xOf(index), y: yOf(value, scale) }));
+    return { ...look, dots, path: draw(dots) ?? "" };
+  });
 
   return {
     plot,
-    lines: lines.map(({ points, ...look }) => ({ ...look, path: draw(points) ?? "" })),
+    lines: drawn,
     yTicks,
     xTicks: pickLabels(
       dates.map((date, index) => ({ ...date, x: xOf(index) })),
@@ -53,30 +59,44 @@ export function layOutChart(
     ),
     /** The points of all lines at one date. */
     dotsAt: (index: number) =>
-      lines.flatMap(({ points, color }) => {
-        const point = points[index];
-        return point ? { color, x: xOf(index), y: yOf(point[1]) } : [];
+      drawn.flatMap(({ dots, color }) => {
+        const dot = dots[index];
+        return dot ? { color, ...dot } : [];
       }),
     /** The point that is nearest to a finger. */
     indexAt: (x: number) => Math.max(0, Math.min(dates.length - 1, Math.round((x - plot.left) / step))),
   };
 }
 
+interface Dot {
+  x: number;
+  y: number;
+}
+
 export type ChartLayout = ReturnType<typeof layOutChart>;
 
 /** What is compared lies above. */
 const linesOf = (charts: readonly ChartSeries[]) => [
-  ...charts.map(({ currentPeriod = [], color }) => ({ points: currentPeriod, color, isDashed: false })),
+  ...charts.map(({ currentPeriod = [], color, hasOwnScale }) => ({
+    points: currentPeriod,
+    color,
+    hasOwnScale,
+    isDashed: false,
+  })),
   ...charts.map((series) => ({
     points: comparedPoints(series),
     color: series.matchColor ?? series.color,
+    hasOwnScale: series.hasOwnScale,
     isDashed: true,
   })),
 ];
 
 /** Some round numbers from below the lowest to above the highest. There are no half pieces. */
-function roundScale(lowest: number, highest: number, isWhole: boolean): number[] {
-  const step = Math.max(tickStep(lowest, highest, 4), isWhole ? 1 : 0);
+function roundScale(lines: { points: readonly ChartPoint[] }[]): number[] {
+  const values = lines.flatMap(({ points }) => points.map(([, value]) => value));
+  const lowest = Math.min(0, ...values);
+  const highest = Math.max(0, ...values) || 1;
+  const step = Math.max(tickStep(lowest, highest, 4), values.every(Number.isInteger) ? 1 : 0);
   const [first, last] = [Math.floor(lowest / step), Math.ceil(highest / step)];
   return ticks(first * step, last * step, last - first);
 }

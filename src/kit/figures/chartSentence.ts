@@ -1,6 +1,6 @@
+import { withUnit } from "@/texts/format";
 import { strings } from "@/texts/strings";
 import { type ChartPoint, type ChartSeries, comparedPoints } from "./chartSeries";
-import { withUnit } from "./figure";
 
 /** What a chart tells those who don't see it: how each line begins and ends, and when it was highest. */
 export function chartSentence(charts: readonly ChartSeries[], formatDate: (date: string) => string): string {

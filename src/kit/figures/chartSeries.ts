@@ -15,6 +15,8 @@ export interface ChartSeries {
   title?: string;
   unit?: string;
   formatValue?: (value?: number) => string;
+  /** It can't be compared with the first line, to which the axis belongs: money beside pieces. */
+  hasOwnScale?: boolean;
 }
 
 /** The period before, unless its points can't be laid over those of the current one. */

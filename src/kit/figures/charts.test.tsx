@@ -40,6 +40,15 @@ test("a chart has room for its longest label, counts pieces in whole numbers, an
   expect(zero?.path).toMatch(/^M[\d.]+,180/);
 });
 
+test("a line with a scale of its own leaves the axis to the others", () => {
+  const pieces: ChartSeries = { currentPeriod: days("05", 1, 3, 2), color: "green" };
+  const money: ChartSeries = { currentPeriod: days("05", 100, 9000, 5000), color: "orange", hasOwnScale: true };
+  const { lines, yTicks, dotsAt } = layOut(pieces, money);
+  expect([lines[0], yTicks]).toEqual([layOut(pieces).lines[0], layOut(pieces).yTicks]);
+  const [of3 = { y: 0 }, of9000 = { y: 0 }] = dotsAt(1);
+  expect(Math.abs(of3.y - of9000.y)).toBeLessThan(40);
+});
+
 test("the finger marks the nearest point, also beyond the ends", () => {
   const { plot, indexAt } = layOut({ currentPeriod: days("05", 1, 2, 3, 4, 5), color: "green" });
   const step = (plot.right - plot.left) / 4;

@@ -124,7 +124,7 @@ export function AdvertsOverviewScreen({ navigation }: ScreenProps<"AdvertsOvervi
                 color: "gray_3",
                 ...pieces,
               },
-              costs,
+              { ...costs, hasOwnScale: true },
             ],
           },
         ]}
@@ -156,7 +156,13 @@ export function AdvertsOverviewScreen({ navigation }: ScreenProps<"AdvertsOvervi
             charts: [
               { title: texts.charts.views.views_product, currentPeriod: charts.views, color: "gray_3", ...plain },
               { title: texts.charts.views.clicks_product, currentPeriod: charts.clicks, color: "primary", ...plain },
-              { title: texts.charts.views.ctr, currentPeriod: charts.ctr, color: "orange", formatValue: exact },
+              {
+                title: texts.charts.views.ctr,
+                currentPeriod: charts.ctr,
+                color: "orange",
+                formatValue: exact,
+                hasOwnScale: true,
+              },
             ],
           },
         ]}
