@@ -24,6 +24,8 @@ test.each([
   [-150, 0, "-150"],
   [-2.5, 0, "-3"],
   [0.001, 2, "0,00"],
+  [-0.001, 2, "0,00"],
+  [-0.4, 0, "0"],
 ])("the number %p with %i decimals reads %p", (value, digits, text) => {
   expect(formatNumber(value, digits)).toBe(text);
 });

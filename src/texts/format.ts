@@ -13,7 +13,15 @@ export function formatNumber(value: number | string | false | null | undefined, 
   if (number === 0) return "0";
   const [whole = "", fraction] = number.toFixed(digits).split(".");
   const grouped = whole.replace(/\B(?=(\d{3})+$)/g, "\u00A0");
-  return fraction ? `${grouped},${fraction}` : grouped;
+  const text = fraction ? `${grouped},${fraction}` : grouped;
+  // What is rounded to nothing has no sign.
+  return /[1-9]/.test(text) ? text : text.replace("-", "");
+}
+
+/** "12 ₽". What nobody knows is a dash alone. */
+export function withUnit(value: number | string | null | undefined, unit?: string): string {
+  if (value === null || value === undefined) return "–";
+  return unit ? `${value} ${unit}` : String(value);
 }
 
 /** "mm:ss", however many minutes there are. */

@@ -1,9 +1,9 @@
 import { View } from "react-native";
+import { withUnit } from "@/texts/format";
 import type { ColorName } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 import { ChartRow } from "./ChartRow";
 import { type ChartPoint, type ChartSeries, comparedPoints } from "./chartSeries";
-import { withUnit } from "./figure";
 
 interface ChartLegendProps {
   charts: readonly ChartSeries[];

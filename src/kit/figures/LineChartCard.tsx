@@ -1,12 +1,11 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Period } from "@/data/filters/period";
-import { formatDateByGroupPeriod } from "@/texts/format";
+import { formatDateByGroupPeriod, withUnit } from "@/texts/format";
 import { CardNB } from "../basics/CardNB";
 import { ChartLegend } from "./ChartLegend";
 import { ChartRow } from "./ChartRow";
 import type { ChartSeries } from "./chartSeries";
-import { withUnit } from "./figure";
 import { LineChart, NoDynamics } from "./LineChart";
 import { SegmentedHeader, type SegmentedHeaderProps } from "./SegmentedHeader";
 
@@ -15,8 +14,8 @@ export interface ChartTotal {
   /** The periods' names. */
   currentPeriod: string;
   previousPeriod: string;
-  currentValue: string;
-  previousValue: string;
+  currentValue?: string;
+  previousValue?: string;
   unit?: string;
 }
 

@@ -1,3 +1,4 @@
+import { withUnit } from "@/texts/format";
 import type { Trend } from "./trendStyles";
 
 type Value = number | string | null | undefined;
@@ -11,8 +12,5 @@ export interface Figure {
 }
 
 /** A figure that nobody knows yet is no zero. */
-export function figureText({ value, formatValue = String, unit }: Figure): string {
-  return value === undefined ? "–" : withUnit(formatValue(value), unit);
-}
-
-export const withUnit = (text: string, unit?: string) => (unit ? `${text} ${unit}` : text);
+export const figureText = ({ value, formatValue = String, unit }: Figure) =>
+  withUnit(value === undefined || value === null ? undefined : formatValue(value), unit);

@@ -91,8 +91,8 @@ function useSegments(hasTotals: boolean, hasPrevious: boolean) {
         total: {
           currentPeriod: formatPeriod(from, to),
           previousPeriod: formatPeriod(dynamicBefore.previous_from, dynamicBefore.previous_to),
-          currentValue: hasTotals ? wholeNumber(totals[`${key}_total`]) : "–",
-          previousValue: hasPrevious ? wholeNumber(previous_totals[`${key}_total`]) : "–",
+          currentValue: hasTotals ? wholeNumber(totals[`${key}_total`]) : undefined,
+          previousValue: hasPrevious ? wholeNumber(previous_totals[`${key}_total`]) : undefined,
           unit,
         },
       };

@@ -8,6 +8,16 @@ import { DashboardProfit } from "./DashboardProfit";
 
 const { up, down } = strings.spoken;
 
+test("a change that rounds to nothing is none", () => {
+  render(
+    <Provider store={openDemoStore({ accounts })}>
+      <DashboardProfit hasData totalProfit={-0.3} totalProfitAmount={-0.4} totalProfitTrend={0} />
+    </Provider>,
+  );
+  screen.getByText(/^0 [^%]$/);
+  expect(screen.queryByText(/creased/)).toBeNull();
+});
+
 test.each([
   // What is earned now, how it changed, in per cent; the sentence, whether it is good, the arrow.
   [1500, 500, 50, "Profit increased by ", "green", up],

@@ -4,6 +4,7 @@ import { useTypeSelector } from "@/core/state";
 import { MemoizedBaseItem } from "@/kit/figures/MemoizedBaseItem";
 import type { Trend } from "@/kit/figures/trendStyles";
 import { CardNB, CustomText } from "@/kit/uiKitIndex";
+import { withUnit } from "@/texts/format";
 import { strings } from "@/texts/strings";
 import { wholeNumber } from "../wholeNumber";
 
@@ -28,6 +29,7 @@ export function DashboardProfit({
   const isLoss = hasData && Number(totalProfit) < 0;
   const { title, increased, decreased } = isLoss ? texts.loss : texts.profit;
   const isBetter = change > 0;
+  const difference = wholeNumber(Math.abs(change));
 
   return (
     <CardNB style={styles.card}>
@@ -46,11 +48,11 @@ export function DashboardProfit({
               : { value: 0 }
         }
       />
-      {hasData && change !== 0 && (
+      {hasData && difference !== "0" && (
         <CustomText type="caption1">
           {`${title} ${isBetter === isLoss ? decreased : increased}`}
           <CustomText type="caption1-medium" color={isBetter ? "green" : "danger"}>
-            {`${wholeNumber(Math.abs(change))} ${currency}`}
+            {withUnit(difference, currency)}
           </CustomText>
           {texts.profitAndLossByPeriod}
         </CustomText>

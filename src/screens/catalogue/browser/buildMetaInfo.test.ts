@@ -14,5 +14,7 @@ test("a product's row sums up its variants", () => {
       { ...variant, quantity: 0 },
     ]),
   ).toMatchObject({ quantity: 0 });
+  const byWeight = [1.1, 2.2].map((quantity) => ({ ...variant, quantity }));
+  expect(buildMetaInfo(byWeight).quantity).toBe(3.3);
   expect(buildMetaInfo([{ ...variant, price: "" }]).price).toBeUndefined();
 });

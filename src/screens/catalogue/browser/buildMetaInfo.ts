@@ -9,10 +9,12 @@ export function buildMetaInfo(variants: readonly Figures[]) {
   const lowest = Math.min(...prices);
   const highest = Math.max(...prices);
   const isUnlimited = variants.some(({ quantity }) => quantity === null);
+  const inStock = variants.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
 
   return {
     price: prices.length ? (lowest === highest ? lowest : `${lowest} - ${highest}`) : undefined,
-    quantity: isUnlimited ? INFINITY_SYMBOL : variants.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0),
+    // Grams are the least that is weighed; what lies behind them comes from adding.
+    quantity: isUnlimited ? INFINITY_SYMBOL : Number(inStock.toFixed(3)),
     itemId: variants.length === 1 ? variants[0]?.sku : undefined,
   };
 }

@@ -9,6 +9,7 @@ import type { OrderLine } from "@/data/orders/order";
 import { readNumber } from "@/kit/fields/cleanNumber";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
 import { getSymbol } from "@/texts/currency";
+import { withUnit } from "@/texts/format";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
@@ -37,7 +38,7 @@ export function OrderLineRow({ item, index, products, currencyCode, onLineClick 
   const variant = product?.variants.find(({ id }) => id === item.variant_id);
   const unit = useTypeSelector((state) => unitByIdSelector(state, product?.unit ?? ""))?.title ?? "";
   const hasComments = useTypeSelector(selectCurrentAccount)?.order_line_comments_enabled;
-  const price = `${sale_price} ${getSymbol(currencyCode)}`;
+  const price = withUnit(sale_price, getSymbol(currencyCode));
 
   return (
     <NativeTouchable

@@ -80,7 +80,7 @@ export function OrderSums({
           key={one.id ?? place}
           label={strings.discount}
           detail={one.description}
-          value={`-${one.amount} ${symbol}${one.type_id === TYPE_PERCENT ? ` (${one.percent}%)` : ""}`}
+          value={`${Number(one.amount) ? "-" : ""}${one.amount} ${symbol}${one.type_id === TYPE_PERCENT ? ` (${one.percent}%)` : ""}`}
           onPress={mayDiscount && !onDiscountRemove ? () => discount.current?.show(one) : undefined}
         />
       ))}
@@ -118,7 +118,7 @@ export function OrderSums({
         disabled={disableInfoEdit}
         onChoiseMade={(id) => onPaymentChange(Number(id))}
       />
-      {margin_amount !== undefined && margin_amount !== "0.0" && (
+      {!!margin_amount && margin_amount !== "0.0" && (
         <Sum label={strings.paymentMargin} value={`${margin_amount} ${symbol}`} />
       )}
       {!!weight && <Sum label={`${strings.weight}:`} value={weight.toFixed(2)} />}
