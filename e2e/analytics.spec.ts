@@ -112,7 +112,7 @@ test("a cost price entered from the list counts there and in the summary", async
   const missing = page.getByText(/^Fill in the cost of goods/);
   const count = Number.parseInt((await missing.textContent())?.replace(/\D+/, "") ?? "", 10);
   await button(page, "Fill out").click();
-  const asking = page.getByRole("button", { name: /Cost Price: Specify cost/ });
+  const asking = page.getByRole("button", { name: /Cost Price:\s*Specify cost/ });
   const name = (await asking.first().getByText(/“.+”/).textContent()) ?? "";
   const row = page.getByRole("button", { name });
   await asking.first().click();
@@ -126,9 +126,9 @@ test("a cost price entered from the list counts there and in the summary", async
   await button(page, "Save").click();
   await expect(button(page, "Save")).toHaveCount(0);
   await button(page, "Back").click();
-  await expect(row).toContainText("Cost Price: Calculating...");
+  await expect(row).toContainText(/Cost Price:\s*Calculating/);
 
-  await button(page, "Refresh").press("Enter");
+  await button(page, "Update").press("Enter");
   await expect(asking.first()).toBeVisible();
   await expect(row).toHaveCount(0);
   await button(page, "Back").click();

@@ -175,7 +175,7 @@ test("a bundle known only by its id shows what it consists of, which is changed 
   // Those whose product is gone have their rows, so that they can be taken away.
   await expect(page.getByRole("button", { name: /removed.*In Bundle:/ })).toHaveCount(3);
   await services.reset();
-  await button(page, "Refresh").press("Enter");
+  await button(page, "Update").press("Enter");
   const components = page.getByRole("button", { name: /In Bundle:/ });
   await expect(components.filter({ hasNotText: "removed" })).toHaveCount(3);
   await expect(page.getByText("Prices and remains")).toHaveCount(0);
