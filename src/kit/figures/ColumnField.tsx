@@ -6,33 +6,29 @@ interface ColumnFieldProps {
   label: string;
   /** A text, or what is drawn in its place. */
   children: ReactNode;
+  /** One of those by which rows are compared first. */
+  isMain: boolean;
   /** Its place among the others. */
   style: StyleProp<ViewStyle>;
 }
 
-/** A figure of a table's row after the name of its column. A row has many of them: a text does without a frame. */
-export function ColumnField({ label, children, style }: ColumnFieldProps) {
-  if (typeof children !== "string") {
-    return (
-      <View style={[styles.row, style]}>
-        <CustomText type="caption1" color="secondaryText">
-          {label}
-        </CustomText>
-        {children}
-      </View>
-    );
-  }
-  return (
-    <CustomText type="caption1" color="secondaryText" style={style}>
+/** A figure of a table's row: its column's name at the left, the figure at the right, so that figures stand below each other. */
+export const ColumnField = ({ label, children, isMain, style }: ColumnFieldProps) => (
+  <View style={[styles.field, style]}>
+    <CustomText type="caption1" color="secondaryText">
       {label}
-      <CustomText type="caption1" style={styles.value}>
+    </CustomText>
+    {typeof children === "string" ? (
+      <CustomText type={isMain ? "body-medium" : "caption1"} style={styles.value}>
         {children}
       </CustomText>
-    </CustomText>
-  );
-}
+    ) : (
+      <View style={styles.value}>{children}</View>
+    )}
+  </View>
+);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center" },
-  value: { fontVariant: ["tabular-nums"] },
+  field: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 4 },
+  value: { marginLeft: "auto", textAlign: "right", fontVariant: ["tabular-nums"] },
 });

@@ -43,7 +43,8 @@ export function ColumnFigures<Table extends TableSettingsNames>({
       {[...shown.filter(isWide), ...shown.filter((column) => !isWide(column))].map((column) => (
         <ColumnField
           key={column}
-          label={`${formatString(texts[column]?.label ?? "", currency)}: `}
+          label={`${formatString(texts[column]?.label ?? "", currency)}:`}
+          isMain={isWide(column)}
           style={isWide(column) ? styles.line : place}
         >
           {figureIn(column, currency)}
@@ -53,8 +54,11 @@ export function ColumnFigures<Table extends TableSettingsNames>({
   );
 }
 
+/** Between the two figures of a line. */
+const GAP = 24;
+
 const styles = StyleSheet.create({
-  figures: { flexDirection: "row", flexWrap: "wrap", rowGap: 2 },
-  line: { width: "100%" },
-  half: { width: "50%", paddingRight: 8 },
+  figures: { flexDirection: "row", flexWrap: "wrap", rowGap: 4, marginHorizontal: -GAP / 2 },
+  line: { width: "100%", paddingHorizontal: GAP / 2 },
+  half: { width: "50%", paddingHorizontal: GAP / 2 },
 });

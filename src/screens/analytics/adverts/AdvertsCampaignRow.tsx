@@ -24,7 +24,7 @@ export function AdvertsCampaignRow({ item, onPress }: Props) {
     <NativeTouchable onPress={() => onPress(item)} style={recordRow.row}>
       <View style={styles.line}>
         <CampaignStatus status={item.status} />
-        <Day date={item.start_date} />
+        <Day name={sortFields.start_date} date={item.start_date} />
       </View>
       <CustomText type="body-medium">{item.title}</CustomText>
       <View style={styles.line}>
@@ -34,7 +34,7 @@ export function AdvertsCampaignRow({ item, onPress }: Props) {
             {channel?.title}
           </CustomText>
         </View>
-        <Day date={item.end_date} />
+        <Day name={sortFields.end_date} date={item.end_date} />
       </View>
       <ColumnFigures
         table="advertsCampaigns"
@@ -53,12 +53,15 @@ function CampaignStatus({ status }: { status: string }) {
   return look ? <Status {...look} /> : <View />;
 }
 
-const Day = ({ date }: { date: string | null }) => (
-  <CustomText type="caption1" color="secondaryText">
-    {date ? formatToDate(date) : ""}
-  </CustomText>
-);
+/** Which day it is, its place alone tells only those who see it. */
+const Day = ({ name, date }: { name: string; date: string | null }) =>
+  date && (
+    <CustomText type="caption1" color="secondaryText" accessibilityLabel={`${name}: ${formatToDate(date)}`}>
+      {formatToDate(date)}
+    </CustomText>
+  );
 
+const { sortFields } = strings.advertsCampaigns;
 const externalTypes: Partial<Record<string, Partial<Record<string, string>>>> = strings.advertsCampaigns.externalTypes;
 const wideColumns = ["profit", "costs"] as const;
 

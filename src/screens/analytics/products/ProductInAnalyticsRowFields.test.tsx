@@ -33,8 +33,11 @@ const open = (data: Partial<ProductInAnalytics>, permissions: Permissions = { ow
   return store;
 };
 
-/** The figure after a column's name. */
-const figure = (label: string) => screen.getByText(new RegExp(`^${label}: `)).props.children[1].props.children;
+/** The figure beside a column's name. */
+const figure = (label: string) => {
+  const texts = screen.getAllByText(/./).map(({ props }) => props.children);
+  return texts[texts.findIndex((text) => new RegExp(`^${label}:$`).test(text)) + 1];
+};
 
 test("a product shows what is known, what isn't, and what is to be filled in", () => {
   open(product);
