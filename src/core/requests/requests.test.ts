@@ -92,8 +92,8 @@ describe("a failed question is asked once more, anything else is done at most on
     expect(sent).toHaveLength(attempts);
   });
 
-  test("the second answer counts", async () => {
-    const [ask] = createThunk("index/things", () => ({ url: "~things.json" }));
+  test.each([{}, { method: "POST", onlyAsks: true }] as const)("the second answer counts: %j", async (kind) => {
+    const [ask] = createThunk("index/things", () => ({ url: "~things.json", ...kind }));
     playService({ status: 502 }, { status: 200, data: ["thing"] });
     await expect(signedIn().dispatch(ask())).resolves.toEqual(["thing"]);
   });

@@ -28,6 +28,8 @@ export interface RequestDescription {
   about?: string;
   /** Milliseconds until there is no point in waiting any more. */
   timeout?: number;
+  /** A POST that does nothing but ask, with more than an address can hold: it is repeated like a GET. */
+  onlyAsks?: boolean;
   /** Null is an answer: there is none of what is asked for. */
   mayBeNull?: boolean;
   meta?: RequestMeta;
@@ -235,7 +237,8 @@ async function exchange(config: AxiosRequestConfig): Promise<unknown> {
 const isPage = (answer: unknown) => typeof answer === "string" && answer.trimStart().startsWith("<");
 
 /** Asks and does nothing more. Anything else may have been done, even if its answer says otherwise or got lost. */
-const isQuestion = ({ method = "GET", meta }: RequestDescription) => method === "GET" && !meta?.skipRetry;
+const isQuestion = ({ method = "GET", onlyAsks, meta }: RequestDescription) =>
+  onlyAsks || (method === "GET" && !meta?.skipRetry);
 
 const mayBeDone = ({ response }: RequestFailure, description: RequestDescription) =>
   !isQuestion(description) && (!response || response.status >= SERVER_ERROR);

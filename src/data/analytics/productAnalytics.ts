@@ -10,6 +10,7 @@ import { createRecords, type RecordsState } from "../lists/records";
 import { type Asked, figuresSource, nothingAsked, overtakeAll, takeLatest } from "../lists/takeLatest";
 import type { Decimal } from "../orders/order";
 import type { AnalyticsReport } from "./analyticsReport";
+import { changesSales } from "./changesSales";
 import type { AttentionZone } from "./presets";
 
 /** The part of the filter that concerns more than the list. */
@@ -65,6 +66,7 @@ export const [getProductAttentionZoneCount, getProductAttentionZoneCountThunk] =
 >("index/getProductAttentionZoneCount", (data) => ({
   url: "~mobile/analytics/products/attention_zones.json",
   method: "POST",
+  onlyAsks: true,
   data,
 }));
 
@@ -146,12 +148,12 @@ export const { reducer: productAnalytics } = createSlice({
     });
     builder
       .addCase(updateVariantThunk.fulfilled, (state, { payload: { id, cost_price } }) => {
-        overtakeAll(state);
         const row = Object.values(state.records).find(({ variant_id }) => variant_id === id);
         if (row && !hasCostPrice(row) && Number(cost_price) > 0 && !state.changedCostIds.includes(id)) {
           state.changedCostIds.push(id);
         }
       })
+      .addMatcher(changesSales, overtakeAll)
       .addMatcher(getProductsListThunk.fulfilled.match, (state, { payload }) => {
         const known = new Set(payload.filter(hasCostPrice).map(({ variant_id }) => variant_id));
         state.changedCostIds = state.changedCostIds.filter((id) => !known.has(id));
