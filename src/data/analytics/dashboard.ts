@@ -2,10 +2,10 @@ import { createSlice } from "@reduxjs/toolkit";
 import dayjs from "dayjs";
 import type { SalesChannel } from "@/core/dictionaries";
 import { createThunk } from "@/core/requests/requests";
-import { updateVariantThunk } from "../catalogue/variants";
 import type { DashboardFilter } from "../filters/dashboardFilter";
 import { lastWeek } from "../filters/period";
 import { type Asked, figuresSource, nothingAsked, overtakeAll, takeLatest } from "../lists/takeLatest";
+import { changesSales } from "./changesSales";
 
 /** Either answer may hold any part of the dashboard; a part that it lacks stays as it is. */
 type DashboardAnswer = Partial<Dashboard>;
@@ -139,7 +139,7 @@ export const { reducer: dashboard } = createSlice({
       Object.assign(state, answer);
       if (previous_from && previous_to) state.dynamicBefore = { previous_from, previous_to };
     });
-    builder.addCase(updateVariantThunk.fulfilled, overtakeAll);
+    builder.addMatcher(changesSales, overtakeAll);
   },
 });
 

@@ -1,6 +1,24 @@
 import { openDemoStore } from "../../../scripts/demoStore";
+import { updateVariant } from "../catalogue/variants";
 import { filtersDefaults } from "../filters/filters";
+import { deleteOrderThunk } from "../orders/orders";
 import { deficitProducts, deficitProductsList, getDeficitProducts } from "./deficitProducts";
+
+test("after a change of stock or orders the list loads again when it is seen: first the page of the changed row", async () => {
+  const { dispatch, getState } = openDemoStore({ deficitProducts });
+  const { browsed } = deficitProductsList;
+  for (const page of [1, 2]) await dispatch(getDeficitProducts({ ...filtersDefaults.deficitProducts, page }));
+  expect(browsed.doubtedPage(getState())).toBeUndefined();
+  dispatch(deleteOrderThunk.fulfilled(undefined, { id: 1 }));
+  expect(browsed.doubtedPage(getState())).toBe(1);
+
+  const { variant_id: variantId = 0, product_id: productId = 0 } = browsed.rows(getState())[25] ?? {};
+  await dispatch(updateVariant({ productId, variantId, data: { quantity: 5000 } }));
+  expect(browsed.doubtedPage(getState())).toBe(2);
+  await dispatch(getDeficitProducts({ ...filtersDefaults.deficitProducts, page: 2 }));
+  expect(browsed.rows(getState()).map((row) => row.variant_id)).not.toContain(variantId);
+  expect(browsed.doubtedPage(getState())).toBeUndefined();
+});
 
 test("what runs out first comes first; a search stands beside it", async () => {
   const { dispatch, getState } = openDemoStore({ deficitProducts });

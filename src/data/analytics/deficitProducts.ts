@@ -4,6 +4,7 @@ import type { Query } from "@/core/requests/query";
 import { createThunk } from "@/core/requests/requests";
 import type { Product, Variant } from "../catalogue/product";
 import { createRecords, type RecordsState } from "../lists/records";
+import { changesSales } from "./changesSales";
 
 /** A variant that will soon be sold out. */
 export interface DeficitProduct {
@@ -42,7 +43,16 @@ export const { reducer: deficitProducts } = createSlice({
   name: "deficitProducts",
   initialState: records.initialState,
   reducers: {},
-  extraReducers: (builder) => records.follow(builder, { pages: getDeficitProductsThunk }),
+  extraReducers: (builder) => {
+    records.follow(builder, { pages: getDeficitProductsThunk });
+    // Any row may have changed. Who looks at the list again first of all sees what became of the own one.
+    builder.addMatcher(changesSales, ({ lists }, { meta: { arg } }) => {
+      const changedId = typeof arg === "object" && "variantId" in arg ? arg.variantId : undefined;
+      for (const pages of Object.values(lists)) {
+        if (pages) pages.doubted = pages.ids.find((id) => id === changedId) ?? pages.ids[0];
+      }
+    });
+  },
 });
 
 export const deficitProductsList = records.searchable({
