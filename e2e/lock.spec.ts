@@ -159,3 +159,76 @@ test("the lock comes back also where the session was still being checked", async
   await typeCode(page);
   await expect(tab(page, "Orders")).toBeVisible();
 });
+
+/** What the phone was asked to open above the app. */
+const opened = (page: Page) =>
+  page.evaluate(() => phone.log.filter(({ call }) => call === "open" || call === "openUrl").map(({ args }) => args[0]));
+
+/** Gives the held answers, and the app time for whatever it does then. */
+async function releaseAll(page: Page) {
+  await services.release();
+  await page.waitForLoadState("networkidle");
+}
+
+test("a slow file or page opens only once its user is back and has typed the code", async ({ page }) => {
+  await enterWithCode(page);
+  await tab(page, "Dialogs").click();
+  await page.getByRole("button", { name: /All of them are in here/ }).click();
+  await services.answer({ path: "*sizes.txt", held: true });
+  const asked = page.waitForRequest(/sizes\.txt$/);
+  await page.getByRole("button", { name: /sizes\.txt/ }).click();
+  await asked;
+  await page.evaluate(() => phone.leave());
+  await releaseAll(page);
+  expect(await opened(page)).toEqual([]);
+  await page.evaluate(() => phone.enter(601));
+  await expect(lock(page)).toBeVisible();
+  expect(await opened(page)).toEqual([]);
+  await typeCode(page);
+  await expect.poll(() => opened(page)).toEqual([expect.stringContaining("sizes.txt")]);
+});
+
+test("the admin panel that was asked for opens for nobody after a sign-out", async ({ page }) => {
+  const path = "/admin/generate_auth_url.json";
+  await enterWithCode(page);
+  await tab(page, "Home").click();
+  await button(page, "Anna").click();
+  const openPanel = async () => {
+    await services.answer({ path, held: true });
+    const asked = page.waitForRequest((request) => request.url().includes(path));
+    await button(page, "Open admin panel").click();
+    await asked;
+  };
+  await openPanel();
+  // A clock that was set back gives nobody the time to look around.
+  await awayFor(page, -60);
+  await releaseAll(page);
+  await expect(lock(page)).toBeVisible();
+  expect(await opened(page)).toEqual([]);
+  await typeCode(page);
+  await expect.poll(() => opened(page)).toHaveLength(1);
+
+  await openPanel();
+  await button(page, "Log out").click();
+  await expect(button(page, "Log in")).toBeVisible();
+  await releaseAll(page);
+  expect(await opened(page)).toHaveLength(1);
+});
+
+test("below the lock no code is read", async ({ page }) => {
+  await enterStore(page);
+  await untilLoaded(page);
+  await tab(page, "Home").click();
+  await button(page, "Anna").click();
+  await button(page, "Change user").click();
+  await button(page, "Add user").click();
+  await restartWith(page, { entranceByCode: true, authorizationCode: "1234" });
+  await typeCode(page);
+  await button(page, "Login via QR").click();
+  await awayFor(page, 601);
+  await expect(lock(page)).toBeVisible();
+  await expect(page.evaluate(() => phone.scan("tarvelo://login/lamps"))).rejects.toThrow("No camera is open");
+  await typeCode(page);
+  await page.evaluate(() => phone.scan("tarvelo://login/lamps"));
+  await expect(page.getByText("№11500")).toBeVisible();
+});

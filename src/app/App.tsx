@@ -10,6 +10,7 @@ import { OverlayHost } from "@/kit/overlays/OverlayHost";
 import { ToastProvider } from "@/kit/overlays/ToastProvider";
 import { ActionSheetModal } from "@/kit/sheets/ActionSheetModal";
 import { TooltipModal } from "@/kit/sheets/TooltipModal";
+import { presence } from "@/platform/presence";
 import { Lock } from "@/screens/account/Lock";
 import { localizeMoment } from "@/texts/format";
 import { reloadAfterAbsence } from "./absence";
@@ -46,6 +47,8 @@ export function App() {
     if (isCovered) return;
     dispatch(reloadAfterAbsence());
     dispatch(doWaiting());
+    presence.begin();
+    return presence.end;
   }, [dispatch, isCovered]);
 
   return (

@@ -34,6 +34,7 @@ test.each([
   [600, { code: true }, { reloads: true, locks: false }],
   [601, { code: true }, { reloads: false, locks: true }],
   [601, { code: false }, { reloads: true, locks: false }],
+  [-60, { code: true }, { reloads: false, locks: true }],
   [601, { code: true, signedIn: false }, { reloads: false, locks: true }],
 ])("after %s seconds away with %j: %j", (seconds, setting, { reloads, locks }) => {
   const { getState, stop } = start(setting);

@@ -4,7 +4,9 @@ import { lock, setAppMovedToBackgroundAt } from "@/core/session/session";
 import type { CompoundAction, RootState } from "@/core/state";
 import { appState } from "@/platform/appState";
 import { attemptLater } from "@/platform/attempt";
+import { presence } from "@/platform/presence";
 import { forgetQuestions } from "@/platform/questions";
+import { soon } from "./alertSoon";
 import { checkDisplayedTicketNotifications } from "./arrivedPushes";
 import { startLoading } from "./minorPartsLoader";
 
@@ -25,13 +27,17 @@ export const watchAbsence = (): CompoundAction<{ comeBack: () => void; stop: () 
     if (state.localSettings.entranceByCode && secondsAway(state) > SECONDS_TO_LOCK) {
       forgetQuestions();
       dispatch(lock());
-    } else dispatch(reloadAfterAbsence());
+      return;
+    }
+    dispatch(reloadAfterAbsence());
+    soon(() => isAway || presence.begin());
   };
 
   const stop = appState.onChange((state) => {
     if (state === "active") comeBack();
     if (state === "background") {
       isAway = true;
+      presence.end();
       // Nobody has been in the app since it was locked.
       if (!isLocked(getState())) dispatch(setAppMovedToBackgroundAt(Date.now()));
     }
@@ -47,4 +53,8 @@ export const reloadAfterAbsence = (): CompoundAction => (dispatch, getState) => 
   attemptLater(() => dispatch(checkDisplayedTicketNotifications()));
 };
 
-const secondsAway = ({ loginData }: RootState) => Math.trunc((Date.now() - loginData.appMovedToBackgroundAt) / 1000);
+/** Nobody knows how long it was when the clock was set back meanwhile. */
+function secondsAway({ loginData }: RootState) {
+  const seconds = Math.trunc((Date.now() - loginData.appMovedToBackgroundAt) / 1000);
+  return seconds < 0 ? Number.POSITIVE_INFINITY : seconds;
+}

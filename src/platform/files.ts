@@ -2,6 +2,7 @@ import { Platform } from "react-native";
 import BlobUtil from "react-native-blob-util";
 import { DownloadError } from "./DownloadError";
 import { fileName } from "./fileName";
+import { presence } from "./presence";
 
 interface UploadedFile {
   uri: string;
@@ -66,6 +67,7 @@ export const files = {
 
   /** Shows a file in the phone's own viewer. */
   async open(path: string, type: string): Promise<void> {
+    await presence.wait();
     if (Platform.OS === "ios") return BlobUtil.ios.openDocument(toPath(path));
     const show = (shownType: string) => BlobUtil.android.actionViewIntent(toPath(path), shownType);
     // Senders name types that no app knows, such as "application/octet-stream": then the owner chooses among all apps.

@@ -3,6 +3,7 @@ import { bytesToHex } from "@noble/hashes/utils.js";
 import { DownloadError } from "./DownloadError";
 import { fileName } from "./fileName";
 import { record } from "./phone.web";
+import { presence } from "./presence";
 
 /** A browser keeps what is downloaded until the page is left, and hands it out as an ordinary download when it is opened. */
 export const files: typeof import("./files").files = {
@@ -19,6 +20,7 @@ export const files: typeof import("./files").files = {
   },
   copyToDownloads: async (path) => path,
   open: async (path, type) => {
+    await presence.wait();
     record("files", "open", path, type);
     const link = document.createElement("a");
     link.href = URL.createObjectURL(new Blob([await readFile(path)], { type }));

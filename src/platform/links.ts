@@ -1,8 +1,10 @@
 import { Linking } from "react-native";
 import { createArrivals } from "./arrivals";
+import { presence } from "./presence";
 
 /** Opens an address outside the app: a web page, a phone number, a map. */
 export const openUrl = async (url: string): Promise<void> => {
+  await presence.wait();
   await Linking.openURL(url);
 };
 

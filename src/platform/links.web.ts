@@ -1,4 +1,5 @@
 import { atStart, linkArrived, record } from "./phone.web";
+import { presence } from "./presence";
 
 type Links = typeof import("./links");
 
@@ -6,6 +7,7 @@ export const openUrl: Links["openUrl"] = async (url) => {
   const { protocol } = new URL(url, location.href);
   // Addresses come from servers and customers: none may run as a script of this page.
   if (protocol === "javascript:") throw new Error("This address can't be opened");
+  await presence.wait();
   record("links", "openUrl", url);
   window.open(url, /^https?:$/.test(protocol) ? "_blank" : "_self", "noopener");
 };

@@ -1,3 +1,4 @@
+import { presence } from "@/platform/presence";
 import { forgetQuestions } from "@/platform/questions";
 import { Toast } from "../notices/toast";
 import { UNAUTHORIZED } from "../requests/httpStatus";
@@ -13,6 +14,7 @@ export const startLogout =
   (target?: SessionTarget): CompoundAction =>
   (dispatch) => {
     forgetQuestions();
+    presence.forgetWaiting();
     Toast.closeAll();
     dispatch(logout(target));
   };

@@ -1,6 +1,9 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { createRef } from "react";
+import { Provider } from "react-redux";
+import { localSettings } from "@/core/session/localSettings";
 import { strings } from "@/texts/strings";
+import { openDemoStore } from "../../../scripts/demoStore";
 import { OverlayHost } from "../overlays/OverlayHost";
 import { LOGIN_QR_CODE_MATCH, QrCodeScanner, type QrCodeScannerHandle } from "./QrCodeScanner";
 
@@ -21,9 +24,11 @@ const isOpen = () => screen.queryByText(strings.texts.scanHint) !== null;
 function setUp(successCallback: (text: string) => unknown) {
   const scanner = createRef<QrCodeScannerHandle>();
   render(
-    <OverlayHost>
-      <QrCodeScanner ref={scanner} successCallback={successCallback} />
-    </OverlayHost>,
+    <Provider store={openDemoStore({ localSettings })}>
+      <OverlayHost>
+        <QrCodeScanner ref={scanner} successCallback={successCallback} />
+      </OverlayHost>
+    </Provider>,
   );
   return () => act(() => scanner.current?.openScanner());
 }

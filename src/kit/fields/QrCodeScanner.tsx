@@ -1,6 +1,8 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
 import Svg, { Rect } from "react-native-svg";
+import { isLocked } from "@/core/session/localSettings";
+import { useTypeSelector } from "@/core/state";
 import { logException } from "@/core/tracking";
 import { type CameraProblem, CodeCamera } from "@/platform/camera";
 import { strings } from "@/texts/strings";
@@ -49,6 +51,7 @@ interface ScannerProps {
 
 function Scanner({ successCallback, close }: ScannerProps) {
   const { height } = useWindowDimensions();
+  const isCovered = useTypeSelector(isLocked);
   const [isBusy, setIsBusy] = useState(false);
   const [hasProblem, setProblem] = useState(false);
   const hasRead = useRef(false);
@@ -69,13 +72,15 @@ function Scanner({ successCallback, close }: ScannerProps) {
   return (
     <DarkScreen onClose={close}>
       <View style={[styles.preview, { height: height * 0.7 }]}>
-        <CodeCamera onScan={read} renderProblem={(problem) => <NoPicture {...problem} setProblem={setProblem} />}>
-          <View style={styles.aim} pointerEvents="none">
-            <Svg width="60%" height="60%" viewBox="0 0 100 98">
-              <Rect x={0.5} y={0.5} width={99} height={97} rx={4} fill="none" stroke="gold" strokeOpacity={0.5} />
-            </Svg>
-          </View>
-        </CodeCamera>
+        {!isCovered && (
+          <CodeCamera onScan={read} renderProblem={(problem) => <NoPicture {...problem} setProblem={setProblem} />}>
+            <View style={styles.aim} pointerEvents="none">
+              <Svg width="60%" height="60%" viewBox="0 0 100 98">
+                <Rect x={0.5} y={0.5} width={99} height={97} rx={4} fill="none" stroke="gold" strokeOpacity={0.5} />
+              </Svg>
+            </View>
+          </CodeCamera>
+        )}
       </View>
       <View style={[styles.footer, { minHeight: height * 0.25 }]}>
         {!hasProblem && <CustomText style={styles.hint}>{strings.texts.scanHint}</CustomText>}

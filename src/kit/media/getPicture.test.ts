@@ -1,4 +1,5 @@
 import { Toast } from "@/core/notices/toast";
+import type { AppDispatch } from "@/core/state";
 import { device } from "@/platform/device";
 import { filePicker } from "@/platform/filePicker";
 import { permissions } from "@/platform/permissions";
@@ -15,7 +16,8 @@ const receive = jest.fn();
 /** Presses the button and makes a choice: 0 is the camera, 1 the phone's pictures. */
 const choose = (choice: number) => {
   const show = jest.spyOn(ActionSheet, "show").mockImplementation(() => undefined);
-  getPicture(receive, 3)();
+  const dispatch = ((action: () => unknown) => action()) as AppDispatch;
+  getPicture(receive, 3)(dispatch, jest.fn());
   return show.mock.calls[0]?.[0].callback?.(choice, "");
 };
 

@@ -1,4 +1,5 @@
 import { pickPictures, takePicture } from "@/core/pickFiles";
+import type { CompoundAction } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { device } from "@/platform/device";
 import type { PickedFile } from "@/platform/filePicker";
@@ -12,15 +13,15 @@ export interface PickedPicture {
   type?: string;
 }
 
-/** A press handler that lets the user take or choose pictures, and cut each of them. No limit is 0. */
+/** Lets the user take or choose pictures, and cut each of them. No limit is 0. */
 export const getPicture =
-  (receive: (pictures: PickedPicture[]) => void, limit = 0) =>
-  () =>
+  (receive: (pictures: PickedPicture[]) => void, limit = 0): CompoundAction =>
+  (dispatch) =>
     ActionSheet.show({
       options: [strings.takePhotoButtonTitle, strings.chooseFromLibraryButtonTitle],
       callback: async (choice) => {
         if (choice === 0) trackEvent("product_camera_on");
-        const files = await (choice === 0 ? takePicture("photo") : pickPictures("photo", limit));
+        const files = await dispatch(() => (choice === 0 ? takePicture("photo") : pickPictures("photo", limit)));
         if (files.length > 0) receive(await cropEach(files));
       },
     });

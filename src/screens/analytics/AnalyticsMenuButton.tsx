@@ -42,7 +42,7 @@ export function AnalyticsMenuButton<Row, Filter extends Query>({
     try {
       const report = await dispatch(getReport(query));
       const { file_file_name: name, file_content_type: type, url } = report;
-      await openFile(await downloadFile(name, type, url), type);
+      await openFile(await dispatch(() => downloadFile(name, type, url)), type);
       trackEvent(eventName);
     } catch {
       Toast.showError(texts.failure, { placement: "top" });

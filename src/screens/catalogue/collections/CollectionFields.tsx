@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { useWatch } from "react-hook-form";
 import type { ScreenNavigation } from "@/core/navigation";
+import { useAppDispatch } from "@/core/state";
 import type { Collection } from "@/data/catalogue/collection";
 import { ORDER_BY_SORT_TYPES } from "@/data/catalogue/collectionSorts";
 import type { ProductImage } from "@/data/catalogue/product";
@@ -29,11 +30,12 @@ interface Props {
 }
 
 export function CollectionFields({ navigation, form, storedImage, children }: Props) {
+  const dispatch = useAppDispatch();
   const { control, setValue, isSaving } = form;
   const [picture, description] = useWatch({ control, name: ["picture", "description"] });
   const shown = picture ?? storedImage;
 
-  const pick = getPicture(([picked]) => picked && setValue("picture", picked), 1);
+  const pick = () => dispatch(getPicture(([picked]) => picked && setValue("picture", picked), 1));
   const editText = () =>
     navigation.navigate("Wysiwyg", {
       title: strings.editorLabel,

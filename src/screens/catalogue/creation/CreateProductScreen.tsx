@@ -99,7 +99,10 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<"CreatePr
 
   return (
     <RecordForm form={{ ...form, isLocked: form.isLocked || isMade, isUncertain: form.isUncertain && !isMade }}>
-      <ImagesList images={pictures} addImage={getPicture((picked) => setPictures((now) => [...now, ...picked]))} />
+      <ImagesList
+        images={pictures}
+        addImage={() => dispatch(getPicture((picked) => setPictures((now) => [...now, ...picked])))}
+      />
       <ProductTexts form={form} navigation={navigation} required editMode />
       <VariantCard product={{ currency_code, unit }} />
       <ProductSettings editMode />

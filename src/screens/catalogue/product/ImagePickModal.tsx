@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
+import { useAppDispatch } from "@/core/state";
 import type { ProductImage } from "@/data/catalogue/product";
 import { CheckBox } from "@/kit/fields/CheckBox";
 import { getPicture, type PickedPicture } from "@/kit/media/getPicture";
@@ -22,6 +23,7 @@ interface ImagePickProps extends InSheet<ProductImage["id"][]> {
 
 /** The pictures of a product that show one of its variants, the newest first. Opens with the ids chosen so far. */
 function ImagePick({ data, closeModal, images, uploadImage, onSubmit }: ImagePickProps) {
+  const dispatch = useAppDispatch();
   const { width } = useWindowDimensions();
   const [image_ids, setIds] = useState(data);
   const [uploads, setUploads] = useState(0);
@@ -42,7 +44,7 @@ function ImagePick({ data, closeModal, images, uploadImage, onSubmit }: ImagePic
     <>
       <View style={styles.grid}>
         <NativeTouchable
-          onPress={getPicture(add)}
+          onPress={() => dispatch(getPicture(add))}
           accessibilityLabel={spokenName(strings.buttons.add, strings.buttons.photo)}
           style={[styles.tile, styles.add, place]}
         >

@@ -69,7 +69,7 @@ export function ProductForm({ navigation, route, product, card, isBundle }: Prod
       <ImagesList
         images={inOrder(product.images, imageIds)}
         editable={editMode}
-        addImage={mayEdit ? getPicture(uploadImage) : undefined}
+        addImage={mayEdit ? () => dispatch(getPicture(uploadImage)) : undefined}
         deleteImage={(image) => deleteImage(image.id)}
         changePositions={(images) =>
           setValue(

@@ -1,6 +1,7 @@
 import { useRef } from "react";
 import { Toast } from "@/core/notices/toast";
 import { pickDocuments, pickPictures, takePicture } from "@/core/pickFiles";
+import { useAppDispatch } from "@/core/state";
 import type { LocalAttachment } from "@/data/messages/drafts";
 import { MenuActionSheet, type MenuActionSheetHandle } from "@/kit/sheets/MenuActionSheet";
 import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
@@ -21,22 +22,23 @@ interface AttachmentPickerProps {
 
 /** The paperclip: files from the camera, the gallery and the phone's folders. */
 export function AttachmentPicker({ disabled, pickCallback, selectionLimit }: AttachmentPickerProps) {
+  const dispatch = useAppDispatch();
   const sheet = useRef<MenuActionSheetHandle>(null);
 
-  const report = async (picking: Promise<PickedFile[]>, usualType: string) => {
-    for (const file of await picking) {
+  const report = async (pick: () => Promise<PickedFile[]>, usualType: string) => {
+    for (const file of await dispatch(pick)) {
       toAttachment(file, usualType).then(pickCallback, () => Toast.showNormal(strings.errors.filePickerError));
     }
   };
-  const pictures = (picking: Promise<PickedFile[]>) => report(picking, "video/mp4");
+  const pictures = (pick: () => Promise<PickedFile[]>) => report(pick, "video/mp4");
 
   const { camera, photo, video, gallery, document } = strings.buttons;
   const isIos = device.os === "ios";
   const options = [
-    { text: isIos ? camera : photo, icon: "camera", callback: () => pictures(takePicture("mixed")) },
-    { text: video, icon: "video-camera", callback: () => pictures(takePicture("video")), isHidden: isIos },
-    { text: gallery, icon: "images", callback: () => pictures(pickPictures("mixed", selectionLimit)) },
-    { text: document, icon: "file", callback: () => report(pickDocuments(selectionLimit), "unknown") },
+    { text: isIos ? camera : photo, icon: "camera", callback: () => pictures(() => takePicture("mixed")) },
+    { text: video, icon: "video-camera", callback: () => pictures(() => takePicture("video")), isHidden: isIos },
+    { text: gallery, icon: "images", callback: () => pictures(() => pickPictures("mixed", selectionLimit)) },
+    { text: document, icon: "file", callback: () => report(() => pickDocuments(selectionLimit), "unknown") },
   ] as const;
 
   return (

@@ -4,6 +4,7 @@ import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { Toast } from "@/core/notices/toast";
 import { hasHttpProtocol } from "@/core/requests/addresses";
 import { fetchToCache } from "@/core/requests/fileTransfer";
+import { useAppDispatch } from "@/core/state";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
 import { useSound } from "@/platform/sound";
@@ -22,6 +23,7 @@ interface AudioAttachmentProps {
 
 /** A voice message or another sound. It is fetched when it is first played. */
 export function AudioAttachment({ file, minMode = false }: AudioAttachmentProps) {
+  const dispatch = useAppDispatch();
   const [source, setSource] = useState<string>();
   const [isPreparing, runOnce] = useRunOnce();
 
@@ -29,7 +31,7 @@ export function AudioAttachment({ file, minMode = false }: AudioAttachmentProps)
     setSource(undefined);
     Toast.showError(strings.errors.downloadFileError);
   };
-  const prepare = () => runOnce(() => playable(file).then(setSource, fail));
+  const prepare = () => runOnce(() => dispatch(() => playable(file)).then(setSource, fail));
 
   const look = { name: file.filename, minMode };
   if (source) return <PlayingSound uri={source} onError={fail} {...look} />;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { Toast } from "@/core/notices/toast";
 import { requestWriteStoragePermission } from "@/core/permissions";
+import { useAppDispatch } from "@/core/state";
 import type { TarveloIconName } from "@/kit/basics/TarveloIcon";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { attempt } from "@/platform/attempt";
@@ -22,6 +23,7 @@ interface FileAttachmentProps {
 /** A file that is fetched with the first tap and then opens in the phone's own viewer. */
 export function FileAttachment({ file, minMode = false, disabled = false }: FileAttachmentProps) {
   const { path, filename, content_type, byte_size } = file;
+  const dispatch = useAppDispatch();
   const [isDownloaded, setDownloaded] = useState(false);
   const [received, setReceived] = useState<number>();
   const [, runOnce] = useRunOnce();
@@ -34,7 +36,7 @@ export function FileAttachment({ file, minMode = false, disabled = false }: File
   const download = async () => {
     await requestWriteStoragePermission();
     setReceived(0);
-    await files.download(path, localPath, { onProgress: setReceived });
+    await dispatch(() => files.download(path, localPath, { onProgress: setReceived }));
     setReceived(undefined);
     setDownloaded(true);
     Toast.showNormal(strings.texts.fileDownloaded, { placement: "top" });
