@@ -7,6 +7,7 @@ import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { goToAuthorizationPage, goToOfferPage, goToPrivacyPolicyPage } from "@/core/requests/addresses";
 import { OneTimeCodeKinds } from "@/core/session/signIn";
 import { twoFactorCodeMask } from "@/kit/fields/inputMasks";
+import { KeyboardSpacer } from "@/kit/fields/KeyboardSpacer";
 import { FormInput } from "@/kit/formControlsIndex";
 import { InlineLink } from "@/kit/html/InlineLink";
 import { CustomText, FilledButton, TextButton } from "@/kit/uiKitIndex";
@@ -33,11 +34,14 @@ export function LoginScreen({ navigation }: ScreenProps<"Login">) {
   // Under the list of stores, a new field would open the keyboard there.
   if (!useIsFocused()) return null;
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-      {login.step === LoginSteps.Identifier && <IdentifierStep {...login} />}
-      {login.step === LoginSteps.OneTimeCode && <OneTimeCodeStep {...login} />}
-      {login.step === LoginSteps.TwoFactorCode && <TwoFactorStep {...login} />}
-    </ScrollView>
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        {login.step === LoginSteps.Identifier && <IdentifierStep {...login} />}
+        {login.step === LoginSteps.OneTimeCode && <OneTimeCodeStep {...login} />}
+        {login.step === LoginSteps.TwoFactorCode && <TwoFactorStep {...login} />}
+      </ScrollView>
+      <KeyboardSpacer />
+    </View>
   );
 }
 
