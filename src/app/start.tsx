@@ -36,11 +36,11 @@ function AppWithStore() {
 
 let wasOpened = false;
 const isOpened = () => {
-  wasOpened ||= !appState.isAway();
+  wasOpened ||= !appState.isUnseen();
   return wasOpened;
 };
 
-/** A push may wake the closed app unseen: the rest begins when its owner opens it. */
+/** What a push has started unseen goes on when its owner opens it. */
 const OpenedApp = () => useSyncExternalStore(appState.onChange, isOpened) && <AppWithStore />;
 
 AppRegistry.registerComponent("tarvelo_mobile", () => OpenedApp);

@@ -1,8 +1,8 @@
-import { AppState } from "react-native";
+import { AppState, Platform } from "react-native";
 
 export const appState = {
-  /** Also at the start: a push may wake the closed app unseen. */
-  isAway: (): boolean => AppState.currentState === "background",
+  /** A push starts an iPhone's closed app out of sight. On Android it runs only what handles it. */
+  isUnseen: (): boolean => Platform.OS === "ios" && AppState.currentState === "background",
   /** The app comes to the front, leaves it, or is covered for a moment by something of the phone's. */
   onChange(listener: (state: "active" | "background" | "inactive") => void) {
     const subscription = AppState.addEventListener("change", (state) => {

@@ -1,7 +1,7 @@
 import { appStateChanged } from "./phone.web";
 
 export const appState: typeof import("./appState").appState = {
-  isAway: () => false,
+  isUnseen: () => false,
   onChange: (listener) => {
     const tabChanged = () => listener(document.visibilityState === "visible" ? "active" : "background");
     document.addEventListener("visibilitychange", tabChanged);
