@@ -22,7 +22,7 @@ function Orders({ data: orders, onPick, closeModal }: OrderPickerProps) {
   };
 
   return (
-    <View style={{ height: height * 0.85 }}>
+    <View style={[styles.picker, { height: height * 0.85 }]}>
       <SearchField
         searchText={text}
         onChangeText={setText}
@@ -50,6 +50,8 @@ function Orders({ data: orders, onPick, closeModal }: OrderPickerProps) {
 export const OrderPicker = withAnimation(Orders, strings.addOrder, { withoutScrollView: true });
 
 const styles = StyleSheet.create({
+  // Leaves room for the keyboard.
+  picker: { flexShrink: 1 },
   rows: { paddingTop: 0 },
   empty: { padding: 24, textAlign: "center" },
 });
