@@ -8,8 +8,8 @@ export interface ImageProps extends Pick<ExpoImageProps, "style" | "aria-hidden"
   contentPosition?: "center" | "top";
 }
 
-/** A picture, from the app or from elsewhere. */
-export const Image = (props: ImageProps) => <ExpoImage {...props} />;
+/** A picture, from the app or from elsewhere. In a row that a list uses again nothing stays of the former record's. */
+export const Image = (props: ImageProps) => <ExpoImage {...props} recyclingKey={String(props.source)} />;
 
 /** For a picture that has to be there without a network. Phones have all of the app's own. */
 export const keepAtHand = (_picture: number) => {};
