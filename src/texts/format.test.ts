@@ -4,6 +4,7 @@ import {
   formatDateByGroupPeriod,
   formatNumber,
   formatSeconds,
+  formatShare,
   formatToDate,
   formatToDateTime,
   formatToMessageTime,
@@ -28,6 +29,16 @@ test.each([
   [-0.4, 0, "0"],
 ])("the number %p with %i decimals reads %p", (value, digits, text) => {
   expect(formatNumber(value, digits)).toBe(text);
+});
+
+test.each([
+  [12.5, "12.5 %"],
+  [3.3000000000000003, "3.3 %"],
+  [100 / 3, "33.33 %"],
+  [null, "0 %"],
+  [Number.NaN, "0 %"],
+])("the share %p reads %s", (percent, text) => {
+  expect(formatShare(percent)).toBe(text);
 });
 
 test.each([

@@ -24,6 +24,9 @@ export function withUnit(value: number | string | null | undefined, unit?: strin
   return unit ? `${value} ${unit}` : String(value);
 }
 
+/** "12.5 %", with as many decimals as there are, but none that only come from working it out. */
+export const formatShare = (percent: number | null) => `${Number((percent || 0).toFixed(2))} %`;
+
 /** "mm:ss", however many minutes there are. */
 export function formatSeconds(seconds: number): string {
   return [Math.floor(seconds / 60), seconds % 60].map((part) => String(part).padStart(2, "0")).join(":");

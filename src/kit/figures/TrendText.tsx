@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { formatShare } from "@/texts/format";
 import { strings } from "@/texts/strings";
 import { CustomText, type TextType } from "../basics/CustomText";
 import { TarveloIcon } from "../basics/TarveloIcon";
@@ -24,7 +25,7 @@ export function TrendText({ trend, type = "body", iconSize = 15 }: TrendTextProp
         />
       )}
       <CustomText type={type} style={textStyle}>
-        {`${Math.abs(Number(trend.value) || 0)} %`}
+        {formatShare(Math.abs(Number(trend.value)))}
       </CustomText>
     </View>
   );

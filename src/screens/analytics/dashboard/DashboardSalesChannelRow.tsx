@@ -6,7 +6,7 @@ import { salesChannelsLogo } from "@/kit/basics/salesChannelsLogo";
 import { TrendText } from "@/kit/figures/TrendText";
 import { CustomText } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
-import { withUnit } from "@/texts/format";
+import { formatShare } from "@/texts/format";
 import { colors } from "@/theme/palettes";
 
 /** A channel's share of the sales as a bar. Those that the filter leaves out are pale. */
@@ -27,7 +27,7 @@ export function DashboardSalesChannelRow({ sales_channel_id, title, percent, tre
       </CustomText>
       <TrendText trend={{ value: trend }} type="caption2" iconSize={9} />
       <CustomText type="body-medium" maxFontSizeMultiplier={LARGEST} style={styles.share}>
-        {withUnit(percent, "%")}
+        {formatShare(percent)}
       </CustomText>
     </View>
   );
