@@ -209,6 +209,39 @@ test("products in deficit are sorted", async ({ page }) => {
   await expect(button(page, "Refine, filters are set")).toBeVisible();
 });
 
+test("a product that was stocked up leaves the deficit", async ({ page }) => {
+  await openAnalytics(page, "Deficit");
+  // The chosen tab has its neighbours beside it.
+  await expect(page.getByRole("tab", { name: "Traffic" })).toBeInViewport({ ratio: 1 });
+  const rows = page.getByRole("button", { name: /Ended/ });
+  const title = (await rows.first().getByText(/“.+”/).textContent()) ?? "";
+  const { width = 0 } = (await rows.first().boundingBox()) ?? {};
+  // Nothing unseen lies over the first row.
+  await rows.first().click({ position: { x: width / 2, y: 16 } });
+  await page
+    .getByRole("button", { name: /In stock: 0/ })
+    .first()
+    .click();
+  await page.getByRole("button", { name: /^In stock/ }).click();
+  await page.getByRole("dialog").getByRole("textbox").fill("5000");
+  await page.getByRole("dialog").getByText("Save").click();
+  await button(page, "Save").click();
+  await expect(page.getByText("Changed successfully")).toBeVisible();
+  await page.getByRole("tab", { name: "Analytics" }).click();
+  await expect(rows.first()).toBeVisible();
+  await expect(rows.filter({ hasText: title })).toHaveCount(0);
+});
+
+test("a refused list of campaigns leaves the overview open", async ({ page }) => {
+  await openAnalytics(page, "Advertisement");
+  await services.answer({ path: campaigns, status: 403 });
+  await button(page, "Advertising campaigns").click();
+  await expect(page.getByRole("heading", { name: "No access" })).toBeVisible();
+  await button(page, "Back").click();
+  await expect(page.getByText("From advertising campaigns")).toBeVisible();
+  await expect(page.getByRole("heading", { name: "No access" })).toHaveCount(0);
+});
+
 test("who may not see the figures is told so, and sees them once they may", async ({ page }) => {
   await services.answer({ path: overview, status: 403 });
   await openAnalytics(page);
