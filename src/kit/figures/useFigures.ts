@@ -26,6 +26,7 @@ export function useFigures<Question>(
     // Whoever looks again after a failure hopes for better.
     if (failure) refresh();
     else if (dispatch((_, getState) => isOvertaken(getState()))) refreshQuietly();
+    // An answer may have been overtaken on its way.
   }, answeredRound);
 
   return {
