@@ -98,6 +98,18 @@ test("a swipe takes unsaved typing only from who wants to leave it", async () =>
   expect(shown()).toBe("List");
 });
 
+test("the end of a save waits for the answer to an open question, which stands over no other screen", async () => {
+  const { ref, shown } = openApp("Form");
+  fireEvent.changeText(screen.getByLabelText("Name"), "Anne");
+  const goBack = () => act(() => ref.goBack());
+  goBack();
+  fireEvent.changeText(screen.getByLabelText("Name"), "Anna");
+  goBack();
+  expect(shown()).toBe("Form");
+  await answer(0);
+  expect(shown()).toBe("List");
+});
+
 test("typing that was taken back holds no swipe", () => {
   openApp("Form");
   for (const name of ["Anne", "Anna"]) fireEvent.changeText(screen.getByLabelText("Name"), name);

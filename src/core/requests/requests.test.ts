@@ -1,4 +1,5 @@
 import { configureStore, createSlice } from "@reduxjs/toolkit";
+import axios, { CanceledError } from "axios";
 import { playService } from "../../../scripts/playedService";
 import { loginData } from "../session/loginData";
 import { logout, setLoginData } from "../session/session";
@@ -191,6 +192,27 @@ describe("what an ended session has asked for", () => {
     expect(hear).not.toHaveBeenCalled();
     expect(store.getState().loginData).toMatchObject({ currentAccountId: 2, isAuthenticated: true });
   });
+});
+
+test("a file may take its time, but not stand still for a minute", async () => {
+  const [upload] = createThunk("create/images", () => ({ url: "~images.json", method: "POST", isFormData: true }));
+  let move = () => {};
+  axios.defaults.adapter = ({ signal, onUploadProgress }) =>
+    new Promise((_, reject) => {
+      move = onUploadProgress as typeof move;
+      signal?.addEventListener?.("abort", () => reject(new CanceledError()));
+    });
+  jest.useFakeTimers();
+  const failed = jest.fn();
+  signedIn().dispatch(upload()).catch(failed);
+  for (const _ of "123") {
+    await jest.advanceTimersByTimeAsync(59_000);
+    move();
+  }
+  expect(failed).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(failed).toHaveBeenCalledWith(expect.objectContaining({ isInDoubt: true }));
+  jest.useRealTimers();
 });
 
 test("a change that waits for its turn goes to no other store", async () => {

@@ -205,14 +205,34 @@ function sessionFor({ meta = {} }: RequestDescription, { loginData, credentials 
   return { ...loginData, shopName, token: userId === undefined ? loginData.token : credentials.tokens[userId] };
 }
 
+/** Phones wait for ever where a connection has died silently. */
+const LONGEST_WAIT = 60_000;
+
 async function send(description: RequestDescription, service: Service, session: LoginData): Promise<unknown> {
   const data = await description.data;
   const config = buildRequest({ ...description, data }, service, session);
+  if (description.isFormData) return exchangeFile(config);
   try {
     return await exchange(config);
   } catch (error) {
     if (!mayRepeat(error, description)) throw error;
     return exchange(config);
+  }
+}
+
+/** A file may take its time, for as long as it moves. */
+async function exchangeFile(config: AxiosRequestConfig): Promise<unknown> {
+  const standstill = new AbortController();
+  let waiting: ReturnType<typeof setTimeout> | undefined;
+  const noteMove = () => {
+    clearTimeout(waiting);
+    waiting = setTimeout(() => standstill.abort(), LONGEST_WAIT);
+  };
+  noteMove();
+  try {
+    return await exchange({ ...config, timeout: 0, signal: standstill.signal, onUploadProgress: noteMove });
+  } finally {
+    clearTimeout(waiting);
   }
 }
 
@@ -252,7 +272,7 @@ function mayRepeat(error: unknown, description: RequestDescription): boolean {
 }
 
 function buildRequest(description: RequestDescription, service: Service, session: LoginData): AxiosRequestConfig {
-  const { url, method = "GET", params, data, isFormData, timeout = isFormData ? 0 : 60_000 } = description;
+  const { url, method = "GET", params, data, isFormData, timeout = LONGEST_WAIT } = description;
   const address = resolve(url, service);
   return {
     url: address,
@@ -260,7 +280,6 @@ function buildRequest(description: RequestDescription, service: Service, session
     params,
     data,
     paramsSerializer: { serialize: writeQuery },
-    // Phones wait for ever where a connection has died silently. A file may take its time.
     timeout,
     headers: {
       // A browser doesn't let a page name itself.

@@ -21,18 +21,24 @@ export function useLeaveQuestion<Values extends FieldValues>(
   // In a sheet there is none: it belongs to no screen.
   const navigation = use(NavigationContext);
   const isAsking = useRef(false);
+  /** Where the end of a save leads while the question is still open. */
+  const savedWay = useRef<NavigationAction>(undefined);
   const isUnsaved = useStableCallback(hasTyping);
   useEffect(() => noteForm({ hasTyping: isUnsaved, isInSheet: !navigation }), []);
 
   const onLeave = useStableCallback(async (event: EventArg<"beforeRemove", true, { action: NavigationAction }>) => {
-    if (!navigation || !hasTyping()) return;
+    if (!navigation || !(isAsking.current || hasTyping())) return;
     event.preventDefault();
-    // A swipe asks twice to leave.
-    if (isAsking.current) return;
+    if (isAsking.current) {
+      // The phone's question can't be closed from here, and must not stand over another screen. A swipe asks twice to leave.
+      if (!hasTyping()) savedWay.current = event.data.action;
+      return;
+    }
     isAsking.current = true;
     const isLeaving = await askToLeave();
     isAsking.current = false;
-    if (isLeaving) navigation.dispatch(event.data.action);
+    const way = isLeaving ? event.data.action : savedWay.current;
+    if (way) navigation.dispatch(way);
   });
   useEffect(() => navigation?.addListener("beforeRemove" as never, onLeave as never), [navigation]);
 
