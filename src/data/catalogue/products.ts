@@ -1,14 +1,17 @@
 import { createSlice } from "@reduxjs/toolkit";
+import { addOnce } from "@/core/requests/addOnce";
 import type { Query } from "@/core/requests/query";
 import { createThunk } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
 import { createSteadySelector } from "../lists/createSteadySelector";
 import { createRecords, type RecordsState } from "../lists/records";
+import { addNamed } from "./addNamed";
 import type { Collection } from "./collection";
 import { linkProductToCollectionsThunk, unlinkProductToCollectionThunk } from "./collects";
-import type { BundleComponent, Product, ProductChanges, ProductImage, VariantChanges } from "./product";
+import type { BundleComponent, Product, ProductChanges, ProductImage, VariantChanges, VideoLink } from "./product";
 import {
   createProductImageThunk,
+  createVideoUrl,
   createVideoUrlThunk,
   deleteProductImageThunk,
   deleteVideoUrlThunk,
@@ -56,6 +59,31 @@ export const [copyProduct, copyProductThunk] = createThunk<
   { title: string; sku: string; copy_images: boolean; product_id: Product["id"] },
   Product
 >("copy/products", (data) => ({ url: "~products/copy.json", about: "products", method: "POST", data }));
+
+/** Copies a product, once. */
+export const makeCopy = (copy: Parameters<typeof copyProduct>[0]) =>
+  addNamed({
+    to: `products/${copy.product_id}/copies`,
+    title: copy.title,
+    load: () => getNamesakes(copy.title),
+    create: copyProduct(copy),
+  });
+
+/** Links a video to a product, once. */
+export const addVideo =
+  ({ id, video_links }: Product, url: string): CompoundAction<Promise<VideoLink>> =>
+  (dispatch) =>
+    dispatch(
+      addOnce(
+        {
+          to: `products/${id}/videos`,
+          known: video_links,
+          newest: async () => (await dispatch(getProduct(id))).video_links,
+          isSame: (link) => link.url.trim() === url.trim(),
+        },
+        () => dispatch(createVideoUrl({ product_id: id, url })),
+      ),
+    );
 
 export const [deleteProduct, deleteProductThunk] = createThunk<Product["id"]>("delete/products", (id) => ({
   url: `~products/${id}.json`,

@@ -61,6 +61,4 @@ export const clientsList = records.searchable({
   find: (page, q) => getClients({ page, q }),
 });
 
-export const adoptClient = records.adopt;
-
 export const clientRecord = records.single(getClient);

@@ -90,7 +90,6 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   type State = RecordsState<Entry>;
   type Builder = ActionReducerMapBuilder<State>;
   const forgetFound = createAction(`${name}/forgetFound`);
-  const adopt = createAction<Entry>(`${name}/adopt`);
   const shown = new Map<string, Shown<Entry>>();
 
   /** The rows of a list: the same array for as long as they are the same. */
@@ -206,7 +205,6 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     builder.addCase(forgetFound, ({ lists }) => {
       delete lists[FOUND];
     });
-    builder.addCase(adopt, (state, { payload }) => addFirst(state as State, payload));
     if (opened) {
       on(builder, opened.fulfilled, (state, { payload }) => receive(state, payload));
       on(builder, opened.rejected, (state, { payload, meta: { arg } }) => {
@@ -286,8 +284,6 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     followList,
     paged,
     searchable,
-    /** Takes a record that was created here although its answer was lost. */
-    adopt,
     /** Hands out single records, see `useRecord`. */
     single: (load: (id: Id) => Load): RecordSource<Entry, Id> => ({ select: selectRecord, load }),
   };

@@ -99,11 +99,13 @@ export const [getClientsChatsInfo, getClientsChatsInfoThunk] = createThunk<ChatC
   (ids) => ({ url: "~mobile_chats/clients_by_ids.json", params: { client_ids: ids.join(",") } }),
 );
 
-export const [attachClientToChat, attachClientToChatThunk] = createThunk<{
+interface ClientLink {
   chat_id: Chat["id"];
   client_id: ChatClient["id"];
   name: string;
-}>("attach/chatsClients", (link) => ({
+}
+
+export const [attachClientToChat, attachClientToChatThunk] = createThunk<ClientLink>("attach/chatsClients", (link) => ({
   url: "~mobile_chats/attach_client.json",
   about: `chats/${link.chat_id}`,
   method: "POST",
@@ -129,6 +131,8 @@ interface ChatsState extends RecordsState<Chat> {
   connected: boolean;
   /** There are unread chats. */
   badge: boolean;
+  /** By chat, the client that was made for it and could not be linked yet: nobody shall make another. */
+  unlinked: Partial<Record<Chat["id"], ClientLink>>;
   clients: EntityState<ChatClient, number>;
   channels: MessengerChannel[];
   /** The user has closed the notice about failed channels. */
@@ -151,6 +155,7 @@ const initialState = (): ChatsState => ({
   messages: written.initialState(),
   connected: false,
   badge: false,
+  unlinked: {},
   clients: clientsAdapter.getInitialState(),
   channels: [],
   alertClosed: false,
@@ -214,6 +219,10 @@ const slice = createSlice({
         const { chat_id, client_id, name } = arg;
         clientsAdapter.setOne(state.clients, { id: client_id, name, client_tag: null });
         records.change(state, chat_id, { client_ids: [client_id] });
+        delete state.unlinked[chat_id];
+      })
+      .addCase(attachClientToChatThunk.rejected, ({ unlinked }, { meta: { arg } }) => {
+        unlinked[arg.chat_id] = arg;
       })
       .addCase(getMessengersChannelsThunk.fulfilled, (state, { payload }) => {
         state.channels = [...(payload.channels ?? []), ...(payload.priority_channels ?? [])];

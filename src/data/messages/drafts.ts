@@ -28,21 +28,11 @@ export interface InputBarState {
   message: string;
   /** What is on its way. */
   sending?: Pick<InputBarState, "attachments" | "message" | "blob_ids" | "aiMessageGenerated">;
-  /** The last message, as long as nobody knows whether it has arrived. */
-  lost?: LostMessage;
   /** Of the uploaded attachments, as they became ready. */
   blob_ids: BlobId[];
   aiMessageGenerating: boolean;
   /** The text came from a suggestion, however much it was changed since. */
   aiMessageGenerated: boolean;
-}
-
-/** How a message can be known again. */
-export interface LostMessage {
-  body: string;
-  files: number;
-  /** The newest message when it was sent. */
-  after: number;
 }
 
 /** By user, store and conversation, see `draftOf`. A look into another one loses nothing. */
@@ -92,9 +82,6 @@ const slice = createSlice({
       draft.attachments = draft.attachments.filter(({ id }) => !sent.some((other) => other.id === id));
     }),
     messageNotSent: inDraft(bringBack),
-    noteLost: inDraft<{ lost?: LostMessage }>((draft, { lost }) => {
-      draft.lost = lost;
-    }),
     deleteAttachment: inDraft<{ id: string }>((draft, { id }) => {
       const deleted = draft.attachments.find((one) => one.id === id);
       draft.attachments = draft.attachments.filter((one) => one !== deleted);

@@ -109,8 +109,6 @@ export const tasksList = { ...source, browsed: { ...source.browsed, rows: select
 
 export const taskSelector = records.selectRecord;
 
-export const adoptTask = records.adopt;
-
 /** The tasks of one order, which `getTasks` loads with its `order_id`. */
 export const orderTasksSelector = (state: RootState, orderId: Order["id"]) =>
   records.selectRows(state, ofOrder(orderId));

@@ -166,8 +166,6 @@ export const {
   },
 });
 
-export const adoptSupply = records.adopt;
-
 export const suppliesList = records.paged({
   filter: ({ filters }) => filters.supplies,
   load: (page, filter) => getSupplies({ page, ...filter }),

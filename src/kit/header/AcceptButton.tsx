@@ -1,8 +1,8 @@
-import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { HeaderProps } from "@/core/navigation";
 import { whenInSight } from "@/core/navigation/whenInSight";
 import { strings } from "@/texts/strings";
 import { HeaderIconButton } from "./HeaderIconButton";
+import { useSavePress } from "./useSavePress";
 
 export interface AcceptParams {
   /** The screen closes afterwards, unless this gives false or fails. */
@@ -17,20 +17,19 @@ export interface AcceptParams {
 
 /** The check of forms and pickers. */
 export function AcceptButton({ navigation, route }: HeaderProps<AcceptParams>) {
-  const [, runOnce] = useRunOnce();
-
-  const accept = async () => {
+  const press = useSavePress(async () => {
     const { acceptFunction, meta = {}, withoutGoingBack } = route.params;
     const isAccepted = acceptFunction && (await acceptFunction(meta as never)) !== false;
     if (isAccepted && !withoutGoingBack) whenInSight(navigation, navigation.goBack);
-  };
+    return !!isAccepted;
+  });
 
   return (
     <HeaderIconButton
       name="check"
       size={28}
       label={route.params.acceptLabel ?? strings.buttons.save}
-      onPress={() => runOnce(accept)}
+      onPress={press}
       style={{ marginHorizontal: 16 }}
     />
   );

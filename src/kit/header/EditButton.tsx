@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { HeaderProps } from "@/core/navigation";
 import { whenInSight } from "@/core/navigation/whenInSight";
 import { strings } from "@/texts/strings";
 import type { LostParams } from "./CardHeader";
 import { HeaderIconButton } from "./HeaderIconButton";
+import { useSavePress } from "./useSavePress";
 
 export interface EditParams extends LostParams {
   editMode?: boolean;
@@ -24,16 +24,15 @@ interface Props extends HeaderProps<EditParams> {
 /** The pencil of a card; in edit mode the check that saves it. */
 export function EditButton({ navigation, route, containerStyle = styles.centred }: Props) {
   const { editMode, onEditButtonPress, saveFunction, goBackAfterSave, isLost } = route.params;
-  const [, runOnce] = useRunOnce();
-
-  const save = async () => {
-    if ((await saveFunction?.()) === false) return;
+  const save = useSavePress(async () => {
+    if ((await saveFunction?.()) === false) return false;
     navigation.setParams({ editMode: false });
     if (goBackAfterSave) whenInSight(navigation, navigation.goBack);
-  };
+    return true;
+  });
 
   const onPress = () => {
-    if (editMode) runOnce(save);
+    if (editMode) save();
     else if (onEditButtonPress) onEditButtonPress();
     else navigation.setParams({ editMode: true });
   };

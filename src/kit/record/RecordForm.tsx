@@ -2,17 +2,15 @@ import { type ComponentProps, createContext } from "react";
 import type { FieldValues } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { useToastsAtTop } from "@/core/notices/useToastsAtTop";
-import { strings } from "@/texts/strings";
-import { colors } from "@/theme/palettes";
 import { ActivityIndicatorCustom } from "../basics/ActivityIndicatorCustom";
-import { CustomText } from "../basics/CustomText";
 import { KeyboardButtons } from "../fields/KeyboardButtons";
 import { FormScroll, TOAST_HEIGHT } from "../forms/FormScroll";
+import { MayExist } from "./MayExist";
 import type { useNewRecordForm } from "./useNewRecordForm";
 import type { useRecordForm } from "./useRecordForm";
 
 type UsedForm<Values extends FieldValues> = ReturnType<typeof useRecordForm<Values, unknown>> &
-  Partial<ReturnType<typeof useNewRecordForm<Values, { id: unknown }>>>;
+  Partial<ReturnType<typeof useNewRecordForm<Values, { id: number }>>>;
 
 interface RecordFormProps<Values extends FieldValues> extends Omit<ComponentProps<typeof FormScroll>, "control"> {
   form: UsedForm<Values>;
@@ -33,12 +31,7 @@ export function RecordForm<Values extends FieldValues>({
     <RecordFormContext value={{ control, openFields, open, save } as unknown as RecordFormInside}>
       <View style={styles.screen}>
         <ActivityIndicatorCustom fetching={isSaving && !isEditing} />
-        {/* Above the fields, wherever these are scrolled to: it says why they can't be changed. */}
-        {isUncertain && (
-          <CustomText aria-live="polite" style={styles.notice}>
-            {strings.saving.mayExist}
-          </CustomText>
-        )}
+        {isUncertain && <MayExist />}
         <FormScroll control={control} {...props} contentContainerStyle={[styles.content, contentContainerStyle]}>
           <View pointerEvents={isLocked ? "none" : "auto"} {...{ inert: isLocked }} style={isLocked && styles.locked}>
             {children}
@@ -63,13 +56,5 @@ export const RecordFormContext = createContext<RecordFormInside | undefined>(und
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { paddingBottom: TOAST_HEIGHT },
-  notice: {
-    margin: 16,
-    padding: 16,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: colors.danger,
-    backgroundColor: colors.screenBackground,
-  },
   locked: { opacity: 0.5 },
 });

@@ -1,5 +1,8 @@
+import { configureStore } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Provider } from "react-redux";
 import type { RequestFailure } from "@/core/requests/requests";
+import { loginData } from "@/core/session/loginData";
 import { strings } from "@/texts/strings";
 import { FormInput } from "../forms/FormInput";
 import { RecordForm } from "./RecordForm";
@@ -18,12 +21,14 @@ let loses: "request" | "answer" | undefined;
 let created: Client[];
 let save: () => Promise<boolean>;
 
-const lost: RequestFailure = { name: "AxiosError" };
+const lost: RequestFailure = { name: "AxiosError", isInDoubt: true };
+const store = configureStore({ reducer: { loginData } });
 
 function Form() {
   const form = useNewRecordForm(
     { name: "" },
     {
+      to: "clients",
       newest: async () => {
         calls.push("look");
         if (!isOnline) throw lost;
@@ -53,7 +58,7 @@ function expose(current: typeof save) {
 }
 
 async function begin(name: string) {
-  render(<Form />);
+  render(<Form />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
   await act(async () => jest.advanceTimersByTime(100));
   fireEvent.changeText(screen.getByLabelText("Name"), name);
   calls = [];

@@ -6,12 +6,14 @@ import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { useNoSwipeBack } from "@/core/navigation/useNoSwipeBack";
 import { whenInSight } from "@/core/navigation/whenInSight";
 import { Toast } from "@/core/notices/toast";
+import type { RequestFailure } from "@/core/requests/requests";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { salesChannelsSelector } from "@/data/dictionarySelectors";
 import type { Order } from "@/data/orders/order";
 import { makeSupply } from "@/data/supplies/makeSupply";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
+import { MayExist } from "@/kit/record/MayExist";
 import { ActivityIndicatorCustom, Card, Select } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { OrderRow } from "../orders/OrderRow";
@@ -33,6 +35,7 @@ export function CreateSupplyScreen({ navigation }: ScreenProps<"CreateSupply">) 
   const channelId = chosenId ?? channels[0]?.id;
   const [orders, setOrders] = useState<readonly Order[]>([]);
   const [isCreating, runOnce] = useRunOnce();
+  const [isUncertain, setUncertain] = useState(false);
 
   const chooseChannel = (id: number) => {
     if (id === channelId) return;
@@ -44,7 +47,10 @@ export function CreateSupplyScreen({ navigation }: ScreenProps<"CreateSupply">) 
     if (!channelId || orders.length === 0) return Toast.showError(strings.errors.addOrdersForSupply);
     runOnce(async () => {
       const order_ids = orders.map(({ id }) => id);
-      const supply = await dispatch(makeSupply({ sales_channel_id: channelId, order_ids }));
+      const supply = await dispatch(makeSupply({ sales_channel_id: channelId, order_ids })).catch((failure) => {
+        setUncertain(!!(failure as RequestFailure).isInDoubt);
+        throw failure;
+      });
       trackEvent("wb_supply_create_new");
       whenInSight(navigation, () => navigation.replace("Supply", { id: supply.id, title: supplyTitle(supply) }));
     });
@@ -54,6 +60,7 @@ export function CreateSupplyScreen({ navigation }: ScreenProps<"CreateSupply">) 
   return (
     <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
       <ActivityIndicatorCustom fetching={isCreating} />
+      {isUncertain && <MayExist />}
       <Card>
         <Select
           // The first letter is a Cyrillic one.
@@ -65,21 +72,23 @@ export function CreateSupplyScreen({ navigation }: ScreenProps<"CreateSupply">) 
             description: channel_type_title,
           }))}
           onChange={({ id }) => chooseChannel(id)}
-          editable={!isCreating}
+          editable={!isCreating && !isUncertain}
         />
       </Card>
       {!isCreating && channelId && (
         <SupplyOrders
           key={channelId}
           orders={orders}
-          target={{ sales_channel_id: channelId }}
+          target={isUncertain ? undefined : { sales_channel_id: channelId }}
           onAdd={(order) => setOrders((chosen) => [...chosen.filter(({ id }) => id !== order.id), order])}
           renderItem={(order) => (
             <OrderRow
               key={order.id}
               item={order}
               onPress={({ id, number, created_at }) => navigation.push("Order", { id, number, date: created_at })}
-              onDelete={({ id }) => setOrders((chosen) => chosen.filter((other) => other.id !== id))}
+              onDelete={
+                isUncertain ? undefined : ({ id }) => setOrders((chosen) => chosen.filter((other) => other.id !== id))
+              }
             />
           )}
         />

@@ -6,7 +6,6 @@ import { useAppDispatch } from "@/core/state";
 import type { Collection } from "@/data/catalogue/collection";
 import {
   collectionRecord,
-  collectionsBelow,
   createCollection,
   createCollectionImage,
   deleteCollectionImage,
@@ -66,13 +65,13 @@ function NewCollection({ navigation, parentId, onCreated }: NewProps) {
   const dispatch = useAppDispatch();
   const sentWith = useRef<PickedPicture>(null);
   const form = useNewRecordForm<CollectionValues, Collection>(valuesOf({}), {
+    to: `collections below ${parentId}`,
     create: ({ picture, ...values }) => {
       sentWith.current = picture;
       return dispatch(createCollection({ parent_id: parentId, ...values }));
     },
     newest: () => dispatch(getAllCollectionsBelow(parentId)),
     isSame: ({ title }, sent) => title === sent.title,
-    onFound: () => dispatch(collectionsBelow(parentId).browsed.load(1, undefined)).catch(() => undefined),
     onSaved: (collection) => {
       if (sentWith.current) onCreated({ collection, picture: sentWith.current });
       else {

@@ -53,6 +53,7 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<"CreatePr
   const [isMade, setMade] = useState(false);
 
   const form = useNewRecordForm<NewProduct, Product>(blank, {
+    to: "products",
     create: ({ title, is_hidden, currency_code, unit, short_description, description, ...variant }) => {
       const product = { title, is_hidden, currency_code, unit, short_description, description };
       return dispatch(createProduct({ product: { ...product, variants_attributes: [variant] } }));
@@ -98,7 +99,7 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<"CreatePr
   useHeaderParams(navigation, { acceptFunction: save, withoutGoingBack: true });
 
   return (
-    <RecordForm form={{ ...form, isLocked: form.isLocked || isMade, isUncertain: form.isUncertain && !isMade }}>
+    <RecordForm form={{ ...form, isLocked: form.isLocked || isMade }}>
       <ImagesList
         images={pictures}
         addImage={() => dispatch(getPicture((picked) => setPictures((now) => [...now, ...picked])))}

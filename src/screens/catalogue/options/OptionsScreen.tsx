@@ -1,6 +1,7 @@
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { addNamed } from "@/data/catalogue/addNamed";
 import type { Product, ProductChanges } from "@/data/catalogue/product";
 import {
   createOption,
@@ -74,7 +75,10 @@ export function OptionsScreen({ navigation, route }: ScreenProps<"Options">) {
     chosen.unchoose(optionId);
   };
 
-  const addValue = (optionId: number) => (title: string) => dispatch(createValue({ optionId, data: { title } }));
+  const addValue = (optionId: number) => (title: string) => {
+    const create = createValue({ optionId, data: { title } });
+    return dispatch(addNamed({ to: `options/${optionId}`, title, known: values, load: getAllValues, create }));
+  };
   const chooseValue = (option: Named, value: ValueOf) =>
     navigation.navigate("Select", {
       title: strings.defaultValue,
@@ -146,7 +150,10 @@ export function OptionsScreen({ navigation, route }: ScreenProps<"Options">) {
       onDeleteInstance={remove}
       creation={{
         labelText: texts.enterOptionTitle,
-        create: (title) => dispatch(createOption({ title })),
+        create: (title) => {
+          const create = createOption({ title });
+          return dispatch(addNamed({ to: "options", title, known: options, load: getAllOptions, create }));
+        },
         createValue: addValue,
       }}
     />

@@ -1,6 +1,7 @@
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
+import { addNamed } from "@/data/catalogue/addNamed";
 import type { ProductChanges } from "@/data/catalogue/product";
 import {
   type Characteristic,
@@ -70,7 +71,12 @@ export function PropertiesScreen({ navigation, route }: ScreenProps<"Properties"
     chosen.unchoose(propId);
   };
 
-  const addValue = (propId: number) => (title: string) => dispatch(createCharacteristic({ propId, data: { title } }));
+  const addValue = (propId: number) => async (title: string) => {
+    const known = await dispatch(valuesOf(propId));
+    const load = () => getCharacteristics(propId);
+    const create = createCharacteristic({ propId, data: { title } });
+    return dispatch(addNamed({ to: `properties/${propId}`, title, known, load, create }));
+  };
   const chooseValue = (property: Named, value: ValueOf) =>
     runOnce(async () => {
       const collection = await dispatch(valuesOf(property.id));
@@ -145,7 +151,10 @@ export function PropertiesScreen({ navigation, route }: ScreenProps<"Properties"
       onDeleteInstance={remove}
       creation={{
         labelText: texts.enterPropertyTitle,
-        create: (title) => dispatch(createProperty({ title })),
+        create: (title) => {
+          const create = createProperty({ title });
+          return dispatch(addNamed({ to: "properties", title, known: properties, load: getAllProperties, create }));
+        },
         createValue: addValue,
       }}
     />

@@ -8,7 +8,7 @@ import { selectCurrentAccount } from "@/core/session/accounts";
 import { createRightSelector } from "@/core/session/rights";
 import { shareLink } from "@/core/shareLink";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { copyProduct, deleteProduct, productRecord } from "@/data/catalogue/products";
+import { deleteProduct, makeCopy, productRecord } from "@/data/catalogue/products";
 import { CardHeader } from "@/kit/header/CardHeader";
 import { EditButton } from "@/kit/header/EditButton";
 import type { MenuOption } from "@/kit/sheets/MenuActionSheet";
@@ -40,7 +40,7 @@ export function ProductTitle({ navigation, route }: HeaderProps<Routes["Product"
     `${account.shop_host_protocol}://${account.shop_host}/product/${product.permalink}`;
 
   const copy = async (values: ProductCopy) => {
-    const made = await dispatch(copyProduct({ ...values, product_id: id }));
+    const made = await dispatch(makeCopy({ ...values, product_id: id }));
     const params = { id: made.id, title: made.title, cachedProduct: made };
     whenInSight(navigation, () => navigation.replace(cardRouteOf(made, route.name), params));
   };

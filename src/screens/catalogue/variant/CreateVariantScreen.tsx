@@ -36,6 +36,7 @@ function NewVariant({ navigation, product }: NewVariantProps) {
   });
 
   const form = useNewRecordForm<VariantChanges, Variant>(blank, {
+    to: `products/${product.id}/variants`,
     create: (data) => dispatch(createVariant({ productId: product.id, data })),
     newest: async () => (await dispatch(getProduct(product.id))).variants,
     isSame: (variant, { price, options }) =>

@@ -3,7 +3,8 @@ import { Toast } from "@/core/notices/toast";
 import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Product, VideoLink } from "@/data/catalogue/product";
-import { createVideoUrl, deleteVideoUrl } from "@/data/catalogue/productImages";
+import { deleteVideoUrl } from "@/data/catalogue/productImages";
+import { addVideo } from "@/data/catalogue/products";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { strings } from "@/texts/strings";
 import { VideoLinkSheet } from "./VideoLinkSheet";
@@ -28,7 +29,7 @@ export function ProductVideos({ product, editMode }: { product: Product; editMod
         deleteVideo={deleteVideo}
         addVideo={mayEdit ? () => sheet.current?.show() : undefined}
       />
-      <VideoLinkSheet ref={sheet} onSubmit={(url) => dispatch(createVideoUrl({ product_id, url })).then(tell)} />
+      <VideoLinkSheet ref={sheet} onSubmit={(url) => dispatch(addVideo(product, url)).then(tell)} />
     </>
   );
 }

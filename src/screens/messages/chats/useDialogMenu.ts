@@ -34,7 +34,10 @@ export function useDialogMenu(navigation: ScreenNavigation, chat?: Chat): MenuOp
   const unknown = client_ids?.filter((id) => !clients[id]) ?? [];
   useLoad(() => getClientsChatsInfo(unknown), unknown.length ? unknown.join() : null);
 
-  const clientId = client_ids?.find((id) => clients[id]) ?? client_ids?.[0];
+  const unlinked = useTypeSelector(({ messages }) =>
+    chat && !client_ids?.length ? messages.unlinked[chat.id] : undefined,
+  );
+  const clientId = client_ids?.find((id) => clients[id]) ?? client_ids?.[0] ?? unlinked?.client_id;
   if (!chat || !(last_order_id || others.length || clientId || mayDelete)) return undefined;
 
   const openOrder = () => {
@@ -46,6 +49,7 @@ export function useDialogMenu(navigation: ScreenNavigation, chat?: Chat): MenuOp
     navigation.navigate("OrdersStack", { screen: "Order", params, initial: false });
   };
   const openClient = () => {
+    if (unlinked) dispatch(attachClientToChat(unlinked)).catch(() => undefined);
     if (clientId) {
       navigation.navigate("ClientPreview", { clientId, fromChat: true });
       return;

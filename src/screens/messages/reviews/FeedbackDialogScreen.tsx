@@ -1,6 +1,7 @@
 import { useEffect, useRef } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
+import { addOnce } from "@/core/requests/addOnce";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { NotificationTypes } from "@/data/account/notificationTypes";
@@ -16,7 +17,6 @@ import {
   markFeedbackMessagesAsRead,
   sendFeedbackMessage,
 } from "@/data/messages/feedbacks";
-import { sendOnce } from "@/data/messages/sendOnce";
 import { withToken } from "@/data/messages/withToken";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { RefreshControl } from "@/kit/lists/RefreshControl";
@@ -122,17 +122,16 @@ function Answer({ feedbackId, chatId, messages, onSent }: AnswerProps) {
 
   const send = async ({ message: body, aiMessageGenerated }: InputBarState) => {
     const conversation = {
-      name: draft,
-      known: messages,
+      to: `feedbacks/${feedbackId}`,
+      known: messages.length ? messages : undefined,
       newest: () => dispatch(loadMessages(chatId)),
-      isSame: ({ owner_id, message_body }: Message, { text }: { text: string }) =>
-        owner_id === currentUserId && message_body?.trim() === text.trim(),
+      isSame: ({ owner_id, message_body }: Message) =>
+        owner_id === currentUserId && message_body?.trim() === body.trim(),
     };
     const answer = { id: chatId, body, message_body_generated_by_ai: aiMessageGenerated, rejected: false } as const;
     try {
-      await sendOnce(conversation, { text: body, files: 0 }, () =>
-        dispatch(withToken("messengersToken", sendFeedbackMessage(answer))),
-      );
+      const send = () => dispatch(withToken("messengersToken", sendFeedbackMessage(answer)));
+      await dispatch(addOnce(conversation, send));
     } catch (failure) {
       keyboard.hide();
       throw failure;

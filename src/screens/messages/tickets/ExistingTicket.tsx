@@ -6,10 +6,10 @@ import type { ScreenNavigation } from "@/core/navigation";
 import { useOnSight } from "@/core/navigation/useOnSight";
 import { whenInSight } from "@/core/navigation/whenInSight";
 import { removeDisplayedNotifications } from "@/core/notices/shownNotices";
+import { addOnce } from "@/core/requests/addOnce";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { draftOf, type InputBarState } from "@/data/messages/drafts";
-import { sendOnce } from "@/data/messages/sendOnce";
 import type { Ticket, TicketMessage } from "@/data/messages/ticket";
 import { TicketStatuses } from "@/data/messages/ticketStatuses";
 import {
@@ -55,19 +55,16 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
   const send = async ({ message, blob_ids }: InputBarState) => {
     trackEvent("send_message_to_tickets");
     const conversation = {
-      name: draft,
-      known: messages ?? [],
+      to: `tickets/${id}`,
+      known: messages,
       newest: () => dispatch(loadMessages()),
-      isSame: (one: TicketMessage, { text, files }: { text: string; files: number }) =>
-        isOwn(one) && one.message.trim() === text.trim() && (one.attachments?.length ?? 0) === files,
+      isSame: (one: TicketMessage) =>
+        isOwn(one) && one.message.trim() === message.trim() && (one.attachments?.length ?? 0) === blob_ids.length,
     };
     const data = { message, file_ids: blob_ids };
     const add = withToken("ticketsToken", addTicketMessage({ ticketId: id, data }));
     try {
-      await sendOnce(conversation, { text: message, files: blob_ids.length }, async () => {
-        await dispatch(add);
-        return undefined;
-      });
+      await dispatch(addOnce(conversation, () => dispatch(add)));
     } catch (failure) {
       keyboard.hide();
       throw failure;

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { addOnce } from "@/core/requests/addOnce";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { draftOf, type InputBarState } from "@/data/messages/drafts";
-import { sendOnce } from "@/data/messages/sendOnce";
 import type { Ticket, TicketCategory, TicketTag } from "@/data/messages/ticket";
 import {
   createTicket,
@@ -66,18 +66,14 @@ export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }
       file_ids: blob_ids,
       referer: device.os,
     };
-    const conversation = {
-      name: draft,
-      known: tickets,
+    const list = {
+      to: "tickets",
+      known: tickets.length ? tickets : undefined,
       newest: async () => (await dispatch(withToken("ticketsToken", getTickets({ page: 1 })))).rows,
-      isSame: (one: Ticket, { text }: { text: string }) => one.subject === text,
+      isSame: (one: Ticket) => one.subject === subject,
     };
-    const created = await sendOnce(
-      conversation,
-      { text: subject, files: blob_ids.length },
-      async () => (await dispatch(withToken("ticketsToken", createTicket(ticket)))).ticket,
-    );
-    if (created) onCreated(created);
+    const send = async () => (await dispatch(withToken("ticketsToken", createTicket(ticket)))).ticket;
+    onCreated(await dispatch(addOnce(list, send)));
   };
 
   return (

@@ -4,10 +4,11 @@ import { getFields } from "@/core/dictionaries";
 import type { Routes, ScreenProps } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { Toast } from "@/core/notices/toast";
-import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { fieldsSelector } from "@/data/dictionarySelectors";
 import type { Order, OrderChanges } from "@/data/orders/order";
+import { addCoupon, addDiscount, addLine, noteSeenDiscounts } from "@/data/orders/orderAdditions";
 import { orderRightsSelector } from "@/data/orders/orderRights";
 import { updateOrder } from "@/data/orders/orders";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
@@ -57,11 +58,12 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, card }:
 
   // What can be seen at once doesn't wait for a hundred lines below it.
   const hasAll = useDeferredValue(isShown, false) && isShown;
-  const savePart = async (data: OrderChanges) => {
-    await update(data);
+  const change = async (request: CompoundAction<Promise<unknown>>) => {
+    await dispatch(request);
     trackEvent("edit_order");
     Toast.showNormal(strings.successResponse);
   };
+  const savePart = (data: OrderChanges) => change(updateOrder({ id: order.id, data }));
   const part: OrderPartProps = {
     order,
     editMode: isShown && !!route.params.editMode,
@@ -97,9 +99,16 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, card }:
             disableInfoEdit={!accessInfoEdit}
             onPaymentChange={(payment_gateway_id) => savePart({ payment_gateway_id }).catch(() => undefined)}
             onShippingCostChange={(delivery_price) => savePart({ delivery_price })}
-            onCouponAdd={(coupon) => savePart({ coupon })}
-            onDiscountChange={(discount, _destroy) => savePart({ discounts_attributes: [{ ...discount, _destroy }] })}
-            lineEditorOnChange={(line, _destroy) => savePart({ order_lines_attributes: [{ ...line, _destroy }] })}
+            onCouponAdd={(coupon) => change(addCoupon(order, coupon))}
+            onDiscountSheet={() => dispatch(noteSeenDiscounts(order))}
+            onDiscountChange={(discount, _destroy) =>
+              discount.id
+                ? savePart({ discounts_attributes: [{ ...discount, _destroy }] })
+                : change(addDiscount(order, discount))
+            }
+            lineEditorOnChange={(line, _destroy) =>
+              line.id ? savePart({ order_lines_attributes: [{ ...line, _destroy }] }) : change(addLine(order, line))
+            }
           />
           <OwnFields {...part} />
           <Responsible {...part} />

@@ -68,6 +68,7 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
   };
 
   const form = useNewRecordForm<OrderValues, Order>(getOrderValues(order, fields), {
+    to: "orders",
     create: (values) => dispatch(createOrder({ data: toNewOrder(draft.latest(), values, fields) })),
     newest: () => dispatch(getNewestOrders()),
     isSame: (item, sent) => {

@@ -21,17 +21,10 @@ interface OrderLinesProps extends OrderSumsProps {
   disableLinesEdit?: boolean;
   /** Adds, changes or deletes a line. If it gives a promise, the sheet stays until that is done. */
   lineEditorOnChange: Parameters<typeof LineEditor>[0]["onChange"];
-  /** Called when a line's sheet opens, and when it closes. */
-  lineEditorToggleSwipeableLayout?: () => void;
 }
 
 /** What an order consists of and costs. It saves nothing itself: every change is handed over. */
-export function OrderLines({
-  disableLinesEdit = false,
-  lineEditorOnChange,
-  lineEditorToggleSwipeableLayout,
-  ...sums
-}: OrderLinesProps) {
+export function OrderLines({ disableLinesEdit = false, lineEditorOnChange, ...sums }: OrderLinesProps) {
   const { order, disableInfoEdit = false } = sums;
   const lines = order.order_lines ?? noLines;
   const editor = useRef<SheetHandle<EditedLine>>(null);
@@ -60,7 +53,6 @@ export function OrderLines({
         isRemoved={isRemoved}
         disableLinesEdit={isLocked}
         onChange={lineEditorOnChange}
-        toggleSwipeableLayout={lineEditorToggleSwipeableLayout}
       />
       <View style={styles.header}>
         <CustomText type="body-medium" accessibilityRole="header">

@@ -31,6 +31,8 @@ export interface OrderSumsProps {
   onShippingCostChange: (price: number | null) => unknown;
   onDiscountChange: Parameters<typeof DiscountEditor>[0]["onChange"];
   onCouponAdd?: Parameters<typeof CouponEditor>[0]["onChange"];
+  /** Called when the discounts' sheet opens, and when it closes. */
+  onDiscountSheet?: () => void;
   /** For a new order: takes all discounts by hand away, and brings back the store's own. Single ones can't be changed. */
   onDiscountRemove?: () => void;
   /** There are discounts by hand. */
@@ -49,6 +51,7 @@ export function OrderSums({
   onShippingCostChange,
   onDiscountChange,
   onCouponAdd,
+  onDiscountSheet,
   onDiscountRemove,
   enabledHandleDiscounts = false,
   goToDeliveryPick,
@@ -71,7 +74,12 @@ export function OrderSums({
   return (
     <View style={isPending && styles.pending} aria-busy={isPending}>
       <PriceEditor ref={price} onChange={({ sale_price }) => onShippingCostChange(sale_price)} />
-      <DiscountEditor ref={discount} onChange={onDiscountChange} warning={!!onDiscountRemove} />
+      <DiscountEditor
+        ref={discount}
+        onChange={onDiscountChange}
+        warning={!!onDiscountRemove}
+        toggleSwipeableLayout={onDiscountSheet}
+      />
       {onCouponAdd && <CouponEditor ref={coupon} onChange={onCouponAdd} />}
 
       <Sum label={strings.totalBeforeCredit} value={`${goods.toFixed(2)} ${symbol}`} />

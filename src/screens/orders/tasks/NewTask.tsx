@@ -5,7 +5,7 @@ import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Order } from "@/data/orders/order";
-import { adoptTask, createTask, getNewestTasks } from "@/data/orders/tasks";
+import { createTask, getNewestTasks } from "@/data/orders/tasks";
 import { RecordForm } from "@/kit/record/RecordForm";
 import { useNewRecordForm } from "@/kit/record/useNewRecordForm";
 import { strings } from "@/texts/strings";
@@ -30,12 +30,12 @@ export function NewTask({ orderId = null, navigation, taskChanged }: NewTaskProp
   }));
 
   const form = useNewRecordForm(blank, {
+    to: "tasks",
     create: (task) => dispatch(createTask(task)),
     newest: () => dispatch(getNewestTasks()),
     isSame: (task, sent) =>
       task.title === sent.title && task.order_id === sent.order_id && dayjs(task.deadline_at).isSame(sent.deadline_at),
     toast: strings.successResponse,
-    onFound: (task) => dispatch(adoptTask(task)),
     onSaved: taskChanged,
   });
   useHeaderParams(navigation, { acceptFunction: mayEdit ? form.save : null });

@@ -1,0 +1,90 @@
+import type { AppDispatch, RootState } from "../state";
+import { addOnce, takeLate } from "./addOnce";
+import type { RequestFailure } from "./requests";
+
+interface Discount {
+  id: number;
+  sum: number;
+}
+
+const lost: RequestFailure = { isInDoubt: true };
+let orders = 0;
+
+/** An order and the way to it: whether a request arrives, its answer does, and the order can be looked at. */
+function openOrder() {
+  const discounts: Discount[] = [{ id: 1, sum: 5 }];
+  const line = { answers: true, arrives: true, loads: true, status: undefined as number | undefined };
+  const state = { loginData: { currentUserId: 1, currentAccountId: 1, sessionNumber: 1 } };
+  const dispatch = ((thunk: (dispatch: AppDispatch, getState: () => RootState) => unknown) =>
+    thunk(dispatch, () => state as RootState)) as AppDispatch;
+  const to = `orders/${++orders}`;
+  const sent = jest.fn();
+
+  const add = (sum: number, known: readonly Discount[] = [...discounts]) =>
+    dispatch(
+      addOnce(
+        {
+          to,
+          known,
+          newest: async () => (line.loads ? [...discounts] : Promise.reject({})),
+          isSame: (one: Discount) => one.sum === sum,
+        },
+        async () => {
+          sent(sum);
+          if (line.arrives) discounts.push({ id: discounts.length + 1, sum });
+          await null;
+          const response = line.status ? { status: line.status } : undefined;
+          return line.answers ? discounts.at(-1) : Promise.reject({ ...lost, response });
+        },
+      ),
+    );
+  const turnedUp = (sum: number) => dispatch(takeLate(to, discounts, (one) => one.sum === sum));
+  return { discounts, line, state, sent, add, turnedUp };
+}
+
+test("what was added counts, though its answer was lost; another one like it is added, too", async () => {
+  const { discounts, line, add } = openOrder();
+  line.answers = false;
+  await expect(add(5)).resolves.toEqual({ id: 2, sum: 5 });
+  await expect(add(5)).resolves.toEqual({ id: 3, sum: 5 });
+  expect(discounts).toHaveLength(3);
+});
+
+test("as long as nobody knows what became of it, nothing is sent again", async () => {
+  const { line, sent, add } = openOrder();
+  Object.assign(line, { answers: false, loads: false });
+  await expect(add(7)).rejects.toMatchObject({ isInDoubt: true });
+  await expect(add(7)).rejects.toMatchObject({ isInDoubt: true });
+  Object.assign(line, { answers: true, loads: true });
+  await expect(add(7)).resolves.toEqual({ id: 2, sum: 7 });
+  expect(sent).toHaveBeenCalledTimes(1);
+  await add(7);
+  expect(sent).toHaveBeenCalledTimes(2);
+});
+
+test("what is on its way is not sent a second time, and another is", async () => {
+  const { discounts, add } = openOrder();
+  await Promise.all([add(7), add(7), add(8), add(8)]);
+  expect(discounts.map(({ sum }) => sum)).toEqual([5, 7, 8]);
+});
+
+test.each([
+  ["no answer may come late", undefined, true],
+  ["a gateway doesn't know", 504, true],
+  ["a server that failed has ended", 500, false],
+])("what isn't there yet: %s", async (_, status, isInDoubt) => {
+  const { line, add } = openOrder();
+  Object.assign(line, { answers: false, arrives: false, status });
+  await expect(add(5)).rejects.toMatchObject({ isInDoubt });
+});
+
+test("what turns up by itself is no longer in doubt; another store knows nothing of it", async () => {
+  const { line, state, add, turnedUp } = openOrder();
+  Object.assign(line, { answers: false, loads: false });
+  await expect(add(7)).rejects.toBeDefined();
+  state.loginData.currentAccountId = 2;
+  expect(turnedUp(7)).toBeUndefined();
+  state.loginData.currentAccountId = 1;
+  expect(turnedUp(7)).toEqual({ id: 2, sum: 7 });
+  expect(turnedUp(7)).toBeUndefined();
+});

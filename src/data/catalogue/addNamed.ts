@@ -1,0 +1,24 @@
+import { addOnce } from "@/core/requests/addOnce";
+import type { CompoundAction } from "@/core/state";
+
+interface Named {
+  id: number;
+  title: string;
+}
+
+interface Addition<One> {
+  to: string;
+  title: string;
+  /** Those that there are, as far as they are loaded. */
+  known?: readonly Pick<Named, "id">[];
+  load: () => CompoundAction<Promise<One[]>>;
+  create: CompoundAction<Promise<One>>;
+}
+
+/** Adds what is known by its title, such as an option or a copy of a product, once. */
+export const addNamed =
+  <One extends Named>({ to, title, known, load, create }: Addition<One>): CompoundAction<Promise<One>> =>
+  (dispatch) => {
+    const isSame = (one: One) => one.title.trim() === title.trim();
+    return dispatch(addOnce({ to, known, newest: () => dispatch(load()), isSame }, () => dispatch(create)));
+  };
