@@ -28,13 +28,11 @@ services.use(async (context, next) => {
   const prepared = takePreparedAnswer(context.req.method, context.req.url);
   if (prepared?.delay) await wait(prepared.delay);
   if (prepared?.held) await untilReleased();
-  if (prepared?.status || prepared?.body !== undefined) {
-    context.res = answerWith(context, prepared);
-  } else {
-    await next();
-  }
+  const given = prepared && (prepared.status || prepared.body !== undefined) ? prepared : undefined;
+  if (!given || given.lost) await next();
+  if (given) context.res = answerWith(context, given);
   noted.status = context.res.status;
-  if (prepared?.lost) context.res = await cutAnswer(context);
+  if (prepared?.lost && !given) context.res = await cutAnswer(context);
 });
 
 services.route("/accounts/mobile", mobile);

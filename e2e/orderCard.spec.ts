@@ -106,6 +106,42 @@ test("in edit mode all texts wait for the check, and the cross asks before it dr
   ]);
 });
 
+test("a line and a discount are added once, however their answers go", async ({ page }) => {
+  const title = "Travel mug “Quiet forest”, 350 ml";
+  const lines = page.getByRole("button", { name: new RegExp(`${title}.*x1$`) });
+  const discounts = page.getByText(/₽ \(7%\)$/);
+  const giveDiscount = async () => {
+    await button(page, "Add discount").click();
+    await page.getByLabel("Discount *", { exact: true }).fill("7");
+    await button(page, "Add").click();
+  };
+  await enterStore(page);
+  await openOrder(page, 12999);
+
+  await button(page, "Add product").click();
+  await page.getByLabel("Search").last().fill(title);
+  await page.getByRole("button", { name: title }).first().click();
+  // The gateway gives up, and for a while nobody can look.
+  await services.answer({ path, method: "PUT", lost: true, status: 504, body: "<html>Gateway Time-out</html>" });
+  await services.answer({ path: "/admin/orders/11999.json", method: "GET", status: 503, times: 4 });
+  await button(page, "Add").click();
+  await expect(page.getByText(/Server error|Gateway/).first()).toBeVisible();
+  await button(page, "Add").click();
+  await expect(lines).toHaveCount(1);
+
+  // Nor does impatience make two of one.
+  await services.answer({ path, method: "PUT", held: true });
+  await giveDiscount();
+  await button(page, "Cancel").click();
+  await giveDiscount();
+  await services.release();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+  await expect(discounts).toHaveCount(1);
+  expect(await sent()).toHaveLength(2);
+  await giveDiscount();
+  await expect(discounts).toHaveCount(2);
+});
+
 test("in another town the chosen pick-up point is gone", async ({ page }) => {
   await enterStore(page);
   await openOrder(page, 12999);

@@ -11,7 +11,7 @@ export interface PreparedAnswer {
   held?: boolean;
   /** How many requests get it; 0 is all. */
   times?: number;
-  /** The request is carried out, but the connection is cut after the answer's first bytes. */
+  /** The request is carried out, but the connection is cut after the answer's first bytes, or it gets the answer above. */
   lost?: boolean;
 }
 

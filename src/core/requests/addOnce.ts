@@ -1,5 +1,6 @@
 import type { CompoundAction, RootState } from "../state";
 import { SERVER_ERROR } from "./httpStatus";
+import { noteOutdated } from "./outdated";
 import type { RequestFailure } from "./requests";
 
 interface Item {
@@ -16,6 +17,8 @@ interface Addition<Added extends Item> {
   newest: () => Promise<readonly Added[]>;
   /** Whether an item holds what is added. */
   isSame: (item: Added) => boolean;
+  /** Shows one that was found where it belongs. By itself all that is in sight loads again. */
+  onFound?: (item: Added) => void;
 }
 
 interface Try {
@@ -36,7 +39,7 @@ const tries = new Map<string, Try>();
  */
 export const addOnce =
   <Added extends Item, Answer>(
-    { to, known, newest, isSame }: Addition<Added>,
+    { to, known, newest, isSame, onFound = noteOutdated }: Addition<Added>,
     send: () => Promise<Answer>,
   ): CompoundAction<Promise<Added | Answer>> =>
   async (_, getState) => {
@@ -45,22 +48,27 @@ export const addOnce =
     const earlier = tries.get(place);
     const own: Try = { session };
 
+    /** Gives what is new there since. */
+    const look = async (before: Item["id"]) => {
+      const items = await newest();
+      const made = items.find((item) => item.id > before && isSame(item));
+      if (made) onFound(made);
+      else own.before = lastOf(items);
+      return made;
+    };
+
     const add = async () => {
       if (earlier?.session === session) await earlier.ended;
       own.before = earlier?.before;
-      if (own.before !== undefined) {
-        const items = await newest();
-        const made = findNew(items, own.before, isSame);
-        if (made) return made;
-        own.before = lastOf(items);
-      }
+      const made = own.before !== undefined && (await look(own.before));
+      if (made) return made;
       own.before ??= lastOf(known ?? (await newest()));
       try {
         return await send();
       } catch (error) {
         const { isInDoubt, response } = error as RequestFailure;
-        const made = isInDoubt && findNew(await newest(), own.before, isSame);
-        if (made) return made;
+        const late = isInDoubt && (await look(own.before));
+        if (late) return late;
         // A server that failed is through with it; one that didn't answer may still be at work.
         if (!isInDoubt || response?.status === SERVER_ERROR) own.before = undefined;
         throw error;
@@ -79,7 +87,8 @@ export const addOnce =
       return item;
     } catch (error) {
       const isInDoubt = own.before !== undefined;
-      if (!isInDoubt) forget();
+      if (isInDoubt) noteOutdated();
+      else forget();
       throw error instanceof Error ? error : { ...(error as RequestFailure), isInDoubt };
     }
   };
@@ -94,7 +103,7 @@ export const takeLate =
   (_, getState) => {
     const place = placeOf(getState(), to);
     const before = tries.get(place)?.before;
-    const made = before === undefined ? undefined : findNew(known, before, isSame);
+    const made = before === undefined ? undefined : known.find((item) => item.id > before && isSame(item));
     if (made) tries.delete(place);
     return made;
   };
@@ -103,6 +112,3 @@ const placeOf = ({ loginData: { currentUserId, currentAccountId } }: RootState, 
   `${currentUserId}/${currentAccountId}/${to}`;
 
 const lastOf = (items: readonly Item[]) => Math.max(0, ...items.map(({ id }) => id));
-
-const findNew = <Added extends Item>(items: readonly Added[], before: Item["id"], isSame: (item: Added) => boolean) =>
-  items.find((item) => item.id > before && isSame(item));

@@ -127,7 +127,8 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
         const isInDoubt = mayBeDone(failure, description);
         const told = isInDoubt ? { ...failure, isInDoubt } : failure;
         dispatch(outcomes.rejected(told, arg));
-        if (isInDoubt && description.about) noteOutdated();
+        // What was added to a list `addOnce` looks for.
+        if (isInDoubt && description.about?.includes("/")) noteOutdated();
         return told;
       };
       const check = loginData.isPresumed && !description.meta?.signs ? runningCheck : undefined;

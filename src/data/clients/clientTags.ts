@@ -55,7 +55,7 @@ export const [updateTag, updateTagThunk] = createThunk<Pick<ClientTag, "id" | "c
   "update/clientTags",
   ({ id, color, text }) => ({
     url: `~client_tags/${id}.json`,
-    about: "clients",
+    about: `clientTags/${id}`,
     method: "PUT",
     params: { color, text },
   }),

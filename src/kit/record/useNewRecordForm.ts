@@ -16,12 +16,14 @@ interface Creation<Values, Item> extends Omit<Saving<Values, Item>, "send" | "al
   newest: () => Promise<readonly Item[]>;
   /** Whether a record holds what was sent. */
   isSame: (item: Item, sent: Values) => boolean;
+  /** Gets a record whose answer was lost, where loading its list again wouldn't show it. */
+  onFound?: (item: Item) => void;
 }
 
 /** The form of a record that is still to be created, and never twice. */
 export function useNewRecordForm<Values extends FieldValues, Item extends { id: number }>(
   values: Values,
-  { to, create, newest, isSame, toast = null, ...saving }: Creation<Values, Item>,
+  { to, create, newest, isSame, onFound, toast = null, ...saving }: Creation<Values, Item>,
 ) {
   const dispatch = useAppDispatch();
   /** The newest records as they were when the form opened. */
@@ -45,7 +47,8 @@ export function useNewRecordForm<Values extends FieldValues, Item extends { id: 
   });
 
   const send = async (_: unknown, sent: Values): Promise<Item> => {
-    const addition = { to, known: older.current, newest: load, isSame: (item: Item) => isSame(item, sent) };
+    const isSent = (item: Item) => isSame(item, sent);
+    const addition = { to, known: older.current, newest: load, isSame: isSent, onFound };
     try {
       const item = await dispatch(addOnce(addition, () => create(sent)));
       setUncertain(false);

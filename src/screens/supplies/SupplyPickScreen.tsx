@@ -7,7 +7,8 @@ import { Toast } from "@/core/notices/toast";
 import { type CompoundAction, useAppDispatch } from "@/core/state";
 import type { Order } from "@/data/orders/order";
 import { getOrder } from "@/data/orders/orders";
-import { attachOrders, createSupply, openSupplies, type Supply } from "@/data/supplies/supplies";
+import { makeSupply } from "@/data/supplies/makeSupply";
+import { attachOrders, openSupplies, type Supply } from "@/data/supplies/supplies";
 import { PagedList } from "@/kit/lists/PagedList";
 import { usePagedList } from "@/kit/lists/usePagedList";
 import { ActionButton } from "@/kit/sharedComponentsIndex";
@@ -63,7 +64,7 @@ export function SupplyPickScreen({ navigation, route }: ScreenProps<"SuppliesInO
       {mayCreate && !list.noAccess && (
         <ActionButton
           label={strings.supplies.createSupply}
-          onPress={() => putInto(createSupply({ sales_channel_id: salesChannelId, order_ids: [orderId] }))}
+          onPress={() => putInto(makeSupply({ sales_channel_id: salesChannelId, order_ids: [orderId] }))}
         />
       )}
     </View>

@@ -5,7 +5,7 @@ import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Order } from "@/data/orders/order";
-import { createTask, getNewestTasks } from "@/data/orders/tasks";
+import { createTask, createTasksThunk, getNewestTasks } from "@/data/orders/tasks";
 import { RecordForm } from "@/kit/record/RecordForm";
 import { useNewRecordForm } from "@/kit/record/useNewRecordForm";
 import { strings } from "@/texts/strings";
@@ -36,6 +36,8 @@ export function NewTask({ orderId = null, navigation, taskChanged }: NewTaskProp
     isSame: (task, sent) =>
       task.title === sent.title && task.order_id === sent.order_id && dayjs(task.deadline_at).isSame(sent.deadline_at),
     toast: strings.successResponse,
+    // The list may be sorted so that it would be far down.
+    onFound: (task) => dispatch(createTasksThunk.fulfilled(task, task)),
     onSaved: taskChanged,
   });
   useHeaderParams(navigation, { acceptFunction: mayEdit ? form.save : null });
