@@ -3,6 +3,8 @@
 import { AppState } from "react-native";
 
 Object.assign(AppState, { currentState: "active" });
+// The usual stand-in notes each call, and React asks for the time without end.
+performance.now = () => Date.now();
 globalThis.requestIdleCallback ??= (run) => setTimeout(run) as unknown as number;
 
 jest.mock("@react-native-firebase/messaging", () => ({

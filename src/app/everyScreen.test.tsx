@@ -51,11 +51,12 @@ test("every screen of the app opens", async () => {
   async function openRoutes(navigator = navigationRef.getRootState()?.key, path = "") {
     for (const name of stateOf(navigator).routeNames) {
       place = `${path}/${name}`;
-      await go({ ...CommonActions.navigate(name, paramsOf[name]), target: navigator });
+      await open({ ...CommonActions.navigate(name, paramsOf[name]), target: navigator });
+      checkTexts(screen.toJSON());
       const { type, index, routes } = stateOf(navigator);
       const inside = routes[index]?.state?.key;
       if (inside) await openRoutes(inside, place);
-      if (type === "stack" && index > 0) await go({ ...StackActions.popToTop(), target: navigator });
+      if (type === "stack" && index > 0) go({ ...StackActions.popToTop(), target: navigator });
     }
   }
 
@@ -74,12 +75,12 @@ test("every screen of the app opens", async () => {
   await rest();
   await openRoutes();
 
-  await go(CommonActions.navigate("Accounts", paramsOf.Accounts));
+  await open(CommonActions.navigate("Accounts", paramsOf.Accounts));
   press("Lamps");
   await rest();
   await openRoutes();
 
-  await go(CommonActions.navigate("Accounts", paramsOf.Accounts));
+  await open(CommonActions.navigate("Accounts", paramsOf.Accounts));
   press("Mugs");
   await rest();
   await openRoutes();
@@ -89,11 +90,12 @@ test("every screen of the app opens", async () => {
 
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 
-async function go(action: Parameters<typeof navigationRef.dispatch>[0]) {
-  act(() => navigationRef.dispatch(action));
+type Action = Parameters<typeof navigationRef.dispatch>[0];
+const go = (action: Action) => act(() => navigationRef.dispatch(action));
+const open = async (action: Action) => {
+  go(action);
   await rest();
-  checkTexts(screen.toJSON());
-}
+};
 
 /** Lets the app go on until nothing more happens. */
 async function rest() {
