@@ -4,14 +4,17 @@ import { button, enterStore, expect, services, test, untilLoaded } from "./app";
 
 declare const phone: typeof playedPhone;
 
+const firstOrder = { mugs: "№13000", lamps: "№11500" };
+
 /** By a link, from wherever the user is; what was typed is left behind. */
-async function goToLamps(page: Page) {
-  await page.evaluate(() => phone.link("tarvelo://login/lamps", "running"));
+async function goTo(page: Page, store: keyof typeof firstOrder) {
+  await page.evaluate((link) => phone.link(link, "running"), `tarvelo://login/${store}`);
   await button(page, "Yes").click();
   const leave = button(page, "Leave");
-  await expect(leave.or(page.getByText("№11500"))).toBeVisible();
+  const order = page.getByText(firstOrder[store]);
+  await expect(leave.or(order)).toBeVisible();
   if (await leave.isVisible()) await leave.click();
-  await expect(page.getByText("№11500")).toBeVisible();
+  await expect(order).toBeVisible();
 }
 
 /** Lets the held answers come, and the app do whatever it does then. */
@@ -42,7 +45,7 @@ test("an order that was being saved is not made in the next store", async ({ pag
     .click();
   await button(page, "Add").click();
   await button(page, "Save").last().click();
-  await goToLamps(page);
+  await goTo(page, "lamps");
   await releaseAll(page);
   expect(await changesOf("", /^\/admin\/orders\.json$/)).toEqual([]);
 });
@@ -61,9 +64,41 @@ test("photos that are being sent up join no product of the next store", async ({
   await (await choosing).setFiles(["demo/messages/files/blue-mug.jpg", "demo/messages/files/blue-mug.jpg"]);
   for (const _ of "12") await button(page, "Don’t edit").click();
   await sending;
-  await goToLamps(page);
+  await goTo(page, "lamps");
   await releaseAll(page);
   expect(await changesOf("mugs", /images/)).toHaveLength(1);
   expect(await changesOf("lamps", /images/)).toEqual([]);
   await expect(page.getByText(/^Image upload fail/)).toHaveCount(0);
 });
+
+for (const { kind, row } of [
+  { kind: "Dialogs", row: /^Noah Hughes/ },
+  { kind: "Support", row: /№45/ },
+]) {
+  test(`a message that was on its way stands in its conversation, and no longer in the input: ${kind}`, async ({
+    page,
+  }) => {
+    const input = page.getByRole("textbox", { name: "Type a text..." });
+    const open = async () => {
+      await page.getByRole("tab", { name: /^Dialogs/ }).click();
+      const kinds = page.getByRole("tab", { name: new RegExp(`^${kind}`) });
+      await kinds.first().click();
+      await page.getByRole("button", { name: row }).first().click();
+      await expect(input).toBeVisible();
+    };
+    await enterStore(page, "Mugs", "vera@staff.example");
+    await untilLoaded(page);
+    await open();
+    await services.answer({ method: "POST", path: "*_message*", held: true });
+    await input.fill("On its way");
+    const sending = page.waitForRequest(/_message/);
+    await button(page, "Send").click();
+    await sending;
+    await goTo(page, "lamps");
+    await releaseAll(page);
+    await goTo(page, "mugs");
+    await open();
+    await expect(page.getByText("On its way", { exact: true }).and(page.locator(":not([inert] *)"))).toHaveCount(1);
+    await expect(input).toHaveValue("");
+  });
+}

@@ -23,15 +23,25 @@ export const sendInChat =
     if (!hasArrived) await newest().catch(() => undefined);
   };
 
-/** A message that was thought to be lost leaves the input when it turns up in the chat. */
 export const settleLost =
   (id: Chat["id"]): CompoundAction =>
   (dispatch, getState) => {
-    const draft = chatDraft(id)(getState());
-    const { message: body, sending, attachments } = selectDraft(getState(), draft);
-    if (sending) return;
-    const isSame = isOwn({ body, blob_ids: attachments }, getState());
-    if (!dispatch(takeLate(placeOf(id), messagesIn(getState(), id), isSame))) return;
+    const isSame = (message: Message, body: string, files: readonly unknown[]) =>
+      isOwn({ body, blob_ids: files }, getState())(message);
+    dispatch(settleDraft(chatDraft(id)(getState()), placeOf(id), messagesIn(getState(), id), isSame));
+  };
+
+/** A message that was thought to be lost leaves the input when it turns up in its conversation. */
+export const settleDraft =
+  <Item extends { id: number }>(
+    draft: string,
+    to: string,
+    known: readonly Item[],
+    isSame: (item: Item, text: string, files: readonly unknown[]) => boolean,
+  ): CompoundAction =>
+  (dispatch, getState) => {
+    const { message, sending, attachments } = selectDraft(getState(), draft);
+    if (sending || !dispatch(takeLate(to, known, (item) => isSame(item, message, attachments)))) return;
     dispatch(draftActions.setMessage({ draft, message: "" }));
     for (const attachment of attachments) dispatch(draftActions.deleteAttachment({ draft, id: attachment.id }));
   };

@@ -17,6 +17,7 @@ import {
   markFeedbackMessagesAsRead,
   sendFeedbackMessage,
 } from "@/data/messages/feedbacks";
+import { settleDraft } from "@/data/messages/sending";
 import { withToken } from "@/data/messages/withToken";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { RefreshControl } from "@/kit/lists/RefreshControl";
@@ -120,13 +121,18 @@ function Answer({ feedbackId, chatId, messages, onSent }: AnswerProps) {
   const draft = useTypeSelector(draftOf(`feedback/${feedbackId}`));
   const { generate, isGenerating } = useSuggestion(feedbackId, draft);
 
+  const to = `feedbacks/${feedbackId}`;
+  const isSame = ({ owner_id, message_body }: Message, text: string) =>
+    owner_id === currentUserId && message_body?.trim() === text.trim();
+  useEffect(() => {
+    dispatch(settleDraft(draft, to, messages, isSame));
+  }, [messages]);
   const send = async ({ message: body, aiMessageGenerated }: InputBarState) => {
     const conversation = {
-      to: `feedbacks/${feedbackId}`,
+      to,
       known: messages.length ? messages : undefined,
       newest: () => dispatch(loadMessages(chatId)),
-      isSame: ({ owner_id, message_body }: Message) =>
-        owner_id === currentUserId && message_body?.trim() === body.trim(),
+      isSame: (message: Message) => isSame(message, body),
     };
     const answer = { id: chatId, body, message_body_generated_by_ai: aiMessageGenerated, rejected: false } as const;
     try {

@@ -10,6 +10,7 @@ import { addOnce } from "@/core/requests/addOnce";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { draftOf, type InputBarState } from "@/data/messages/drafts";
+import { settleDraft } from "@/data/messages/sending";
 import type { Ticket, TicketMessage } from "@/data/messages/ticket";
 import { TicketStatuses } from "@/data/messages/ticketStatuses";
 import {
@@ -52,14 +53,19 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
   useReading(id, card.refreshQuietly);
 
   const draft = useTypeSelector(draftOf(`ticket/${id}`));
+  const to = `tickets/${id}`;
+  const isSame = (one: TicketMessage, text: string, files: readonly unknown[]) =>
+    isOwn(one) && one.message.trim() === text.trim() && (one.attachments?.length ?? 0) === files.length;
+  useEffect(() => {
+    dispatch(settleDraft(draft, to, messages ?? [], isSame));
+  }, [messages]);
   const send = async ({ message, blob_ids }: InputBarState) => {
     trackEvent("send_message_to_tickets");
     const conversation = {
-      to: `tickets/${id}`,
+      to,
       known: messages,
       newest: () => dispatch(loadMessages()),
-      isSame: (one: TicketMessage) =>
-        isOwn(one) && one.message.trim() === message.trim() && (one.attachments?.length ?? 0) === blob_ids.length,
+      isSame: (one: TicketMessage) => isSame(one, message, blob_ids),
     };
     const data = { message, file_ids: blob_ids };
     const add = withToken("ticketsToken", addTicketMessage({ ticketId: id, data }));
