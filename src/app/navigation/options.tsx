@@ -81,7 +81,7 @@ export const print = ({ route }: Given) => <PrintButton route={route} />;
 export const filtersHeader = header(strings.refine, { right: reset });
 
 /** A second card of the same kind opens beside the first, not in its place. */
-export const idOfParams = ({ params }: { params: object }) => {
+export const idOfParams = ({ params = {} }: { params?: object }) => {
   const { id, clientId } = params as { id?: unknown; clientId?: unknown };
   return id || clientId ? String(id || clientId) : undefined;
 };

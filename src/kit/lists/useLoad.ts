@@ -26,8 +26,8 @@ export function useLoad<Answer>(load: () => CompoundAction<Promise<Answer>>, sub
   const dispatch = useAppDispatch();
   const running = useRef<Promise<Answer>>(undefined);
   const [{ of, ...loaded }, setLoaded] = useState<Loaded<Answer> & { of: unknown }>(() => nothingOf(subject));
-  // Nothing of one subject stands under another.
-  if (of !== subject) setLoaded(nothingOf(subject));
+  // Nothing of one subject stands under another. That a notice names none, and an id is no number, changes nothing.
+  if (!Object.is(of, subject)) setLoaded(nothingOf(subject));
 
   const run = (refreshing: boolean) => {
     const loading = dispatch(load());
