@@ -320,3 +320,66 @@ test("a refused option keeps what was typed, and half a choice isn't left by mis
   await button(page, "Save").click();
   await expect(page.getByText("Prices and remains")).toBeVisible();
 });
+
+test("options chosen on a slow line join those that a colleague has given the product", async ({ page }) => {
+  await openProduct(page, 1);
+  const variants = { 1: { option_value_ids: [1, 5] }, 2: { option_value_ids: [2, 6] } };
+  await services.change({ stores: { mugs: { products: { 1: { option_name_ids: [1, 2] } }, variants } } });
+  await services.answer({ method: "GET", path: "/admin/products/1.json", held: true });
+  await button(page, "Options").click();
+  await expect(heading(page, "Options")).toBeVisible();
+  await expect(page.getByRole("checkbox")).toHaveCount(0);
+  await services.release();
+  await expect(page.getByRole("checkbox", { name: "Size" })).toBeChecked();
+  await page.getByRole("checkbox", { name: "Material" }).click();
+  await button(page, "Save").click();
+  await expect(page.getByText("Prices and remains")).toBeVisible();
+  expect(await lastSent("PUT")).toEqual({
+    options: {
+      new_1: { title: "Colour", value: "Sky blue", option_name_id: 1 },
+      new_2: { title: "Size", value: "Medium", option_name_id: 2 },
+      new_3: { title: "Material", value: "Porcelain" },
+    },
+  });
+});
+
+test("chosen properties are saved with what a colleague has changed since", async ({ page }) => {
+  await openProduct(page, 1);
+  await button(page, "Properties").click();
+  await page.getByRole("checkbox", { name: "Style" }).click();
+  await button(page, "Style Plain").click();
+  await expect(heading(page, "Style")).toBeVisible();
+  await services.change({ stores: { mugs: { products: { 1: { characteristic_ids: [2, 4, 8, 13] } } } } });
+  await services.answer({ method: "GET", path: "/admin/products/1.json", held: true, times: 2 });
+  await page.getByText("Rustic").click();
+  await button(page, "Save").click();
+  await services.release();
+  await expect(page.getByText("Prices and remains")).toBeVisible();
+  expect(await lastSent("PUT")).toEqual({
+    properties_attributes: [
+      { title: "Country of origin", value: "Portugal" },
+      { title: "Brand", value: "Kiln & Daughters" },
+      { title: "Care", value: "Dishwasher safe" },
+      { title: "Goes well with a present", value: "For a wedding" },
+      { title: "Style", value: "Rustic" },
+    ],
+  });
+});
+
+test("categories that were half saved can be saved again", async ({ page }) => {
+  await openProduct(page, 1);
+  await button(page, "Categories").click();
+  await page.getByRole("checkbox", { name: "Tea" }).click();
+  await page
+    .getByRole("button", { name: /^Delete, / })
+    .first()
+    .click();
+  await services.answer({ method: "POST", path: "*/group_create.json", status: 422, body: {} });
+  const refused = page.waitForResponse((answer) => answer.status() === 422);
+  await button(page, "Save").click();
+  await refused;
+  await button(page, "Save").click();
+  await expect(page.getByText("Prices and remains")).toBeVisible();
+  const changes = (await services.requests()).filter(({ path }) => /collects/.test(path));
+  expect(changes.map(({ method }) => method)).toEqual(["DELETE", "POST", "POST"]);
+});

@@ -7,7 +7,12 @@ import { createSteadySelector } from "../lists/createSteadySelector";
 import { createRecords, type RecordsState } from "../lists/records";
 import { addNamed } from "./addNamed";
 import type { Collection } from "./collection";
-import { linkProductToCollectionsThunk, unlinkProductToCollectionThunk } from "./collects";
+import {
+  linkProductToCollections,
+  linkProductToCollectionsThunk,
+  unlinkProductToCollection,
+  unlinkProductToCollectionThunk,
+} from "./collects";
 import type { BundleComponent, Product, ProductChanges, ProductImage, VariantChanges, VideoLink } from "./product";
 import {
   createProductImageThunk,
@@ -205,6 +210,17 @@ export const productsIn = (collectionId: Collection["id"]) =>
   });
 
 export const productRecord = records.single(getProduct);
+
+/** Lets a product stand in these categories alone. What was done before a failure needn't be done again. */
+export const putIntoCollections =
+  (product_id: Product["id"], ids: Collection["id"][]): CompoundAction<Promise<void>> =>
+  async (dispatch, getState) => {
+    const now = records.selectRecord(getState(), product_id)?.collections_ids ?? [];
+    const left = now.filter((id) => !ids.includes(id));
+    const entered = ids.filter((id) => !now.includes(id));
+    for (const collection_id of left) await dispatch(unlinkProductToCollection({ product_id, collection_id }));
+    if (entered.length > 0) await dispatch(linkProductToCollections({ product_id, collection_ids: entered }));
+  };
 
 /** Those of the products that are known. */
 export const selectProductsByIds = createSteadySelector(

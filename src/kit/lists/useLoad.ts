@@ -16,6 +16,8 @@ interface Loaded<Answer> {
   round: number;
   /** The round whose answer this is. Another may be on its way. */
   answeredRound?: number;
+  /** The answer was asked for since the last `renew`. */
+  isFresh: boolean;
 }
 
 /**
@@ -36,11 +38,12 @@ export function useLoad<Answer>(load: () => CompoundAction<Promise<Answer>>, sub
     const end = (result: Pick<Loaded<Answer>, "answer" | "failure">) => {
       if (running.current !== loading) return;
       running.current = undefined;
-      setLoaded(({ answer, round, answeredRound }) => ({
+      setLoaded(({ answer, round, answeredRound, isFresh }) => ({
         answer,
         ...result,
         round,
         answeredRound: result.failure ? answeredRound : round,
+        isFresh: isFresh || !result.failure,
         refreshing: false,
         of: subject,
       }));
@@ -69,7 +72,13 @@ export function useLoad<Answer>(load: () => CompoundAction<Promise<Answer>>, sub
       else if (hasBegun) run(true);
     }),
     refreshQuietly,
+    /** Loads it quietly, whatever is on its way: what was asked for before is old from now on. */
+    renew: useStableCallback(() => {
+      if (!hasBegun) return;
+      run(loaded.refreshing);
+      setLoaded((last) => ({ ...last, isFresh: false }));
+    }),
   };
 }
 
-const nothingOf = (subject: unknown) => ({ of: subject, refreshing: subject !== null, round: 0 });
+const nothingOf = (subject: unknown) => ({ of: subject, refreshing: subject !== null, round: 0, isFresh: false });

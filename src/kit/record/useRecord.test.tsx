@@ -62,6 +62,24 @@ test("each load fails alone and keeps what was there; a return loads all again",
   expect(orders().answer).toEqual(answer);
 });
 
+test("what is decided over the whole record gets it as it is now, whatever was asked for before", async () => {
+  const { card, loaded } = await openCard(7);
+  const path = "*/clients/7.json";
+  prepareAnswer({ path, delay: 100, body: { id: 7, surname: "Oldman" } });
+  await waitFor(() => expect(card().round).toBe(1));
+  expect(card().isFresh).toBe(false);
+  prepareAnswer({ path, delay: 50, body: { id: 7, surname: "Newman" } });
+  prepareAnswer({ path, delay: 50, body: { id: 7, surname: "Newman" } });
+  act(noteOutdated);
+  await act(async () => expect(await card().current()).toMatchObject({ surname: "Newman" }));
+  await loaded();
+  await waitFor(() => expect(card()).toMatchObject({ isFresh: true, refreshing: false }));
+
+  act(noteOutdated);
+  expect(card()).toMatchObject({ isFresh: false, isWhole: true });
+  await waitFor(() => expect(card().isFresh).toBe(true));
+});
+
 test("a card says that its record is gone", async () => {
   const { card, loaded } = await openCard(999_999);
   await loaded();

@@ -3,15 +3,15 @@ import type { EntityId } from "@reduxjs/toolkit";
 import { use, useEffect } from "react";
 import { useOnSight } from "@/core/navigation/useOnSight";
 import { useOutdated } from "@/core/requests/outdated";
-import { type CompoundAction, useTypeSelector } from "@/core/state";
+import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import type { RecordSource } from "@/data/lists/sources";
 import type { LostParams } from "../header/CardHeader";
 import { useLoad } from "../lists/useLoad";
 
 /**
  * A card's record as the slice knows it: at once what a list has of it, then the whole. It loads again whenever the card
- * comes back into sight, and after a change of which nobody knows whether it was made. Without a record `NoRecord` says
- * why, with one `LoadFailure` that it may be old.
+ * comes back into sight, and after a change of which nobody knows whether it was made; `isFresh` says that it has come
+ * since. Without a record `NoRecord` says why, with one `LoadFailure` that it may be old.
  */
 export function useRecord<Entry, Id extends EntityId>(
   { select, load }: RecordSource<Entry, Id>,
@@ -19,9 +19,10 @@ export function useRecord<Entry, Id extends EntityId>(
   /** A neighbour of the shown card makes do with what the list knows. */
   isShown = true,
 ) {
+  const dispatch = useAppDispatch();
   const record = useTypeSelector((state) => select(state, id));
-  const { answer, ...card } = useLoad(() => load(id), isShown ? id : null);
-  useOnSight(card.refreshQuietly, useOutdated());
+  const { answer, renew, ...card } = useLoad(() => load(id), isShown ? id : null);
+  useOnSight(renew, useOutdated());
   useHeaderOfLost(card.failure === "gone" || (!!card.failure && record === undefined), isShown);
 
   return {
@@ -29,6 +30,11 @@ export function useRecord<Entry, Id extends EntityId>(
     record,
     /** All of the record is there, not only what a list has of it: it can be changed. */
     isWhole: record !== undefined && answer !== undefined,
+    /** The record as it is now, for what would take away all that it doesn't name. */
+    current: async () => {
+      if (!card.isFresh) await dispatch(load(id));
+      return dispatch((_, getState) => select(getState(), id)) as Entry;
+    },
   };
 }
 

@@ -11,19 +11,23 @@ import {
   loadAllBelow,
   rootCollectionSelector,
 } from "@/data/catalogue/collections";
+import type { Product } from "@/data/catalogue/product";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { useLoad } from "@/kit/lists/useLoad";
 import { useAcceptance } from "@/kit/record/useAcceptance";
+import { useLaidOver } from "@/kit/record/useLaidOver";
 import { ActivityIndicatorCustom } from "@/kit/uiKitIndex";
 import { colors } from "@/theme/palettes";
+import { type OfProduct, PresentProduct } from "../PresentProduct";
 import { PickedCollections } from "./PickedCollections";
 import { TreeRow } from "./TreeRow";
 
 declare module "@/core/navigation" {
   interface Routes {
     CollectionsPick: AcceptParams & {
-      collectionsIds: Collection["id"][];
+      /** The product. */
+      id: Product["id"];
       saveCollections: (ids: Collection["id"][]) => unknown;
       accessProductEdit?: boolean;
     };
@@ -31,22 +35,27 @@ declare module "@/core/navigation" {
 }
 
 /** The categories of a product: those it is in, and the whole tree to choose from. */
-export function CollectionsPickScreen({ navigation, route }: ScreenProps<"CollectionsPick">) {
+export const CollectionsPickScreen = (props: ScreenProps<"CollectionsPick">) => (
+  <PresentProduct id={props.route.params.id}>{(given) => <CollectionsPick {...props} {...given} />}</PresentProduct>
+);
+
+function CollectionsPick({ navigation, route, product, current }: ScreenProps<"CollectionsPick"> & OfProduct) {
   const dispatch = useAppDispatch();
-  const { collectionsIds = [], saveCollections, accessProductEdit = false } = route.params;
-  const [ids, setIds] = useState(collectionsIds);
+  const { saveCollections, accessProductEdit = false } = route.params;
+  const { collections_ids } = product;
+  const { value: ids, over, change } = useLaidOver(collections_ids);
   const [loadingIds, setLoadingIds] = useState<Collection["id"][]>([]);
   const collections = useTypeSelector((state) => state.collections);
   const root = useTypeSelector(rootCollectionSelector);
   const missing = useLoad(() => async (dispatch, getState) => {
     const known = getState().collections;
-    const loads = collectionsIds.filter((id) => !known.records[id]).map((id) => dispatch(getCollection(id)));
+    const loads = collections_ids.filter((id) => !known.records[id]).map((id) => dispatch(getCollection(id)));
     if (!rootCollectionSelector(getState())) loads.push(dispatch(getCollections({ parent_id: null })) as never);
     await Promise.all(loads);
   });
   useAcceptance(navigation, {
-    accept: () => saveCollections?.(ids),
-    hasChanges: [...ids].sort().join() !== [...collectionsIds].sort().join(),
+    accept: async () => saveCollections?.(over((await current()).collections_ids)),
+    hasChanges: [...ids].sort().join() !== [...collections_ids].sort().join(),
   });
 
   const open = async ({ id }: Collection) => {
@@ -59,8 +68,13 @@ export function CollectionsPickScreen({ navigation, route }: ScreenProps<"Collec
     if (root && accessProductEdit) open(root);
   }, [root?.id]);
 
-  const toggle = ({ id }: Collection) =>
-    setIds((now) => (now.includes(id) ? now.filter((other) => other !== id) : [...now, id]));
+  const toggle = ({ id }: Collection) => {
+    const isPicked = ids.includes(id);
+    change((now) => {
+      const others = now.filter((other) => other !== id);
+      return isPicked ? others : [...others, id];
+    });
+  };
 
   return (
     <View style={{ flex: 1, backgroundColor: colors.screenBackground }}>

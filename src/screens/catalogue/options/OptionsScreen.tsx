@@ -16,25 +16,23 @@ import {
   updateValue,
   valuesSelectors,
 } from "@/data/catalogue/productOptions";
-import { productRecord } from "@/data/catalogue/products";
+import { getProduct } from "@/data/catalogue/products";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import { useLoad } from "@/kit/lists/useLoad";
 import { useAcceptance } from "@/kit/record/useAcceptance";
 import { Toast } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { strings } from "@/texts/strings";
+import { type OfProduct, PresentProduct } from "../PresentProduct";
 import { optionsMap } from "./chosenForStore";
 import { PartsList } from "./PartsList";
-import { type Named, useChosen, type ValueOf } from "./useChosen";
-import { useProductReload } from "./useProductReload";
+import { type Chosen, type Named, useChosen, type ValueOf } from "./useChosen";
 
 const { buttons, texts } = strings;
 
 export interface PartOfProductParams extends AcceptParams {
   id: Product["id"];
-  cachedProduct?: Product;
   accessProductEdit?: boolean;
-  reloadProduct: () => void;
 }
 
 declare module "@/core/navigation" {
@@ -44,23 +42,23 @@ declare module "@/core/navigation" {
 }
 
 /** What a product's variants may differ in, and the values that new ones begin with. */
-export function OptionsScreen({ navigation, route }: ScreenProps<"Options">) {
+export const OptionsScreen = (props: ScreenProps<"Options">) => (
+  <PresentProduct id={props.route.params.id}>{(given) => <Options {...props} {...given} />}</PresentProduct>
+);
+
+function Options({ navigation, route, product, current }: ScreenProps<"Options"> & OfProduct) {
   const dispatch = useAppDispatch();
-  const { id, cachedProduct, accessProductEdit = false, saveOptions, reloadProduct } = route.params;
-  const product = useTypeSelector((state) => (id ? productRecord.select(state, id) : undefined)) ?? cachedProduct;
+  const { accessProductEdit = false, saveOptions } = route.params;
   const options = useTypeSelector(optionsSelectors.selectAll);
   const values = useTypeSelector(valuesSelectors.selectAll).map(withOwner);
   const list = useLoad(() => (dispatch) => Promise.all([dispatch(getAllOptions()), dispatch(getAllValues())]));
 
-  const lastValues = (product?.variants.at(-1)?.option_values ?? []).map(withOwner);
-  const chosen = useChosen({ entities: product?.option_names ?? [], values: lastValues });
+  const chosen = useChosen(optionsOf(product));
   const [isBusy, runOnce] = useRunOnce();
-  const reload = useProductReload(reloadProduct);
-  const isInProduct = (optionId: number) => !!product?.option_names.some((option) => option.id === optionId);
 
   const accept = async () => {
-    await saveOptions?.({ options: optionsMap(chosen, lastValues) });
-    reload.forget();
+    const now = optionsOf(await current());
+    await saveOptions?.({ options: optionsMap(chosen.over(now), now.values) });
   };
   useAcceptance(navigation, { accept, hasChanges: chosen.isChanged });
 
@@ -97,14 +95,12 @@ export function OptionsScreen({ navigation, route }: ScreenProps<"Options">) {
       updateProperty: async (id, data) => {
         const updated = await dispatch(updateOption({ id, data }));
         chosen.renameEntity(updated);
-        reload.note(isInProduct(id));
         return updated;
       },
       createValue: addValue,
       updateValue: async (optionId, valueId, data) => {
         const updated = withOwner(await dispatch(updateValue({ id: valueId, optionId, data })));
-        chosen.replaceValue(updated, updated);
-        reload.note(isInProduct(optionId));
+        chosen.renameValue(updated);
         return updated;
       },
       destroyValue: async (optionId, valueId) => {
@@ -112,10 +108,7 @@ export function OptionsScreen({ navigation, route }: ScreenProps<"Options">) {
         const next = dispatch((_, getState) => valuesSelectors.selectAll(getState())).find(
           ({ option_name_id }) => option_name_id === optionId,
         );
-        const gone = { id: valueId, title: "", owner: optionId };
-        if (next) chosen.replaceValue(gone, withOwner(next));
-        else chosen.forgetValue(gone);
-        reload.note(isInProduct(optionId));
+        chosen.forgetValue({ id: valueId, title: "", owner: optionId }, next && withOwner(next));
       },
     });
 
@@ -123,11 +116,10 @@ export function OptionsScreen({ navigation, route }: ScreenProps<"Options">) {
     const end = async () => {
       await dispatch(deleteOption(optionId));
       chosen.forgetEntity(optionId);
-      reload.forget();
       Toast.showNormal(texts.destroyOptionProcessing, { duration: DELETING_TIME });
       // The store takes the option off all products first.
       clearTimeout(reloading);
-      reloading = setTimeout(() => reloadProduct?.(), DELETING_TIME);
+      reloading = setTimeout(() => dispatch(getProduct(product.id)).catch(() => undefined), DELETING_TIME);
     };
     alert(strings.deleteProductOption, strings.areYouSure, [
       { text: buttons.cancel, style: "cancel" },
@@ -159,6 +151,11 @@ export function OptionsScreen({ navigation, route }: ScreenProps<"Options">) {
     />
   );
 }
+
+const optionsOf = ({ option_names, variants }: Product): Chosen => ({
+  entities: option_names,
+  values: (variants.at(-1)?.option_values ?? []).map(withOwner),
+});
 
 const withOwner = ({ id, title, option_name_id }: OptionValue): ValueOf => ({ id, title, owner: option_name_id });
 

@@ -2,7 +2,7 @@ import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import { addNamed } from "@/data/catalogue/addNamed";
-import type { ProductChanges } from "@/data/catalogue/product";
+import type { Product, ProductChanges } from "@/data/catalogue/product";
 import {
   type Characteristic,
   createCharacteristic,
@@ -15,17 +15,16 @@ import {
   updateCharacteristic,
   updateProperty,
 } from "@/data/catalogue/productProperties";
-import { productRecord } from "@/data/catalogue/products";
 import { useLoad } from "@/kit/lists/useLoad";
 import { useAcceptance } from "@/kit/record/useAcceptance";
 import { Toast } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { strings } from "@/texts/strings";
+import { type OfProduct, PresentProduct } from "../PresentProduct";
 import { attributesOf } from "./chosenForStore";
 import type { PartOfProductParams } from "./OptionsScreen";
 import { PartsList } from "./PartsList";
-import { type Named, useChosen, type ValueOf } from "./useChosen";
-import { useProductReload } from "./useProductReload";
+import { type Chosen, type Named, useChosen, type ValueOf } from "./useChosen";
 
 const { buttons, texts } = strings;
 
@@ -36,25 +35,22 @@ declare module "@/core/navigation" {
 }
 
 /** What describes a product, such as its brand; a property may have several values. */
-export function PropertiesScreen({ navigation, route }: ScreenProps<"Properties">) {
+export const PropertiesScreen = (props: ScreenProps<"Properties">) => (
+  <PresentProduct id={props.route.params.id}>{(given) => <Properties {...props} {...given} />}</PresentProduct>
+);
+
+function Properties({ navigation, route, product, current }: ScreenProps<"Properties"> & OfProduct) {
   const dispatch = useAppDispatch();
-  const { id, cachedProduct, accessProductEdit = false, saveProperties, reloadProduct } = route.params;
-  const product = useTypeSelector((state) => (id ? productRecord.select(state, id) : undefined)) ?? cachedProduct;
+  const { accessProductEdit = false, saveProperties } = route.params;
   const properties = useTypeSelector(propertiesSelectors.selectAll);
   const list = useLoad(getAllProperties);
 
-  const chosen = useChosen({
-    entities: product?.properties ?? [],
-    values: (product?.characteristics ?? []).map(withOwner),
-  });
+  const chosen = useChosen(propertiesOf(product));
   const [isBusy, runOnce] = useRunOnce();
-  const reload = useProductReload(reloadProduct);
-  const isInProduct = (valueId: number) => !!product?.characteristics.some((value) => value.id === valueId);
-  const hasProperty = (propId: number) => !!product?.properties.some((property) => property.id === propId);
 
   const accept = async () => {
-    await saveProperties?.({ properties_attributes: attributesOf(chosen) });
-    reload.forget();
+    const now = propertiesOf(await current());
+    await saveProperties?.({ properties_attributes: attributesOf(chosen.over(now)) });
   };
   useAcceptance(navigation, { accept, hasChanges: chosen.isChanged });
 
@@ -102,20 +98,17 @@ export function PropertiesScreen({ navigation, route }: ScreenProps<"Properties"
         updateProperty: async (id, data) => {
           const updated = await dispatch(updateProperty({ id, data }));
           chosen.renameEntity(updated);
-          reload.note(hasProperty(id));
           return updated;
         },
         createValue: addValue,
         updateValue: async (propId, valueId, data) => {
           const updated = withOwner(await dispatch(updateCharacteristic({ id: valueId, propId, data })));
-          chosen.replaceValue(updated, updated);
-          reload.note(isInProduct(valueId));
+          chosen.renameValue(updated);
           return updated;
         },
         destroyValue: async (propId, valueId) => {
           await dispatch(deleteCharacteristic({ id: valueId, propId }));
           chosen.forgetValue({ id: valueId, title: "", owner: propId });
-          reload.note(isInProduct(valueId));
         },
       });
     }, property.id);
@@ -124,7 +117,6 @@ export function PropertiesScreen({ navigation, route }: ScreenProps<"Properties"
     const end = async () => {
       await dispatch(deleteProperty(propId));
       chosen.forgetEntity(propId);
-      reload.note(hasProperty(propId));
     };
     alert(strings.deleteProductProperty, strings.areYouSure, [
       { text: buttons.cancel, style: "cancel" },
@@ -162,6 +154,11 @@ export function PropertiesScreen({ navigation, route }: ScreenProps<"Properties"
 }
 
 const isExternal = ({ id }: Named) => Number(id) < 0;
+
+const propertiesOf = ({ properties, characteristics }: Product): Chosen => ({
+  entities: properties,
+  values: characteristics.map(withOwner),
+});
 
 const withOwner = ({ id, title, property_id }: Characteristic): ValueOf => ({ id, title, owner: property_id });
 

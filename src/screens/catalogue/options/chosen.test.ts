@@ -25,4 +25,5 @@ test("a property has several values, and goes with the last of them", () => {
   const one = withoutValue(both, red);
   expect(one.entities).toHaveLength(2);
   expect(withoutValue(one, blue)).toEqual({ entities: [options[1]], values: [] });
+  expect(withoutValue(one, blue, red)).toEqual({ entities: options, values: [red] });
 });

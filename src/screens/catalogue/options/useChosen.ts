@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useLaidOver } from "@/kit/record/useLaidOver";
 
 /** An option or a property, and one of its values. */
 export interface Named {
@@ -16,53 +17,63 @@ export interface Chosen {
   values: ValueOf[];
 }
 
+const isOne =
+  ({ id, owner }: ValueOf) =>
+  (value: ValueOf) =>
+    value.id === id && value.owner === owner;
+
 const withoutOwner = ({ entities, values }: Chosen, owner: number): Chosen => ({
   entities: entities.filter(({ id }) => id !== owner),
   values: values.filter((value) => value.owner !== owner),
 });
 
-/** Takes one value away, and its option or property where that has no other. */
-export function withoutValue(chosen: Chosen, { id, owner }: ValueOf): Chosen {
-  const values = chosen.values.filter((value) => value.id !== id || value.owner !== owner);
-  return values.some((value) => value.owner === owner) ? { ...chosen, values } : withoutOwner(chosen, owner);
+/** Takes one value away, and its option or property where that has no other, unless there is a `next` one for it. */
+export function withoutValue(chosen: Chosen, gone: ValueOf, next?: ValueOf): Chosen {
+  const values = chosen.values.filter((value) => !isOne(gone)(value));
+  if (values.some(({ owner }) => owner === gone.owner)) return { ...chosen, values };
+  const isChosen = chosen.entities.some(({ id }) => id === gone.owner);
+  return next && isChosen ? { ...chosen, values: [...values, next] } : withoutOwner(chosen, gone.owner);
 }
 
 const keyOf = ({ values }: Chosen) => values.map(({ owner, id }) => `${owner}:${id}`).join();
 
-/** What a product has, as it is being chosen. Reads the product once, when the screen opens. */
-export function useChosen(first: Chosen) {
-  const [chosen, setChosen] = useState(first);
-  const [kept, setKept] = useState(first);
+/** What a product has, as it is being chosen. */
+export function useChosen(recorded: Chosen) {
+  const chosen = useLaidOver(recorded);
+  /** Without what the store has taken off the product already. */
+  const kept = useLaidOver(recorded);
   /** The row that shows its tools. */
   const [lastTouched, touch] = useState<number>();
 
-  /** The store has taken it off the product already. */
   const forget = (without: (now: Chosen) => Chosen) => {
-    setKept(without);
-    setChosen(without);
+    kept.change(without);
+    chosen.change(without);
   };
 
   return {
-    ...chosen,
+    ...chosen.value,
+    over: chosen.over,
     lastTouched,
     touch,
-    isChanged: keyOf(chosen) !== keyOf(kept),
+    isChanged: keyOf(chosen.value) !== keyOf(kept.value),
     /** Moves it to the end, with one value. */
     choose: (entity: Named, value: ValueOf) =>
-      setChosen((now) => {
+      chosen.change((now) => {
         const { entities, values } = withoutOwner(now, entity.id);
         return { entities: [...entities, entity], values: [...values, value] };
       }),
-    unchoose: (id: number) => setChosen((now) => withoutOwner(now, id)),
-    closeValue: (value: ValueOf) => setChosen((now) => withoutValue(now, value)),
-    forgetEntity: (id: number) => forget((now) => withoutOwner(now, id)),
-    forgetValue: (value: ValueOf) => forget((now) => withoutValue(now, value)),
+    unchoose: (id: number) => chosen.change((now) => withoutOwner(now, id)),
+    closeValue: (value: ValueOf) => chosen.change((now) => withoutValue(now, value)),
     replaceValue: (former: ValueOf, value: ValueOf) =>
-      setChosen((now) => ({
-        ...now,
-        values: now.values.map((one) => (one.id === former.id && one.owner === former.owner ? value : one)),
-      })),
+      chosen.change((now) => {
+        const values = now.values.map((one) => (isOne(former)(one) ? value : one));
+        return { ...now, values: values.includes(value) ? values : [...values, value] };
+      }),
+    forgetEntity: (id: number) => forget((now) => withoutOwner(now, id)),
+    forgetValue: (value: ValueOf, next?: ValueOf) => forget((now) => withoutValue(now, value, next)),
     renameEntity: (entity: Named) =>
-      setChosen((now) => ({ ...now, entities: now.entities.map((one) => (one.id === entity.id ? entity : one)) })),
+      chosen.change((now) => ({ ...now, entities: now.entities.map((one) => (one.id === entity.id ? entity : one)) })),
+    renameValue: (value: ValueOf) =>
+      chosen.change((now) => ({ ...now, values: now.values.map((one) => (isOne(value)(one) ? value : one)) })),
   };
 }

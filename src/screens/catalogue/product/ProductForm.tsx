@@ -80,7 +80,7 @@ export function ProductForm({ navigation, route, product, card, isBundle }: Prod
         uploading={uploading}
       />
       <ProductVideos product={product} editMode={editMode} />
-      <ProductLinks product={product} navigation={navigation} card={card} isBundle={isBundle} />
+      <ProductLinks product={product} navigation={navigation} isBundle={isBundle} />
       <ProductTexts form={form} navigation={navigation} editMode={editMode}>
         {isBundle && <HiddenCheckBox editMode={editMode} />}
       </ProductTexts>
@@ -93,7 +93,7 @@ export function ProductForm({ navigation, route, product, card, isBundle }: Prod
         {!isBundle && (
           <>
             <ProductSettings editMode={editMode} />
-            <CategoriesLink product={product} navigation={navigation} card={card} />
+            <CategoriesLink product={product} navigation={navigation} />
           </>
         )}
         {!choiseMode && (

@@ -5,9 +5,8 @@ import { Toast } from "@/core/notices/toast";
 import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Collection } from "@/data/catalogue/collection";
-import { linkProductToCollections, unlinkProductToCollection } from "@/data/catalogue/collects";
 import type { Product, ProductChanges } from "@/data/catalogue/product";
-import { updateProduct } from "@/data/catalogue/products";
+import { putIntoCollections, updateProduct } from "@/data/catalogue/products";
 import { NavigateRow } from "@/kit/rows/NavigateRow";
 import { CardNB, CustomText, NativeTouchable } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -16,18 +15,17 @@ import { colors } from "@/theme/palettes";
 interface ProductLinksProps {
   product: Product;
   navigation: ScreenNavigation;
-  card: { refreshQuietly: () => void };
 }
 
 /**
  * Leads to the properties and options. What is chosen there is saved at once, without the card's typing. A bundle has no
  * options, but a page in the back office.
  */
-export function ProductLinks({ product, navigation, card, isBundle }: ProductLinksProps & { isBundle: boolean }) {
+export function ProductLinks({ product, navigation, isBundle }: ProductLinksProps & { isBundle: boolean }) {
   const dispatch = useAppDispatch();
   const accessProductEdit = useTypeSelector(createRightSelector("products_info_editing"));
   const { id } = product;
-  const part = { id, cachedProduct: product, accessProductEdit, reloadProduct: card.refreshQuietly };
+  const part = { id, accessProductEdit };
 
   const save = async (data: ProductChanges) => {
     await dispatch(updateProduct({ id, data }));
@@ -61,28 +59,16 @@ const Link = ({ title, onPress }: { title: string; onPress: () => void }) => (
 );
 
 /** Leads to the choice of the categories in which the product stands. */
-export function CategoriesLink({ product, navigation, card }: ProductLinksProps) {
+export function CategoriesLink({ product: { id }, navigation }: ProductLinksProps) {
   const dispatch = useAppDispatch();
   const accessProductEdit = useTypeSelector(createRightSelector("products_info_editing"));
-  const { id, collections_ids } = product;
 
   const saveCollections = async (ids: Collection["id"][]) => {
-    const left = collections_ids.filter((other) => !ids.includes(other));
-    const entered = ids.filter((other) => !collections_ids.includes(other));
-    try {
-      await Promise.all(
-        left.map((collection_id) => dispatch(unlinkProductToCollection({ product_id: id, collection_id }))),
-      );
-      if (entered.length > 0) await dispatch(linkProductToCollections({ product_id: id, collection_ids: entered }));
-    } catch (failure) {
-      // Some of it may be done.
-      card.refreshQuietly();
-      throw failure;
-    }
+    await dispatch(putIntoCollections(id, ids));
     Toast.showNormal(strings.successResponse);
   };
 
-  const params = { collectionsIds: collections_ids, saveCollections, accessProductEdit };
+  const params = { id, saveCollections, accessProductEdit };
   return (
     <CardNB>
       <NavigateRow
