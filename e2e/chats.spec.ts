@@ -235,3 +235,24 @@ test("from a chat to its orders and back", async ({ page }) => {
   await button(page, "Back").last().click();
   await expect(input(page)).toBeVisible();
 });
+
+test("a client made from a chat is made once, though it couldn't be linked at first", async ({ page }) => {
+  const attach = "/admin/mobile_chats/attach_client.json";
+  const sentTo = async (path: string) =>
+    (await services.requests()).filter((request) => request.method === "POST" && request.path === path).length;
+  await openChat(page, "Chat № 6");
+  await button(page, "Menu").last().click();
+  await page.getByRole("dialog").getByText("Create client").click();
+  await page.getByLabel("Name *", { exact: true }).fill("Olga Newcomer");
+  await page.getByLabel("Phone *").fill("79051234567");
+  await services.answer({ path: attach, status: 503 });
+  await button(page, "Save").last().click();
+  await expect(page.getByRole("heading", { name: "Olga Newcomer" }).first()).toBeVisible();
+
+  await button(page, "Back").last().click();
+  await button(page, "Menu").last().click();
+  await page.getByRole("dialog").getByText("Go to Client").click();
+  await expect(page.getByRole("heading", { name: "Olga Newcomer" }).first()).toBeVisible();
+  await expect.poll(() => sentTo(attach)).toBe(2);
+  expect(await sentTo("/admin/clients.json")).toBe(1);
+});

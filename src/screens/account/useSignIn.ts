@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { useForm } from "react-hook-form";
 import { Keyboard } from "react-native";
 import type { ScreenNavigation } from "@/core/navigation";
-import { SERVER_ERROR, TOO_MANY_REQUESTS } from "@/core/requests/httpStatus";
+import { TOO_MANY_REQUESTS } from "@/core/requests/httpStatus";
 import type { RequestFailure } from "@/core/requests/requests";
 import {
   confirmOneTimeCode,
@@ -128,7 +128,7 @@ export function useSignIn(navigation: ScreenNavigation) {
     return initialState;
   };
 
-  const noteUnsent = ({ response }: RequestFailure) => ({ isUnsent: !response || response.status >= SERVER_ERROR });
+  const noteUnsent = ({ isInDoubt }: RequestFailure) => ({ isUnsent: !!isInDoubt });
 
   /** Sends the code that is typed, if it is complete. */
   const sendCode = () => {

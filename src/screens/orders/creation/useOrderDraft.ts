@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from "react";
 import { getFields } from "@/core/dictionaries";
-import { SERVER_ERROR } from "@/core/requests/httpStatus";
 import type { RequestFailure } from "@/core/requests/requests";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { paymentGatewaysSelector } from "@/data/dictionarySelectors";
@@ -57,8 +56,7 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
         await build();
         hasChoices.current = true;
       } catch (error) {
-        const { response } = error as RequestFailure;
-        if (isKept && (!response || response.status >= SERVER_ERROR)) {
+        if (isKept && (error as RequestFailure).isInDoubt) {
           isDue.current = true;
           hasChoices.current = true;
           setFailure(reasonOf(error as RequestFailure));
