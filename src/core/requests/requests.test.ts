@@ -1,10 +1,12 @@
 import { configureStore, createSlice } from "@reduxjs/toolkit";
+import { act, renderHook } from "@testing-library/react-native";
 import axios, { CanceledError } from "axios";
 import { playService } from "../../../scripts/playedService";
 import { loginData } from "../session/loginData";
 import { logout, setLoginData } from "../session/session";
 import { type AppDispatch, type CompoundAction, dispatchInSession, type RootState } from "../state";
 import { connection } from "./connection";
+import { useOutdated } from "./outdated";
 import {
   createMessengersThunk,
   createThunk,
@@ -150,6 +152,24 @@ test.each<[string, Parameters<typeof playService>[0], boolean]>([
     .dispatch(add())
     .catch((reason: RequestFailure) => reason as RequestFailure);
   expect("isInDoubt" in failure && failure.isInDoubt).toBe(isInDoubt);
+});
+
+test.each<[Parameters<typeof playService>[0], boolean]>([
+  ["lost", true],
+  [{ status: 404 }, true],
+  [{ status: 422 }, false],
+  [{ status: 200 }, false],
+])("after a change that was answered %j, what is shown loads again: %j", async (answer, isOutdated) => {
+  const [save] = createThunk("update/things", () => ({ url: "~things/1.json", about: "things/1", method: "PUT" }));
+  const { result } = renderHook(useOutdated);
+  const before = result.current;
+  playService(answer);
+  await act(() =>
+    signedIn()
+      .dispatch(save())
+      .catch(() => undefined),
+  );
+  expect(result.current > before).toBe(isOutdated);
 });
 
 /** Whatever is on its way has ended by then. */

@@ -7,7 +7,7 @@ import type { LoginData } from "../session/session";
 import { type AppDispatch, type CompoundAction, type RootState, whileSession } from "../state";
 import { ADDRESS_SUGGESTIONS_DOMAIN, AUTH_DOMAIN, MESSENGERS_DOMAIN, TICKETS_DOMAIN } from "./addresses";
 import { connection } from "./connection";
-import { FORBIDDEN, SERVER_ERROR, UNAUTHORIZED } from "./httpStatus";
+import { FORBIDDEN, NOT_FOUND, SERVER_ERROR, UNAUTHORIZED } from "./httpStatus";
 import { noteOutdated } from "./outdated";
 import { type Query, writeQuery } from "./query";
 import { sendChange, sendInTurn, sendQuestion } from "./turns";
@@ -127,8 +127,9 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
         const isInDoubt = mayBeDone(failure, description);
         const told = isInDoubt ? { ...failure, isInDoubt } : failure;
         dispatch(outcomes.rejected(told, arg));
+        const isGone = !isQuestion(description) && failure.response?.status === NOT_FOUND;
         // What was added to a list `addOnce` looks for.
-        if (isInDoubt && description.about?.includes("/")) noteOutdated();
+        if ((isInDoubt || isGone) && description.about?.includes("/")) noteOutdated();
         return told;
       };
       const check = loginData.isPresumed && !description.meta?.signs ? runningCheck : undefined;
