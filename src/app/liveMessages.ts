@@ -108,7 +108,7 @@ async function receive(text: string, { dispatch, getState }: MiddlewareAPI<AppDi
   if (type) return;
   if (identifier === chatChannel) {
     const chat: Chat = message;
-    dispatch(addMessage(chat));
+    dispatch(addMessage(chat, getState().filters.dialogs.type));
     const known = chatClientsSelectors.selectEntities(getState());
     const unknown = chat.client_ids?.filter((id) => !known[id]) ?? [];
     if (unknown.length) await dispatch(getClientsChatsInfo(unknown));

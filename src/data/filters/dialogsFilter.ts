@@ -10,6 +10,10 @@ export const DialogsTypes = {
 } as const;
 export type DialogsTypes = (typeof DialogsTypes)[keyof typeof DialogsTypes];
 
+/** "whats_app" is asked for as "Channel::WhatsAppChannel". */
+export const typeOfChannel = (handle: string): DialogsTypes | undefined =>
+  DialogsTypes[handle.toUpperCase() as keyof typeof DialogsTypes];
+
 export type DialogsFilter = {
   unanswered: boolean;
   unreaded: boolean;

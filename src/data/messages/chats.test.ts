@@ -10,6 +10,7 @@ import { state as demo } from "../../../demo/base/state";
 import { startServer } from "../../../demo/server";
 import { services } from "../../../demo/services";
 import { openDemoStore } from "../../../scripts/demoStore";
+import { DialogsTypes } from "../filters/dialogsFilter";
 import type { Chat, Message } from "./chat";
 import {
   addMessage,
@@ -98,6 +99,15 @@ describe("a live message", () => {
     expect(writtenIn(state, live.id)).toEqual(written);
     const known = chatRecord.select(state, live.id);
     if (known) expect(known.messages[0]?.id).toBe(shown);
+  });
+
+  test("puts no chat into a list of another channel", () => {
+    const unread = chat(3, message(30), false);
+    const listedAfter = (...live: Parameters<typeof addMessage>) =>
+      chatsList.browsed.rows(stateAfter([...start, addMessage(...live)])).map(({ id }) => id);
+    expect(listedAfter(unread, DialogsTypes.TELEGRAM)).toEqual([3, 1, 2]);
+    expect(listedAfter({ ...unread, handle: "whats_app" }, DialogsTypes.WHATS_APP)).toEqual([3, 1, 2]);
+    expect(listedAfter(unread, DialogsTypes.WHATS_APP)).toEqual([1, 2]);
   });
 
   test("moves the next page on; nothing is listed twice", () => {

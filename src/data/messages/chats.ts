@@ -13,6 +13,7 @@ import { createMessengersThunk, createThunk } from "@/core/requests/requests";
 import { getMessengersTokenThunk } from "@/core/session/signIn";
 import type { CompoundAction, RootState } from "@/core/state";
 import { files } from "@/platform/files";
+import { type DialogsTypes, typeOfChannel } from "../filters/dialogsFilter";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { BlobDescription, Chat, ChatClient, DirectUpload, Message, MessengerChannel } from "./chat";
 
@@ -177,7 +178,12 @@ const slice = createSlice({
       const pages = state.messages.lists[list];
       if (pages) pages.ids = [...pages.ids].sort((a, b) => Number(b) - Number(a));
     },
-    addMessage: (state, { payload }: PayloadAction<Chat>) => mergeLiveMessage(state, payload),
+    addMessage: {
+      /** `listed` is the only channel whose chats are in the list. */
+      prepare: (chat: Chat, listed?: DialogsTypes) => ({ payload: chat, meta: { listed } }),
+      reducer: (state, { payload, meta }: PayloadAction<Chat, string, { listed?: DialogsTypes }>) =>
+        mergeLiveMessage(state, payload, !meta.listed || meta.listed === typeOfChannel(payload.handle)),
+    },
     setBadge(state, { payload }: PayloadAction<boolean>) {
       state.badge = payload;
     },
@@ -290,8 +296,8 @@ export const createSelectorByChannelHandle = () =>
     (channels, handle) => channels.find((channel) => channel.handle === handle),
   );
 
-/** Puts a message of the web socket, new or changed, in its place. A chat with a new one comes first. */
-function mergeLiveMessage(state: ChatsState, chat: Chat) {
+/** Puts a message of the web socket, new or changed, in its place. A chat with a new one comes first, where it is listed. */
+function mergeLiveMessage(state: ChatsState, chat: Chat, isListed: boolean) {
   const [message] = chat.messages;
   const list = inChat(chat.id);
   const isOpened = list in state.messages.lists;
@@ -304,7 +310,8 @@ function mergeLiveMessage(state: ChatsState, chat: Chat) {
     // An older message's new status doesn't make it the latest.
     records.receive(state, latest && latest.id !== message.id ? { ...chat, messages: [latest] } : chat);
   } else {
-    records.addFirst(state, chat);
+    if (isListed) records.addFirst(state, chat);
+    else records.receive(state, chat);
     if (message && isOpened) written.addFirst(state.messages, message, list);
   }
 }
