@@ -122,7 +122,7 @@ test("a store is created once, even if the answer gets lost", async ({ page }) =
 });
 
 test("who logs out or follows a link during the first loads is told of no failure", async ({ page }) => {
-  const path = "/admin/order_views.json";
+  const path = "/admin/fields.json";
   await services.answer({ path, held: true });
   await enterStore(page);
   await tab(page, "Home").click();

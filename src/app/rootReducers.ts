@@ -5,7 +5,6 @@ import {
   deliveryVariants,
   feedbackChannels,
   fields,
-  orderViews,
   paymentGateways,
   priceKinds,
   salesChannels,
@@ -41,6 +40,7 @@ import { jivo } from "@/data/messages/jivo";
 import { productsRatings } from "@/data/messages/productsRatings";
 import { tickets } from "@/data/messages/tickets";
 import { orders } from "@/data/orders/orders";
+import { orderViews } from "@/data/orders/orderViews";
 import { tasks } from "@/data/orders/tasks";
 import { supplies } from "@/data/supplies/supplies";
 

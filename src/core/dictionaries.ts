@@ -56,12 +56,6 @@ interface ClientType {
   enabled: boolean;
 }
 
-export interface OrderView {
-  id: number;
-  name: string;
-  counter: number;
-}
-
 export interface PriceKind {
   id: number;
   title: string;
@@ -121,7 +115,6 @@ declare module "@/core/state" {
     stockCurrencies: DictionaryState<StockCurrency>;
     siteCurrencies: DictionaryState<SiteCurrency, string | number>;
     clientTypes: DictionaryState<ClientType>;
-    orderViews: DictionaryState<OrderView>;
     priceKinds: DictionaryState<PriceKind>;
     customStatuses: DictionaryState<CustomStatus, string>;
     units: DictionaryState<Unit, string>;
@@ -152,10 +145,6 @@ export const [siteCurrencies, getSiteCurrencies, createSiteCurrenciesSelectors] 
 export const [clientTypes, getClientTypes, createClientTypesSelectors] = createSimpleGetterSlice<ClientType>(
   "clientTypes",
   "~mobile/options/client_types",
-);
-export const [orderViews, getOrderViews, createOrderViewsSelectors] = createSimpleGetterSlice<OrderView>(
-  "orderViews",
-  "~order_views",
 );
 export const [priceKinds, getPriceKinds, createPriceKindsSelectors] = createSimpleGetterSlice<PriceKind>(
   "priceKinds",

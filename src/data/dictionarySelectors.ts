@@ -5,7 +5,6 @@ import {
   createDeliveryVariantsSelectors,
   createFeedbackChannelsSelectors,
   createFieldsSelectors,
-  createOrderViewsSelectors,
   createPaymentGatewaysSelectors,
   createPriceKindsSelectors,
   createSalesChannelsSelectors,
@@ -18,7 +17,6 @@ import {
 export const { selectAll: usersSelector, selectById: userByIdSelector } = createUsersSelectors();
 export const { selectAll: fieldsSelector } = createFieldsSelectors();
 export const { selectAll: deliveryVariantsSelector } = createDeliveryVariantsSelectors();
-export const { selectAll: orderViewsSelector } = createOrderViewsSelectors();
 export const { selectAll: paymentGatewaysSelector } = createPaymentGatewaysSelectors();
 export const { selectAll: stockCurrenciesSelector } = createStockCurrenciesSelectors();
 /** At most one: the currency that the site sells in. */

@@ -1,10 +1,10 @@
 import { isAnyOf } from "@reduxjs/toolkit";
 import { deleteProductThunk } from "../catalogue/products";
 import { deleteVariantThunk, updateVariantThunk } from "../catalogue/variants";
-import { createOrderThunk, deleteOrderThunk, restoreOrdersThunk, updateOrderThunk } from "../orders/orders";
+import { changesOrders } from "../orders/orders";
 
 /** Tells the changes made here that sales figures and forecasts follow from. */
 export const changesSales = isAnyOf(
-  ...[createOrderThunk, updateOrderThunk, deleteOrderThunk, restoreOrdersThunk].map(({ fulfilled }) => fulfilled),
+  changesOrders,
   ...[updateVariantThunk, deleteVariantThunk, deleteProductThunk].map(({ fulfilled }) => fulfilled),
 );

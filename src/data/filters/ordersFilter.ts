@@ -1,14 +1,8 @@
-import type {
-  CustomStatus,
-  DeliveryVariant,
-  OrderView,
-  PaymentGateway,
-  SalesChannel,
-  StaffUser,
-} from "@/core/dictionaries";
+import type { CustomStatus, DeliveryVariant, PaymentGateway, SalesChannel, StaffUser } from "@/core/dictionaries";
 import { strings } from "@/texts/strings";
 import { SortTypes } from "../lists/sortTypes";
 import type { Order } from "../orders/order";
+import type { OrderView } from "../orders/orderViews";
 
 export const FiltersSorts = { NUMBER: "number", DELIVERY_DATE: "delivery_date", TOTAL_PRICE: "total_price" } as const;
 export type FiltersSorts = (typeof FiltersSorts)[keyof typeof FiltersSorts];

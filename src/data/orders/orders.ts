@@ -1,4 +1,4 @@
-import { createSlice } from "@reduxjs/toolkit";
+import { createSlice, isAnyOf } from "@reduxjs/toolkit";
 import { searchedPhone } from "@/core/contacts";
 import type { Query } from "@/core/requests/query";
 import { createThunk } from "@/core/requests/requests";
@@ -73,6 +73,11 @@ export const [deleteOrder, deleteOrderThunk] = createThunk<{ id: Order["id"] }>(
 export const [restoreOrders, restoreOrdersThunk] = createThunk<{ ids: Order["id"][] }, Order[]>(
   "restore/orders",
   ({ ids }) => ({ url: "~orders/restore.json", about: `orders/${ids[0]}`, method: "POST", data: { ids } }),
+);
+
+/** Tells the changes made here after which orders may be counted anew. */
+export const changesOrders = isAnyOf(
+  ...[createOrderThunk, updateOrderThunk, deleteOrderThunk, restoreOrdersThunk].map(({ fulfilled }) => fulfilled),
 );
 
 declare module "@/core/state" {

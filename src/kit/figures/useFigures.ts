@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useRef } from "react";
 import { useOnSight } from "@/core/navigation/useOnSight";
 import { useOutdated } from "@/core/requests/outdated";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -18,16 +18,16 @@ export function useFigures<Question>(
   const dispatch = useAppDispatch();
   const answeredQuestion = useTypeSelector(answered);
   const returns = useOutdated();
+  const loaded = useRef(returns);
 
-  useEffect(() => {
-    if (returns) refreshQuietly();
-  }, [returns]);
   useOnSight(() => {
+    const isOld = loaded.current !== returns;
+    loaded.current = returns;
     // Whoever looks again after a failure hopes for better.
     if (failure) refresh();
-    else if (dispatch((_, getState) => isOvertaken(getState()))) refreshQuietly();
+    else if (isOld || dispatch((_, getState) => isOvertaken(getState()))) refreshQuietly();
     // An answer may have been overtaken on its way.
-  }, answeredRound);
+  }, `${returns} ${answeredRound}`);
 
   return {
     refreshing,

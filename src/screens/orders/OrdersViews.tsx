@@ -1,8 +1,9 @@
 import { selectCurrentUser } from "@/core/session/credentials";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { orderViewsSelector } from "@/data/dictionarySelectors";
 import { FiltersNames, resetFilter, setOrdersFilter } from "@/data/filters/filters";
 import { type OrdersFilter, views } from "@/data/filters/ordersFilter";
+import { orderViewsSource } from "@/data/orders/orderViews";
+import { useFigures } from "@/kit/figures/useFigures";
 import { OptionTitle } from "@/kit/lists/OptionTitle";
 import { strings } from "@/texts/strings";
 
@@ -11,7 +12,8 @@ export function OrdersViews() {
   const dispatch = useAppDispatch();
   const filter = useTypeSelector((state) => state.filters.orders);
   const userId = useTypeSelector((state) => selectCurrentUser(state)?.id);
-  const savedViews = useTypeSelector(orderViewsSelector);
+  const savedViews = useTypeSelector(({ orderViews }) => orderViews.views);
+  useFigures(orderViewsSource, undefined);
   const saved = savedViews.find(({ id }) => id === filter.view_id);
 
   const choose = (view: View) => {
