@@ -36,6 +36,7 @@ export const services = {
   forgetRequests: () => ask("DELETE", "/requests"),
   state: async (): Promise<{
     memberships: Record<string, { id: number; user_id: number; account_id: number }>;
+    stores: Record<string, { orders: Record<string, object> }>;
   }> => (await ask("GET", "/state")).json(),
   change: (patch: object) => ask("PATCH", "/state", patch),
   sendFrame: (channel: string, message: unknown) => ask("POST", "/frames", { channel, message }),

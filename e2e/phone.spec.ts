@@ -28,6 +28,33 @@ test("a tapped push opens what it is about", async ({ page }) => {
   await expect(page.getByText("Ticket #3")).toBeVisible();
 });
 
+test("a push reaches the card that is open, and the list below it", async ({ page }) => {
+  await enterStore(page);
+  await untilLoaded(page);
+  const changeOrder = (id: number, order: object) => services.change({ stores: { mugs: { orders: { [id]: order } } } });
+  const receive = (id: string, order_id: number) =>
+    page.evaluate((push) => phone.push(push, "foreground"), {
+      id,
+      data: { order_id },
+      notification: { title: "News" },
+    });
+
+  await changeOrder(11999, { financial_status: "pending" });
+  await page.getByRole("button", { name: "№12999" }).click();
+  await expect(button(page, "Payment status, Not paid")).toBeVisible();
+  await changeOrder(11999, { financial_status: "paid" });
+  await receive("a", 11999);
+  await expect(button(page, "Payment status, Paid")).toBeVisible();
+
+  const { mugs } = (await services.state()).stores;
+  await changeOrder(14000, { ...mugs?.orders[11999], id: 14000, number: 15000 });
+  await receive("b", 14000);
+  await page.evaluate(() => phone.press("b"));
+  await expect(page.getByRole("heading", { name: "#15000" })).toBeVisible();
+  for (const _ of "12") await button(page, "Back").last().click();
+  await expect(page.getByRole("button", { name: "№15000" })).toBeVisible();
+});
+
 test("what was open over a screen doesn't lie over the one that a push leads to", async ({ page }) => {
   await enterStore(page);
   const open = (order_id: number) =>
@@ -84,7 +111,7 @@ test("a push about something that is gone says so, and opens no empty form", asy
 test("a push that starts the app opens at once, however long the first loads take", async ({ page }) => {
   await enterStore(page, "Mugs", vera);
   await page.evaluate(() => phone.push({ id: "a", data: { order_id: 7, account_id: 1, user_id: 1 } }, "initial"));
-  await services.answer({ path: "/admin/order_views.json", delay: 30_000 });
+  await services.answer({ path: "/admin/fields.json", delay: 30_000 });
   await page.reload();
   await expect(page.getByRole("heading", { name: "#1007" })).toBeVisible();
 });

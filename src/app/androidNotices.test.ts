@@ -1,5 +1,6 @@
 import { Platform } from "react-native";
 import { removeDisplayedNotifications, removeTappedNotice } from "@/core/notices/shownNotices";
+import { openDemoStore } from "../../scripts/demoStore";
 import { receiveInBackground } from "./arrivedPushes";
 
 const mockPhone = { shown: [] as { id: string; title: string; body: string; date: number }[], badge: 0 };
@@ -40,7 +41,7 @@ test("of the notices that came while the app was away, those go whose target is 
   await push("b", { order_id: "8" }, "New order", "Mugs");
   await push("c", { chat_id: "7" }, "Ann", "Hi");
   await push("d", { order_id: "7" }, "Order 7 was paid");
-  await removeDisplayedNotifications({ order_id: 7 });
+  await openDemoStore({}).dispatch(removeDisplayedNotifications({ order_id: 7 }));
   expect(shown()).toEqual(["b", "c"]);
 
   // Android takes a tapped notice away itself, and the count starts anew with the app.

@@ -1,8 +1,11 @@
 import { getCurrentRoute } from "@/core/navigation";
+import { isForStore } from "@/core/notices/isForStore";
+import { noteOutdated } from "@/core/requests/outdated";
 import type { CompoundAction } from "@/core/state";
 import { catchUp } from "@/data/messages/chats";
 import { setUnreadTicket } from "@/data/messages/tickets";
 import { type Notice, notices } from "@/platform/notices";
+import { presence } from "@/platform/presence";
 import type { PushMessage } from "@/platform/push";
 import { supportChat } from "@/platform/supportChat";
 
@@ -13,10 +16,13 @@ export const createNoticeChannel = () => notices.createChannel(channel, "Tarvelo
 /** Shows a push that comes while the app is in use, unless the user is reading the very chat. */
 export const showPush =
   ({ id, data, notification }: PushMessage): CompoundAction<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     if (!notification) return;
     dispatch(markTicketUnread(data));
-    if (isOpenChat(data.chat_id)) await dispatch(catchUp(Number(data.chat_id))).catch(() => undefined);
+    const isForHere = isForStore(data, getState());
+    // Chats have their live connection.
+    if (isForHere && !data.chat_id) noteOutdated();
+    if (isForHere && isOpenChat(data.chat_id)) await dispatch(catchUp(Number(data.chat_id))).catch(() => undefined);
     else await notices.show({ id, data, ...notification, channel });
   };
 
@@ -25,6 +31,7 @@ export async function receiveInBackground(message: PushMessage) {
   const { data, notification } = message;
   if (notification) notices.keepPush({ ...notification, data });
   await notices.changeBadge(1);
+  presence.wait().then(noteOutdated);
   const { account_id, user_id, one_time_code } = data;
   if (!account_id && !user_id && !one_time_code) supportChat.passPush(message);
 }

@@ -1,5 +1,7 @@
 import { navigate, navigateByText } from "@/core/navigation";
 import { isTypingInSheet } from "@/core/navigation/askToLeave";
+import { isForStore } from "@/core/notices/isForStore";
+import { noteOutdated } from "@/core/requests/outdated";
 import { accountsSelectors } from "@/core/session/accounts";
 import { enterStore, targetOf } from "@/core/session/enterStore";
 import { getTicketsToken } from "@/core/session/signIn";
@@ -73,6 +75,8 @@ const goToScreen =
     if (field) targets[field](Number(data[field]));
     // Home is better than nothing.
     else if (!openPath(data.path)) navigate("HomeStack", { screen: "Home", initial: false });
+    // What it tells of may have been open already, and lies in lists.
+    noteOutdated();
   };
 
 /** Gives false for what can't be read or names no screen of ours. */
@@ -82,10 +86,8 @@ function openPath(text = "") {
 }
 
 /** What names neither a store nor a user is for everybody. */
-function isForSession({ account_id, user_id }: Data, { loginData }: RootState) {
-  const isSame = (text: string | undefined, id?: number) => !text || Number(text) === id;
-  return isSame(account_id, loginData.currentAccountId) && isSame(user_id, loginData.currentUserId);
-}
+const isForSession = (data: Data, state: RootState) =>
+  isForStore(data, state) && (!data.user_id || Number(data.user_id) === state.loginData.currentUserId);
 
 const canSignIn = ({ account_id, user_id }: Data, state: RootState) =>
   Boolean(accountsSelectors.selectById(state, Number(account_id)) && state.credentials.tokens[Number(user_id)]);

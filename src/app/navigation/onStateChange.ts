@@ -16,7 +16,7 @@ let timerStartedAt: number | undefined;
 export function onStateChange() {
   const shown: Route<Params> | undefined = getCurrentRoute();
   if (!shown) return;
-  removeDisplayedNotifications({ path: { screen: shown.name, params: { id: shown.params?.id } } });
+  store.dispatch(removeDisplayedNotifications({ path: { screen: shown.name, params: { id: shown.params?.id } } }));
   const route = nameForUsage(shown);
   if (!route) return;
   timeScreens(route);

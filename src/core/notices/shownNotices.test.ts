@@ -1,11 +1,15 @@
 import { phone, shownNotices } from "@/platform/phone.web";
+import { openDemoStore } from "../../../scripts/demoStore";
 import { removeDisplayedNotifications, removeTappedNotice } from "./shownNotices";
 
 jest.mock("@/platform/notices", () => jest.requireActual("@/platform/notices.web"));
 
+const { dispatch } = openDemoStore({});
+
 const orderPath = JSON.stringify({ stack: "OrdersStack", screen: "Order", params: { id: 7 } });
 const notices = {
-  order: { order_id: "7" },
+  order: { order_id: "7", account_id: "1" },
+  otherStore: { order_id: "7", account_id: "2" },
   ticket: { ticket_id: "7" },
   campaign: { advertising_campaign_id: "5" },
   path: { path: orderPath },
@@ -26,7 +30,7 @@ test.each<[string, Parameters<typeof removeDisplayedNotifications>[0], string[]]
   const own = `${++lastCase} `;
   for (const [name, data] of Object.entries(notices)) shownNotices.add({ id: own + name, data });
   shownNotices.badge = 1;
-  await removeDisplayedNotifications(shown);
+  await dispatch(removeDisplayedNotifications(shown));
   const left = phone.notices().map(({ id }) => id);
   expect(Object.keys(notices).filter((name) => !left.includes(own + name))).toEqual(removed);
   // Jest plays an iPhone, where the app counts its badge itself.
@@ -38,9 +42,9 @@ test("a tapped notice and the others of its order are counted once, whoever asks
   shownNotices.badge = 5;
   // The order's card opens before the tapped notice has gone, and its route asks as well.
   await Promise.all([
-    removeDisplayedNotifications({ order_id: 8 }),
+    dispatch(removeDisplayedNotifications({ order_id: 8 })),
     removeTappedNotice("one"),
-    removeDisplayedNotifications({ order_id: 8 }),
+    dispatch(removeDisplayedNotifications({ order_id: 8 })),
   ]);
   expect(phone.notices().map(({ id }) => id)).toContain("other");
   expect(shownNotices.badge).toBe(3);
@@ -49,7 +53,7 @@ test("a tapped notice and the others of its order are counted once, whoever asks
 test("the support chat takes the notices of its own channel away", async () => {
   shownNotices.add({ id: "support", data: {}, channel: "jivo_sdk_message" });
   shownNotices.add({ id: "chat", data: { chat_id: "4" }, channel: "app" });
-  await removeDisplayedNotifications({ jivo_sdk_message: true });
+  await dispatch(removeDisplayedNotifications({ jivo_sdk_message: true }));
   const left = phone.notices().map(({ id }) => id);
   expect(left).toContain("chat");
   expect(left).not.toContain("support");

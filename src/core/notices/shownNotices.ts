@@ -1,6 +1,8 @@
 import { attemptLater } from "@/platform/attempt";
 import { device } from "@/platform/device";
 import { type Notice, notices } from "@/platform/notices";
+import type { CompoundAction } from "../state";
+import { isForStore } from "./isForStore";
 
 /** What the user is looking at now. */
 interface Shown {
@@ -16,11 +18,14 @@ interface Shown {
 }
 
 /** Takes the notices that lead to what is shown off the phone's screen. */
-export const removeDisplayedNotifications = (shown: Shown) =>
-  attemptLater(async () => {
-    const ids = (await notices.list()).filter((notice) => leadsTo(notice, shown)).map(({ id }) => id);
-    await remove(ids, device.os === "ios");
-  });
+export const removeDisplayedNotifications =
+  (shown: Shown): CompoundAction<Promise<void>> =>
+  (_, getState) =>
+    attemptLater(async () => {
+      const isShown = (notice: Notice) => isForStore(notice.data, getState()) && leadsTo(notice, shown);
+      const ids = (await notices.list()).filter(isShown).map(({ id }) => id);
+      await remove(ids, device.os === "ios");
+    });
 
 export const removeTappedNotice = (id: string) => attemptLater(() => remove([id], true));
 

@@ -4,7 +4,7 @@ import { createSignal } from "@/platform/signal";
 const outdated = createSignal<void>();
 let count = 0;
 
-/** What was loaded may be old: the user is back after a while, or nobody knows whether a change was made. */
+/** What was loaded may be old: the user is back after a while, a notice tells news, or nobody knows whether a change was made. */
 export function noteOutdated() {
   count++;
   outdated.send();

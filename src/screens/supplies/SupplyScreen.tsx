@@ -50,11 +50,12 @@ declare module "@/core/navigation" {
 export function SupplyScreen({ navigation, route }: ScreenProps<"Supply">) {
   // A notice may name it as a text.
   const id = Number(route.params.id);
+  const dispatch = useAppDispatch();
   const card = useRecord(supplyRecord, id);
   useNoSwipeBack();
   useHeaderParams(navigation, { title: card.record ? supplyTitle(card.record) : route.params.title });
   useEffect(() => {
-    removeDisplayedNotifications({ supply_id: id });
+    dispatch(removeDisplayedNotifications({ supply_id: id }));
   }, [id]);
 
   if (!card.record) return <NoRecord card={card} />;

@@ -34,7 +34,7 @@ export function AdvertsCampaignsScreen({ navigation }: ScreenProps<"AdvertsCampa
 
   useHeaderParams(navigation, { searchMode: list.searchMode });
   useEffect(() => {
-    removeDisplayedNotifications({ advertising_campaign: true });
+    dispatch(removeDisplayedNotifications({ advertising_campaign: true }));
   }, []);
 
   const open = ({ external_id, external_type }: AdvertsCampaign) =>

@@ -53,7 +53,7 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
   // Nobody listens while another screen is in front or the connection is down.
   const isOpened = useRef(false);
   useOnSight(() => {
-    removeDisplayedNotifications({ chat_id: id });
+    dispatch(removeDisplayedNotifications({ chat_id: id }));
     if (isOpened.current) messages.restart();
     isOpened.current = true;
   }, isConnected);

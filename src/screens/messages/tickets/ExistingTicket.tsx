@@ -156,7 +156,7 @@ function useReading(id: Ticket["id"], refresh: () => void) {
   const accountId = useTypeSelector((state) => state.loginData.currentAccountId) ?? 0;
   const isUnread = useTypeSelector((state) => isTicketUnread(state, id));
   useOnSight(() => {
-    removeDisplayedNotifications({ ticket_id: id });
+    dispatch(removeDisplayedNotifications({ ticket_id: id }));
     if (!isUnread) return;
     dispatch(deleteUnreadTicket({ accountId, ticketId: id }));
     refresh();

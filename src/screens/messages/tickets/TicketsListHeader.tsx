@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { removeDisplayedNotifications } from "@/core/notices/shownNotices";
-import { useTypeSelector } from "@/core/state";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { openJivoChat } from "@/core/supportChat";
 import { trackEvent } from "@/core/tracking";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
@@ -11,12 +11,13 @@ import { UnreadDot } from "../UnreadDot";
 
 /** The way into the chat with the support team. */
 export function TicketsListHeader() {
+  const dispatch = useAppDispatch();
   const hasUnread = useTypeSelector(({ jivo }) => jivo.messagesUnread);
   const [, runOnce] = useRunOnce();
 
   const open = async () => {
     trackEvent("open_jivo");
-    await removeDisplayedNotifications({ jivo_sdk_message: true });
+    await dispatch(removeDisplayedNotifications({ jivo_sdk_message: true }));
     openJivoChat();
   };
 

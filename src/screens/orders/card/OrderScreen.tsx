@@ -3,7 +3,7 @@ import type { ScreenProps } from "@/core/navigation";
 import { useReturn } from "@/core/navigation/useReturn";
 import { removeDisplayedNotifications } from "@/core/notices/shownNotices";
 import { Toast } from "@/core/notices/toast";
-import { useTypeSelector } from "@/core/state";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent, trackScreen } from "@/core/tracking";
 import { isMarketplaceChannel } from "@/data/orders/marketplaces";
 import type { Order } from "@/data/orders/order";
@@ -95,12 +95,13 @@ interface OrderPageProps extends ScreenProps<"Order"> {
 
 function OrderPage({ id, ...props }: OrderPageProps) {
   const { isShown } = props;
+  const dispatch = useAppDispatch();
   const card = useRecord(orderRecord, id, isShown);
   const isSeen = isShown && card.isWhole;
   const isForeign = isMarketplaceChannel(card.record?.external_service);
 
   useEffect(() => {
-    if (isShown) removeDisplayedNotifications({ order_id: id });
+    if (isShown) dispatch(removeDisplayedNotifications({ order_id: id }));
   }, [isShown]);
   useEffect(() => {
     if (!isSeen) return;
