@@ -35,7 +35,7 @@ export function SelectMultiple<Id extends OptionId>({
   fontSize = 17,
 }: SelectMultipleProps<Id>) {
   const sheet = useRef<SheetHandle<TicksData>>(null);
-  const texts = selectedIds.length > 0 ? labelsOf(selectedIds, options) : [strings.allFilters];
+  const texts = labelsOf(selectedIds, options);
 
   const open = () => sheet.current?.show({ label, options, selectedIds, apply: (ids) => onChange?.(ids as Id[]) });
 
@@ -44,13 +44,13 @@ export function SelectMultiple<Id extends OptionId>({
       <PickerField
         ref={ref}
         label={required ? `${label}*` : label}
-        value={texts.join(", ")}
+        value={selectedIds.length > 0 ? texts.join(", ") : strings.allFilters}
         icon="caret-down-16px"
         error={error}
         fontSize={fontSize}
         onPress={open}
       >
-        <Chips texts={texts} fontSize={fontSize} />
+        {selectedIds.length > 0 && <Chips texts={texts} fontSize={fontSize} />}
       </PickerField>
       <TicksSheet ref={sheet} />
     </>

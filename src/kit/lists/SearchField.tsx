@@ -33,41 +33,49 @@ export function SearchField({
 
   return (
     <View style={[styles.row, containerStyle]}>
-      <TextInput
-        accessibilityLabel={placeholder}
-        placeholderTextColor={colors.secondaryText}
-        returnKeyType="search"
-        autoCorrect={false}
-        {...props}
-        placeholder={placeholder}
-        value={searchText}
-        style={[styles.input, style]}
-      />
-      {!!onClearText && searchText !== "" && (
-        <NativeTouchable onPress={clear} accessibilityLabel={strings.buttons.clear} hitSlop={12} style={styles.clear}>
-          <TarveloIcon name="close" size={20} color={colors.secondaryText} />
-        </NativeTouchable>
-      )}
-      <TarveloIcon name={searchIcon} size={20} color={colors.secondaryText} />
+      <View style={styles.field}>
+        <TextInput
+          accessibilityLabel={placeholder}
+          placeholderTextColor={colors.secondaryText}
+          returnKeyType="search"
+          autoCorrect={false}
+          {...props}
+          placeholder={placeholder}
+          value={searchText}
+          style={[styles.input, style]}
+        />
+        {!!onClearText && searchText !== "" && (
+          <NativeTouchable onPress={clear} accessibilityLabel={strings.buttons.clear} hitSlop={12} style={styles.clear}>
+            <TarveloIcon name="close" size={20} color={colors.secondaryText} />
+          </NativeTouchable>
+        )}
+        <TarveloIcon name={searchIcon} size={20} color={colors.secondaryText} />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   row: {
-    minHeight: 50,
     paddingHorizontal: 16,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 12,
+    paddingVertical: 8,
     borderBottomWidth: 1,
     borderColor: colors.border,
     backgroundColor: colors.screenBackground,
   },
+  // As in the bar over a list.
+  field: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    paddingHorizontal: 10,
+    borderRadius: 6,
+    backgroundColor: colors.gray_5,
+  },
   input: {
     ...fonts.regular,
     flex: 1,
-    minHeight: 44,
+    minHeight: 36,
     padding: 0,
     fontSize: 16,
     color: colors.text,

@@ -63,13 +63,12 @@ export function SuppliesScreen({ navigation }: ScreenProps<"Supplies">) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: "hidden" },
+  screen: { flex: 1, overflow: "hidden", backgroundColor: colors.screenBackground },
   filters: {
     flexDirection: "row",
     justifyContent: "space-between",
     paddingHorizontal: 16,
     borderBottomWidth: 1,
     borderColor: colors.border,
-    backgroundColor: colors.screenBackground,
   },
 });

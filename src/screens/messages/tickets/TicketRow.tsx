@@ -26,11 +26,11 @@ export function TicketRow({ id, status, subject, user_attended_at }: Ticket) {
           </CustomText>
         )}
       </View>
-      <CustomText type="caption1" color={color}>
+      <CustomText type="caption1" color="secondaryText">
         {`№${id}`}
       </CustomText>
       <View style={styles.line}>
-        <CustomText numberOfLines={2} color={color} style={styles.subject}>
+        <CustomText type="body-medium" numberOfLines={2} color={color} style={styles.subject}>
           {subject}
         </CustomText>
         {isUnread && <UnreadDot />}
