@@ -9,6 +9,8 @@ interface Piece {
 
 /** Cuts a text at the web and e-mail addresses in it. They read without what every address begins and ends with. */
 export function findLinks(text: string): Piece[] {
+  if (!mayHoldAddress.test(text)) return text ? [{ key: 0, text }] : [];
+  address ??= new RegExp(kinds.join("|"), "giu");
   const pieces: Omit<Piece, "key">[] = [];
   let end = 0;
   for (const { 0: found, index } of text.matchAll(address)) {
@@ -24,16 +26,18 @@ export function findLinks(text: string): Piece[] {
 }
 
 const word = String.raw`[\p{L}\d_+-]+`;
+/** Else a pasted key of thousands of letters would be searched anew from each of them. */
+const start = String.raw`(?<![\p{L}\d_+-])`;
 /** What people type without a protocol counts only with an ending that is no word of a sentence. */
 const endings = "com|net|org|info|biz|pro|shop|store|site|online|ru|su|рф|kz|by|ua|uz|de|eu|io|me";
-const address = new RegExp(
-  [
-    String.raw`https?:\/\/\S+`,
-    String.raw`${word}(?:\.${word})*@${word}(?:\.${word})+`,
-    String.raw`(?<![\p{L}\d@.])(?:${word}\.)+(?:${endings})(?![\p{L}\d])(?:[/?#]\S*)?`,
-  ].join("|"),
-  "giu",
-);
+const kinds = [
+  String.raw`https?:\/\/\S+`,
+  String.raw`${start}${word}(?:\.${word})*@${word}(?:\.${word})+`,
+  String.raw`${start}(?<![@.])(?:${word}\.)+(?:${endings})(?![\p{L}\d])(?:[/?#]\S*)?`,
+];
+/** Made when first needed: phones take milliseconds for it, and most texts hold no address. */
+let address: RegExp | undefined;
+const mayHoldAddress = /\S[.@]\S|:\/\//;
 
 /** "See site.example/a (or site.example/b)." */
 function withoutSentenceEnd(link: string): string {

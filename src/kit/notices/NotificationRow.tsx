@@ -52,7 +52,8 @@ export function NotificationRow({ item, onClose, closeIcon = "close" }: Notifica
       <TarveloIcon name={look.icon} size={20} color={look.iconColor} />
       <View style={styles.content}>
         {!!title && <CustomText type="body-medium">{title}</CustomText>}
-        {!!text && <NoticeText html={text} />}
+        {!!text &&
+          (/[<&]/.test(text) ? <NoticeText html={text} /> : <CustomText style={styles.text}>{text}</CustomText>)}
         {visibleActions.length > 0 && (
           <View style={styles.actions}>
             {visibleActions.map((action) => (
