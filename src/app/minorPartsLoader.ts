@@ -46,15 +46,24 @@ const storeLoads: (() => CompoundAction<Promise<unknown>>)[] = [
   () => getCollections({ parent_id: null }),
 ];
 
-/** Loads what the screens take for granted. Ends when every load has ended; the failure of one stops no other. */
+/**
+ * Loads what the screens take for granted, after the first screen and its own load. Each request goes out in a moment of its
+ * own, so that a touch needn't wait for all of them. Ends when every load has ended; the failure of one stops no other.
+ */
 export async function startLoading(dispatch: AppDispatch) {
-  // The first screen and its own load go before.
-  await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 }));
+  await idleMoment();
   const isSignedIn = dispatch((_, getState) => getState().loginData.isAuthenticated);
   if (!isSignedIn) return;
   dispatch(renewPeriods());
-  await Promise.allSettled([loadMessengers, ...storeLoads].map((load) => dispatch(load())));
+  await Promise.allSettled(
+    [loadMessengers, ...storeLoads].map(async (load) => {
+      await idleMoment();
+      await dispatch(load());
+    }),
+  );
 }
+
+const idleMoment = () => new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 }));
 
 const loadMessengers = (): CompoundAction<Promise<void>> => async (dispatch) => {
   await dispatch(getMessengersToken());
