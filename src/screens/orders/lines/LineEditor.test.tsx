@@ -41,6 +41,7 @@ test("each whole piece has a code, and only the codes in sight are sent", async 
   expect(onChange).toHaveBeenCalledWith(
     expect.objectContaining({ id: 1, variant_id: 7, sale_price: 10.5, quantity: 2, marking_codes: ["a", "b"] }),
     false,
+    { quantity: 2, marking_codes: ["a", "b"] },
   );
 });
 
@@ -51,7 +52,7 @@ test("a line without a price is not saved, but can be deleted", async () => {
   await waitFor(() => expect(screen.getByText("Required field")).toBeTruthy());
   expect(onChange).not.toHaveBeenCalled();
   press("Delete");
-  await waitFor(() => expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ id: 1 }), true));
+  await waitFor(() => expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ id: 1 }), true, undefined));
 });
 
 test("a product that isn't loaded is not a removed one; a line of a removed one can still be deleted", async () => {
@@ -63,5 +64,5 @@ test("a product that isn't loaded is not a removed one; a line of a removed one 
   expect(screen.getByText("This product or variant has been removed.")).toBeTruthy();
   expect(screen.queryByLabelText("Save")).toBeNull();
   press("Delete");
-  await waitFor(() => expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ id: 1 }), true));
+  await waitFor(() => expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ id: 1 }), true, undefined));
 });
