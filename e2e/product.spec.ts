@@ -7,6 +7,10 @@ declare const phone: typeof playedPhone;
 const openById = async (page: Page, id: number) => {
   await enterStore(page, "Mugs", "vera@staff.example");
   await untilLoaded(page);
+  await followNotice(page, id);
+};
+
+const followNotice = async (page: Page, id: number) => {
   const path = JSON.stringify({ stack: "ProductsStack", screen: "Product", params: { id } });
   await page.evaluate((data) => phone.push({ id: "a", data }, "opened"), { account_id: 1, user_id: 1, path });
 };
@@ -246,6 +250,11 @@ test("a new product gets its category and two pictures, one of them cut", async 
   await pickTwo(page);
   await button(page, "Ok").click();
   await leaveUncut(page, 2);
+  await button(page, "Back").last().click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Stay" }).click();
+  await services.answer({ method: "POST", path: "/admin/collects/group_create.json", status: 500 });
+  await button(page, "Save").click();
+  await expect(page.getByText(/isn’t in its category yet/)).toBeVisible();
   await button(page, "Save").click();
 
   await expect(heading(page, "Zebra tea")).toBeVisible();
@@ -288,6 +297,33 @@ test("pictures arrive although one of them fails, which stays said", async ({ pa
   await leaveUncut(page, count + 1);
   await expect(page.getByText(/^Image upload fail/)).toBeVisible();
   await expect(page.getByText("Changed successfully")).toHaveCount(0);
+});
+
+test("pictures on their way are seen again after a look elsewhere, and the store isn't left without a question", async ({
+  page,
+}) => {
+  await openProduct(page, 1);
+  const pictures = page.getByRole("button", { name: /^Photo, \d$/ });
+  const count = await pictures.count();
+  const path = "/admin/products/1/images.json";
+  await services.answer({ method: "POST", path, status: 500, delay: 500 });
+  await services.answer({ method: "POST", path, held: true });
+  await pickTwo(page);
+  for (const _ of "12") await button(page, "Don’t edit").click();
+  await button(page, "Back").click();
+  await expect(button(page, "Repeat, Photo")).toHaveCount(0);
+  await followNotice(page, 1);
+  await expect(page.getByLabel("Loading..., Photo")).toHaveCount(1);
+  await button(page, "Repeat, Photo").click();
+  await page.getByRole("dialog").getByText("Repeat").click();
+  await expect(page.getByLabel("Loading..., Photo")).toHaveCount(2);
+
+  await page.evaluate(() => phone.link("tarvelo://login/lamps", "running"));
+  await button(page, "Yes").click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Stay" }).click();
+  await services.release();
+  await expect(pictures).toHaveCount(count + 2);
+  await expect(page.getByLabel("Loading..., Photo")).toHaveCount(0);
 });
 
 test("a refused option keeps what was typed, and half a choice isn't left by mistake", async ({ page }) => {

@@ -153,6 +153,27 @@ test("a supply whose answer was lost opens all the same, and an order knows that
   await expect(page.getByText("Order in supply")).toBeVisible();
 });
 
+test("an order on its way into a supply is offered to no other", async ({ page }) => {
+  await enterStore(page);
+  await page
+    .getByRole("button", { name: /New.*Wildberries/ })
+    .first()
+    .click();
+  await button(page, "Add").click();
+  await services.answer({ method: "PATCH", path: "*/attach_orders.json", held: true });
+  const sending = page.waitForRequest(/attach_orders/);
+  await page
+    .getByRole("button", { name: /Filling/ })
+    .first()
+    .click();
+  await sending;
+  await button(page, "Back").last().click();
+  await expect(page.getByText(/We will add order to supply soon/)).toBeVisible();
+  await expect(button(page, "Add")).toHaveCount(0);
+  await services.release();
+  await expect(page.getByText("Order in supply")).toBeVisible();
+});
+
 test("who may only read supplies is offered no steps", async ({ page }) => {
   await services.change({ stores: { mugs: { permissions: { backoffice_marketplaces: "read" } } } });
   await openSupplies(page);

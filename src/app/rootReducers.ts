@@ -17,6 +17,7 @@ import { accounts } from "@/core/session/accounts";
 import { credentials } from "@/core/session/credentials";
 import { localSettings } from "@/core/session/localSettings";
 import { loginData } from "@/core/session/loginData";
+import { work } from "@/core/work";
 import { firstSteps } from "@/data/account/firstSteps";
 import { mobileClients } from "@/data/account/mobileClients";
 import { notifications } from "@/data/account/notifications";
@@ -88,4 +89,5 @@ export const rootReducers = {
   products,
   productOptions,
   productProperties,
+  work,
 };

@@ -1,6 +1,8 @@
 import { alert } from "@/platform/alert";
 import { questionsForgotten } from "@/platform/questions";
 import { strings } from "@/texts/strings";
+import type { CompoundAction } from "../state";
+import { hasUploads } from "../work";
 
 /** Whether the user wants to go although something typed isn't saved. Who is interrupted by the code lock stays. */
 export const askToLeave = () =>
@@ -32,7 +34,8 @@ export function noteForm(form: Form) {
   };
 }
 
-/** For who changes store or user, which closes all forms at once: false keeps them. */
-export const mayCloseForms = async () => ![...forms].some(({ hasTyping }) => hasTyping()) || askToLeave();
+/** For who changes store or user, which closes all forms at once and ends all uploads: false keeps them. */
+export const mayEndSession = (): CompoundAction<Promise<boolean>> => async (_, getState) =>
+  !([...forms].some(({ hasTyping }) => hasTyping()) || hasUploads(getState())) || askToLeave();
 
 export const isTypingInSheet = () => [...forms].some(({ isInSheet, hasTyping }) => isInSheet && hasTyping());

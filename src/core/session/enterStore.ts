@@ -1,5 +1,5 @@
 import { strings } from "@/texts/strings";
-import { mayCloseForms } from "../navigation/askToLeave";
+import { mayEndSession } from "../navigation/askToLeave";
 import { Toast } from "../notices/toast";
 import { UNAUTHORIZED } from "../requests/httpStatus";
 import type { RequestFailure } from "../requests/requests";
@@ -44,7 +44,7 @@ export const enterWithToken = (one_time_token: string) =>
 const whileEntering =
   (enter: CompoundAction<Promise<void>>): CompoundAction<Promise<void>> =>
   async (dispatch, getState) => {
-    if (!(await mayCloseForms()) || getState().loginData.isEntering) return;
+    if (!(await dispatch(mayEndSession())) || getState().loginData.isEntering) return;
     dispatch(setLoginData({ isEntering: true }));
     try {
       await dispatch(enter);

@@ -7,7 +7,14 @@ import type { Client } from "../clients/client";
 import type { OrdersFilter } from "../filters/ordersFilter";
 import { createNewest } from "../lists/createNewest";
 import { createRecords, type RecordsState } from "../lists/records";
-import { type AttachableTo, getAttachableOrdersThunk, getSupplyOrdersThunk, type Supply } from "../supplies/supplies";
+import {
+  type AttachableTo,
+  attachOrdersThunk,
+  createSupplyThunk,
+  getAttachableOrdersThunk,
+  getSupplyOrdersThunk,
+  type Supply,
+} from "../supplies/supplies";
 import type { Order, OrderChanges, UnsavedOrder } from "./order";
 
 /** A page of the store's orders: found by a text `q`, or chosen by the orders filter. */
@@ -117,6 +124,11 @@ export const { reducer: orders } = createSlice({
           records.receive(state, order);
         }
       });
+    for (const { fulfilled } of [createSupplyThunk, attachOrdersThunk]) {
+      builder.addCase(fulfilled, (state, { payload, meta: { arg } }) => {
+        for (const id of arg.order_ids) records.change(state, id, { fulfillment_orders_supply_id: payload.id });
+      });
+    }
   },
 });
 

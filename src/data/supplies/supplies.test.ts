@@ -1,3 +1,4 @@
+import { work } from "@/core/work";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { attachableOrdersSelector, orders, supplyOrdersSelector } from "../orders/orders";
 import {
@@ -13,7 +14,7 @@ import {
   stepSelector,
   supplies,
   suppliesList,
-  takeStep,
+  takeSupplyStep,
 } from "./supplies";
 import { SupplyStatuses } from "./supplyStatuses";
 
@@ -21,7 +22,7 @@ const OZON = 1;
 const WILDBERRIES = 2;
 
 function openSupplies() {
-  const store = openDemoStore({ supplies, orders });
+  const store = openDemoStore({ supplies, orders, work });
   return { ...store, listed: () => suppliesList.browsed.rows(store.getState()) };
 }
 
@@ -73,11 +74,13 @@ test("a step that can't be undone is taken once, and the supply loaded again", a
   const { dispatch, getState, listed } = openSupplies();
   await dispatch(getSupplies({ page: 1, sales_channel_id: WILDBERRIES, supply_statuses: [SupplyStatuses.NEW] }));
   const [{ id, order_ids_cache: order_ids } = { id: 0, order_ids_cache: [] }] = listed();
-  const approve = () => dispatch(takeStep(id, approveSupply({ supply_id: id, order_ids }), 0));
-  expect(await Promise.all([approve(), approve()])).toEqual([true, false]);
+  const approve = () => dispatch(takeSupplyStep(id, approveSupply({ supply_id: id, order_ids }), { pause: 0 }));
+  expect(await Promise.all([approve(), approve()])).toEqual([true, undefined]);
   expect(statusesOf(supplyOrdersSelector(getState(), id))).toContain("complete");
   expect(stepSelector(getState(), id)).toBeUndefined();
 
-  await expect(dispatch(takeStep(id, attachOrders({ supply_id: id, order_ids }), 0))).rejects.toBeDefined();
+  await expect(
+    dispatch(takeSupplyStep(id, attachOrders({ supply_id: id, order_ids }), { pause: 0 })),
+  ).rejects.toBeDefined();
   expect(stepSelector(getState(), id)).toBeUndefined();
 });

@@ -3,6 +3,7 @@ import type { SalesChannel } from "@/core/dictionaries";
 import type { Query } from "@/core/requests/query";
 import { createThunk } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
+import { isInStep, takeStep } from "@/core/work";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { Decimal, Order } from "../orders/order";
 import { SupplyStatuses } from "./supplyStatuses";
@@ -128,11 +129,9 @@ export const [getSupplyAct, getSupplyActThunk] = createThunk<
   url: `~mobile/supplies/${supply_id}/shipment_act/${act_id}.json`,
 }));
 
-/** A step is under way, or the supply could not be loaded again after it. */
-type Step = "running" | "stale";
-
 interface SuppliesState extends RecordsState<Supply> {
-  steps: Partial<Record<Supply["id"], Step>>;
+  /** Could not be loaded again after a step. */
+  stale: Partial<Record<Supply["id"], boolean>>;
 }
 
 declare module "@/core/state" {
@@ -146,13 +145,13 @@ const openIn = (channelId: SalesChannel["id"]) => `open in ${channelId}`;
 
 export const {
   reducer: supplies,
-  actions: { noteStep },
+  actions: { noteStale },
 } = createSlice({
   name: "supplies",
-  initialState: (): SuppliesState => ({ ...records.initialState(), steps: {} }),
+  initialState: (): SuppliesState => ({ ...records.initialState(), stale: {} }),
   reducers: {
-    noteStep: ({ steps }, { payload: { id, step } }: PayloadAction<{ id: Supply["id"]; step?: Step }>) => {
-      steps[id] = step;
+    noteStale: ({ stale }, { payload: { id, isStale } }: PayloadAction<{ id: Supply["id"]; isStale: boolean }>) => {
+      stale[id] = isStale;
     },
   },
   extraReducers: (builder) => {
@@ -181,43 +180,44 @@ export const openSupplies = (channelId: SalesChannel["id"]) =>
 
 /** What can be done with a supply depends on its orders as well, so both are loaded or none. */
 const loadWhole =
-  (id: Supply["id"]): CompoundAction<Promise<[Supply, Order[]]>> =>
-  (dispatch) =>
-    Promise.all([dispatch(getSupply(id)), dispatch(getSupplyOrders(id))]);
+  (id: Supply["id"]): CompoundAction<Promise<Supply>> =>
+  async (dispatch) => {
+    const [supply] = await Promise.all([dispatch(getSupply(id)), dispatch(getSupplyOrders(id))]);
+    dispatch(noteStale({ id, isStale: false }));
+    return supply;
+  };
 
-export const supplyRecord = records.single(
-  (id): CompoundAction<Promise<Supply>> =>
-    async (dispatch, getState) => {
-      const step = stepSelector(getState(), id);
-      const [supply] = await dispatch(loadWhole(id));
-      if (step === "stale") dispatch(noteStep({ id }));
-      return supply;
-    },
-);
+export const supplyRecord = records.single(loadWhole);
 
-export const stepSelector = ({ supplies: { steps } }: RootState, id: Supply["id"]) => steps[id];
+/** Whether a step is under way, or the supply could not be loaded again after it. */
+export function stepSelector(state: RootState, id: Supply["id"]): "running" | "stale" | undefined {
+  if (isInStep(state, `supplies/${id}`)) return "running";
+  return state.supplies.stale[id] ? "stale" : undefined;
+}
 
-/**
- * Takes a step that can't be undone and loads the supply again: one step at a time, whichever screen asks for it. The
- * marketplace needs `pause` milliseconds until it tells the outcome. Gives false where another step is under way.
- */
-export const takeStep =
-  (id: Supply["id"], request: CompoundAction<Promise<unknown>>, pause = 5000): CompoundAction<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    if (stepSelector(getState(), id)) return false;
-    dispatch(noteStep({ id, step: "running" }));
+interface SupplyStep {
+  /** The marketplace needs so many milliseconds until it tells the outcome. */
+  pause?: number;
+  /** These can't go into another supply meanwhile. */
+  joining?: Order["id"][];
+}
+
+/** Takes a step that can't be undone and loads the supply again. Gives true, or nothing where another step is under way. */
+export const takeSupplyStep = (
+  id: Supply["id"],
+  request: CompoundAction<Promise<unknown>>,
+  { pause = 5000, joining = [] }: SupplyStep = {},
+) =>
+  takeStep([`supplies/${id}`, ...joining.map((order) => `orders/${order}`)], async (dispatch) => {
     try {
       await dispatch(request);
       await new Promise((resolve) => setTimeout(resolve, pause));
       return true;
     } finally {
       // After a failure as well: a lost answer doesn't tell whether the step was taken.
-      await dispatch(loadWhole(id)).then(
-        () => dispatch(noteStep({ id })),
-        () => dispatch(noteStep({ id, step: "stale" })),
-      );
+      await dispatch(loadWhole(id)).catch(() => dispatch(noteStale({ id, isStale: true })));
     }
-  };
+  });
 
 /** The ids travel in the query; the body stays empty. */
 function changeWithOrders(change: string) {

@@ -2,10 +2,11 @@ import { type ComponentProps, createContext } from "react";
 import type { FieldValues } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { useToastsAtTop } from "@/core/notices/useToastsAtTop";
+import { strings } from "@/texts/strings";
 import { ActivityIndicatorCustom } from "../basics/ActivityIndicatorCustom";
 import { KeyboardButtons } from "../fields/KeyboardButtons";
 import { FormScroll, TOAST_HEIGHT } from "../forms/FormScroll";
-import { MayExist } from "./MayExist";
+import { FormNotice } from "./FormNotice";
 import type { useNewRecordForm } from "./useNewRecordForm";
 import type { useRecordForm } from "./useRecordForm";
 
@@ -14,11 +15,14 @@ type UsedForm<Values extends FieldValues> = ReturnType<typeof useRecordForm<Valu
 
 interface RecordFormProps<Values extends FieldValues> extends Omit<ComponentProps<typeof FormScroll>, "control"> {
   form: UsedForm<Values>;
+  /** Why the fields can't be changed. */
+  notice?: string;
 }
 
 /** A screen's form: scrolled content, and under it "Save" and "Cancel" while fields are open for typing. */
 export function RecordForm<Values extends FieldValues>({
   form,
+  notice,
   children,
   contentContainerStyle,
   ...props
@@ -31,7 +35,7 @@ export function RecordForm<Values extends FieldValues>({
     <RecordFormContext value={{ control, openFields, open, save } as unknown as RecordFormInside}>
       <View style={styles.screen}>
         <ActivityIndicatorCustom fetching={isSaving && !isEditing} />
-        {isUncertain && <MayExist />}
+        {(notice || isUncertain) && <FormNotice text={notice ?? strings.saving.mayExist} />}
         <FormScroll control={control} {...props} contentContainerStyle={[styles.content, contentContainerStyle]}>
           <View pointerEvents={isLocked ? "none" : "auto"} {...{ inert: isLocked }} style={isLocked && styles.locked}>
             {children}

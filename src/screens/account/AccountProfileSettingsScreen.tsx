@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
-import { mayCloseForms } from "@/core/navigation/askToLeave";
+import { mayEndSession } from "@/core/navigation/askToLeave";
 import { openBackOfficePath } from "@/core/navigation/backOffice";
 import { AUTH_DOMAIN, hostOf } from "@/core/requests/addresses";
 import { getAccount } from "@/core/session/accountRequests";
@@ -36,7 +36,7 @@ export function AccountProfileSettingsScreen({ navigation }: ScreenProps<"Accoun
   });
   const openOffice = () => openOnce(() => dispatch(openBackOfficePath("home")));
   const logOut = async () => {
-    if (await mayCloseForms()) await dispatch(startLogoutWithBackend());
+    if (await dispatch(mayEndSession())) await dispatch(startLogoutWithBackend());
   };
   const openSettings = () => navigation.navigate("AppSettings");
 

@@ -1,6 +1,6 @@
 import { ScrollView, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
-import { mayCloseForms } from "@/core/navigation/askToLeave";
+import { mayEndSession } from "@/core/navigation/askToLeave";
 import { usersSelectors } from "@/core/session/credentials";
 import { startLogout } from "@/core/session/signOut";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -21,7 +21,7 @@ export function UsersScreen({ navigation }: ScreenProps<"Users">) {
   const { isAuthenticated, currentUserId } = useTypeSelector((state) => state.loginData);
 
   const addUser = async () => {
-    if (await mayCloseForms()) dispatch(startLogout());
+    if (await dispatch(mayEndSession())) dispatch(startLogout());
   };
 
   return (

@@ -9,11 +9,12 @@ import { Toast } from "@/core/notices/toast";
 import type { RequestFailure } from "@/core/requests/requests";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
+import { takeStep } from "@/core/work";
 import { salesChannelsSelector } from "@/data/dictionarySelectors";
 import type { Order } from "@/data/orders/order";
 import { makeSupply } from "@/data/supplies/makeSupply";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
-import { MayExist } from "@/kit/record/MayExist";
+import { FormNotice } from "@/kit/record/FormNotice";
 import { ActivityIndicatorCustom, Card, Select } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { OrderRow } from "../orders/OrderRow";
@@ -47,10 +48,13 @@ export function CreateSupplyScreen({ navigation }: ScreenProps<"CreateSupply">) 
     if (!channelId || orders.length === 0) return Toast.showError(strings.errors.addOrdersForSupply);
     runOnce(async () => {
       const order_ids = orders.map(({ id }) => id);
-      const supply = await dispatch(makeSupply({ sales_channel_id: channelId, order_ids })).catch((failure) => {
+      const making = makeSupply({ sales_channel_id: channelId, order_ids });
+      const joining = order_ids.map((id) => `orders/${id}`);
+      const supply = await dispatch(takeStep(joining, making)).catch((failure) => {
         setUncertain(!!(failure as RequestFailure).isInDoubt);
         throw failure;
       });
+      if (!supply) return;
       trackEvent("wb_supply_create_new");
       whenInSight(navigation, () => navigation.replace("Supply", { id: supply.id, title: supplyTitle(supply) }));
     });
@@ -60,7 +64,7 @@ export function CreateSupplyScreen({ navigation }: ScreenProps<"CreateSupply">) 
   return (
     <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
       <ActivityIndicatorCustom fetching={isCreating} />
-      {isUncertain && <MayExist />}
+      {isUncertain && <FormNotice text={strings.saving.mayExist} />}
       <Card>
         <Select
           // The first letter is a Cyrillic one.

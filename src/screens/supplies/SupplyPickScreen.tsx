@@ -4,9 +4,10 @@ import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
 import { whenInSight } from "@/core/navigation/whenInSight";
 import { Toast } from "@/core/notices/toast";
-import { type CompoundAction, useAppDispatch } from "@/core/state";
+import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
+import { isInStep } from "@/core/work";
 import type { Order } from "@/data/orders/order";
-import { getOrder } from "@/data/orders/orders";
+import { joinSupply } from "@/data/supplies/joinSupply";
 import { makeSupply } from "@/data/supplies/makeSupply";
 import { attachOrders, openSupplies, type Supply } from "@/data/supplies/supplies";
 import { PagedList } from "@/kit/lists/PagedList";
@@ -31,18 +32,13 @@ export function SupplyPickScreen({ navigation, route }: ScreenProps<"SuppliesInO
   const [source] = useState(() => openSupplies(salesChannelId));
   const list = usePagedList(source);
   const mayCreate = useMayCreateSupply();
-  const [isBusy, runOnce] = useRunOnce();
+  const isBusy = useTypeSelector((state) => isInStep(state, `orders/${orderId}`));
+  const [, runOnce] = useRunOnce();
 
   const putInto = (request: CompoundAction<Promise<unknown>>) =>
     runOnce(async () => {
-      await dispatch(request).then(
-        () => Toast.showNormal(strings.texts.successDone),
-        async (failure) => {
-          // Where only the answer was lost, the order is in a supply all the same, and its card says so.
-          const order = await dispatch(getOrder({ id: orderId }));
-          if (!order.fulfillment_orders_supply_id) throw failure;
-        },
-      );
+      if (!(await dispatch(joinSupply(orderId, request)))) return;
+      Toast.showNormal(strings.texts.successDone);
       whenInSight(navigation, navigation.goBack);
     });
 

@@ -17,7 +17,7 @@ import {
   type Supply,
   stepSelector,
   supplyRecord,
-  takeStep,
+  takeSupplyStep,
 } from "@/data/supplies/supplies";
 import { SupplyStatuses } from "@/data/supplies/supplyStatuses";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
@@ -84,8 +84,12 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
   const next = nextStep(supply, orders);
   useToastsAtTop();
 
-  const take = (request: CompoundAction<Promise<unknown>>, event: string, pause?: number) =>
-    dispatch(takeStep(id, request, pause)).then((isTaken) => {
+  const take = (
+    request: CompoundAction<Promise<unknown>>,
+    event: string,
+    step?: Parameters<typeof takeSupplyStep>[2],
+  ) =>
+    dispatch(takeSupplyStep(id, request, step)).then((isTaken) => {
       if (!isTaken) return;
       trackEvent(event);
       Toast.showNormal(strings.texts.successDone);
@@ -99,7 +103,8 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
     );
   /** A colleague may have taken the step while the question was open. */
   const confirm = (confirmed: NextStep) => confirmed === next && (confirmed === "act" ? makeAct() : approve());
-  const add = (order: Order) => take(attachOrders({ supply_id: id, order_ids: [order.id] }), "attach_wb_order", 0);
+  const add = ({ id: orderId }: Order) =>
+    take(attachOrders({ supply_id: id, order_ids: [orderId] }), "attach_wb_order", { pause: 0, joining: [orderId] });
   const cancel = (order: Order) =>
     alert(strings.supplies.cancelOrder, strings.supplies.cancelOrderWarning, [
       { text: strings.buttons.notCancel, style: "cancel" },

@@ -4,6 +4,7 @@ export const catalogue = {
   product: "Product",
   newProduct: "New product",
   productCreated: "Product created",
+  notInCategory: "The product has been created, but isn’t in its category yet. Save it once more.",
   deleteProduct: "Delete product",
   emptyProductsPlaceholderMain: "Manage products",
   emptyProductsPlaceholderDesc: "To get started, add products",
@@ -63,6 +64,7 @@ export const catalogue = {
   takePhotoButtonTitle: "Take a photo",
   chooseFromLibraryButtonTitle: "Choose from Camera Roll",
   editPhoto: "Edit photo",
+  photosAdded: "The photos have been added",
   deletingPhotoTitle: "Delete this photo?",
   deletingPhotoTitleAdditional: "Are you sure?",
 

@@ -7,6 +7,7 @@ export const catalogue: Texts<typeof en> = {
   product: "Товар",
   newProduct: "Новый товар",
   productCreated: "Товар создан",
+  notInCategory: "Товар создан, но ещё не добавлен в категорию. Сохраните его ещё раз.",
   deleteProduct: "Удалить товар",
   emptyProductsPlaceholderMain: "Управляйте товарами",
   emptyProductsPlaceholderDesc: "Чтобы начать, добавьте товары",
@@ -66,6 +67,7 @@ export const catalogue: Texts<typeof en> = {
   takePhotoButtonTitle: "Сделать фото",
   chooseFromLibraryButtonTitle: "Выбрать из галереи",
   editPhoto: "Редактирование",
+  photosAdded: "Фото добавлены",
   deletingPhotoTitle: "Удаление фото",
   deletingPhotoTitleAdditional: "Вы уверены, что хотите удалить фото?",
 

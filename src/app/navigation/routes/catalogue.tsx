@@ -1,7 +1,6 @@
 import type { Product, Variant } from "@/data/catalogue/product";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import type { EditParams } from "@/kit/header/EditButton";
-import type { PickedPicture } from "@/kit/media/getPicture";
 import { ProductsFiltersScreen } from "@/screens/catalogue/browser/ProductsFiltersScreen";
 import { ProductsScreen } from "@/screens/catalogue/browser/ProductsScreen";
 import { ProductsTopBar } from "@/screens/catalogue/browser/ProductsTopBar";
@@ -37,8 +36,6 @@ interface ProductParams extends PickerParams, EditParams {
   title: string;
   cachedProduct?: Product;
   backFunc?: () => void;
-  /** Still to be uploaded, for a product that was just made. */
-  newPictures?: PickedPicture[];
   /** Drops what was typed, for who leaves a product that was deleted. */
   forgetTyping?: () => void;
 }

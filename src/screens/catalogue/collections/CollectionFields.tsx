@@ -49,7 +49,7 @@ export function CollectionFields({ navigation, form, storedImage, children }: Pr
       <ImagesList
         images={shown && !(picture && isSaving) ? [shown] : []}
         addImage={pick}
-        uploading={picture && isSaving ? [picture] : []}
+        onTheirWay={{ uploads: picture && isSaving ? [{ id: picture.path, ...picture }] : [] }}
       />
       <FieldsCard>
         <RfStyledInput name="title" label={strings.titleLabel} required multiline editMode />

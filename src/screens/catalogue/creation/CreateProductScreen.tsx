@@ -11,6 +11,7 @@ import { rootCollectionSelector } from "@/data/catalogue/collections";
 import { linkProductToCollections } from "@/data/catalogue/collects";
 import type { Product, Variant } from "@/data/catalogue/product";
 import { createProduct, getNamesakes } from "@/data/catalogue/products";
+import { addPictures } from "@/data/catalogue/productUploads";
 import { stockCurrenciesSelector } from "@/data/dictionarySelectors";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import { getPicture, type PickedPicture } from "@/kit/media/getPicture";
@@ -50,7 +51,8 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<"CreatePr
     description: null,
   }));
   const made = useRef<Product>(undefined);
-  const [isMade, setMade] = useState(false);
+  const isPlaced = useRef(false);
+  const [placing, setPlacing] = useState<"running" | "failed">();
 
   const form = useNewRecordForm<NewProduct, Product>(blank, {
     to: "products",
@@ -65,8 +67,9 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<"CreatePr
     onSaved: (product) => {
       trackEvent("product_create_new");
       made.current = product;
-      setMade(true);
+      if (pictures.length > 0) dispatch(addPictures(product.id, pictures));
     },
+    hasChoices: () => !isPlaced.current && (made.current !== undefined || pictures.length > 0),
     formatErrors: getVariantErrors,
   });
   const { control, setError } = form;
@@ -89,17 +92,25 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<"CreatePr
     if (!product) return;
     const collectionId = route.params.collection?.parent_id ?? rootId;
     if (collectionId) {
-      await dispatch(linkProductToCollections({ product_id: product.id, collection_ids: [collectionId] }));
+      setPlacing("running");
+      await dispatch(linkProductToCollections({ product_id: product.id, collection_ids: [collectionId] })).catch(
+        (failure) => {
+          setPlacing("failed");
+          throw failure;
+        },
+      );
     }
+    isPlaced.current = true;
     Toast.showNormal(strings.productCreated);
-    whenInSight(navigation, () =>
-      navigation.replace("Product", { id: product.id, title: product.title, newPictures: pictures }),
-    );
+    whenInSight(navigation, () => navigation.replace("Product", { id: product.id, title: product.title }));
   };
   useHeaderParams(navigation, { acceptFunction: save, withoutGoingBack: true });
 
   return (
-    <RecordForm form={{ ...form, isLocked: form.isLocked || isMade }}>
+    <RecordForm
+      form={{ ...form, isSaving: form.isSaving || placing === "running", isLocked: form.isLocked || !!placing }}
+      notice={placing === "failed" ? strings.notInCategory : undefined}
+    >
       <ImagesList
         images={pictures}
         addImage={() => dispatch(getPicture((picked) => setPictures((now) => [...now, ...picked])))}

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useAppDispatch } from "@/core/state";
 import type { ProductImage } from "@/data/catalogue/product";
 import { CheckBox } from "@/kit/fields/CheckBox";
@@ -12,8 +12,9 @@ import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { useLocalFiles } from "./ImagesList";
+import { type Uploads, UploadTiles } from "./UploadTiles";
 
-interface ImagePickProps extends InSheet<ProductImage["id"][]> {
+interface ImagePickProps extends InSheet<ProductImage["id"][]>, Uploads {
   /** All that the product has. */
   images: readonly ProductImage[];
   /** Gives those that arrived. */
@@ -22,11 +23,11 @@ interface ImagePickProps extends InSheet<ProductImage["id"][]> {
 }
 
 /** The pictures of a product that show one of its variants, the newest first. Opens with the ids chosen so far. */
-function ImagePick({ data, closeModal, images, uploadImage, onSubmit }: ImagePickProps) {
+function ImagePick({ data, closeModal, images, uploadImage, onSubmit, ...onTheirWay }: ImagePickProps) {
   const dispatch = useAppDispatch();
   const { width } = useWindowDimensions();
   const [image_ids, setIds] = useState(data);
-  const [uploads, setUploads] = useState(0);
+  const [isAwaiting, setAwaiting] = useState(0);
   const fileOf = useLocalFiles();
   const place = { width: width * 0.3, height: width * 0.3, margin: (width * 0.1 - 32) / 6 };
 
@@ -34,9 +35,9 @@ function ImagePick({ data, closeModal, images, uploadImage, onSubmit }: ImagePic
     setIds((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
 
   const add = async (pictures: PickedPicture[]) => {
-    setUploads((now) => now + 1);
+    setAwaiting((now) => now + 1);
     const created = await uploadImage(pictures);
-    setUploads((now) => now - 1);
+    setAwaiting((now) => now - 1);
     setIds((ids) => [...ids, ...created.map(({ id }) => id)]);
   };
 
@@ -48,12 +49,9 @@ function ImagePick({ data, closeModal, images, uploadImage, onSubmit }: ImagePic
           accessibilityLabel={spokenName(strings.buttons.add, strings.buttons.photo)}
           style={[styles.tile, styles.add, place]}
         >
-          {uploads > 0 ? (
-            <ActivityIndicator size="large" color={colors.loader} />
-          ) : (
-            <TarveloIcon name="camera" size={30} color={colors.primary} />
-          )}
+          <TarveloIcon name="camera" size={30} color={colors.primary} />
         </NativeTouchable>
+        <UploadTiles {...onTheirWay} style={[styles.tile, place]} />
         {[...images].reverse().map((image, index) => {
           const label = spokenName(strings.buttons.photo, String(images.length - index));
           const isChosen = image_ids.includes(image.id);
@@ -76,7 +74,7 @@ function ImagePick({ data, closeModal, images, uploadImage, onSubmit }: ImagePic
         cancel={{ text: strings.buttons.cancel, onPress: closeModal }}
         accept={{
           text: strings.buttons.save,
-          disabled: uploads > 0,
+          disabled: isAwaiting > 0,
           onPress: () => {
             onSubmit({ image_ids });
             closeModal();

@@ -1,5 +1,5 @@
 import { useRef } from "react";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import type { ProductImage } from "@/data/catalogue/product";
 import { AddTile, HorizontalList, useTileSize } from "@/kit/lists/HorizontalList";
@@ -12,6 +12,7 @@ import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { askYesOrNo } from "./askYesOrNo";
 import { DeleteVeil } from "./DeleteVeil";
+import { type Uploads, UploadTiles } from "./UploadTiles";
 
 /** A picture of the store, or one that is still to be sent there. */
 type ShownImage = Partial<ProductImage> & Partial<PickedPicture>;
@@ -24,7 +25,8 @@ interface ImagesListProps<Item extends ShownImage> {
   addImage?: () => void;
   deleteImage?: (image: Item) => void;
   changePositions?: (images: Item[]) => void;
-  uploading?: readonly PickedPicture[];
+  /** Stand behind the others. */
+  onTheirWay?: Uploads;
 }
 
 /** A record's pictures in a strip. */
@@ -34,9 +36,10 @@ export function ImagesList<Item extends ShownImage>({
   addImage,
   deleteImage,
   changePositions,
-  uploading = [],
+  onTheirWay,
 }: ImagesListProps<Item>) {
   const size = useTileSize();
+  const tile = [styles.tile, { width: size, height: size }];
   const gallery = useRef<GalleryHandle>(null);
   const fileOf = useLocalFiles();
 
@@ -60,7 +63,13 @@ export function ImagesList<Item extends ShownImage>({
             </AddTile>
           )
         }
-        footer={uploading.length > 0 ? <Uploading pictures={uploading} /> : undefined}
+        footer={
+          onTheirWay?.uploads.length ? (
+            <View style={styles.uploads}>
+              <UploadTiles {...onTheirWay} style={tile} />
+            </View>
+          ) : undefined
+        }
         onDragEnd={({ data }) => changePositions?.(data)}
         renderItem={({ item, index, drag, isActive, movable }) => (
           <NativeTouchable
@@ -72,7 +81,7 @@ export function ImagesList<Item extends ShownImage>({
               String(index + 1),
             )}
             {...(editable && changePositions && movable)}
-            style={[styles.tile, { width: size, height: size }, isActive && styles.dragged]}
+            style={[tile, isActive && styles.dragged]}
           >
             <Image source={fileOf(item) ?? item.medium_url ?? item.path} style={styles.picture} contentFit="cover" />
             {editable && <DeleteVeil />}
@@ -90,24 +99,9 @@ export function useLocalFiles() {
   return ({ id }: ShownImage) => files.find((file) => file.id === id)?.medium_url;
 }
 
-function Uploading({ pictures }: { pictures: readonly PickedPicture[] }) {
-  const size = useTileSize();
-  return (
-    <View style={styles.uploading} accessible accessibilityLabel={strings.loading}>
-      {pictures.map(({ path }) => (
-        <View key={path} style={[styles.tile, { width: size, height: size }]}>
-          <Image source={path} style={[styles.picture, styles.pale]} contentFit="cover" />
-          <ActivityIndicator size="large" color={colors.loader} style={StyleSheet.absoluteFill} />
-        </View>
-      ))}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   tile: { borderRadius: 8, overflow: "hidden", backgroundColor: colors.gray_7 },
   picture: { width: "100%", height: "100%" },
   dragged: { opacity: 0.8 },
-  uploading: { flexDirection: "row", gap: 8, paddingRight: 8 },
-  pale: { opacity: 0.4 },
+  uploads: { flexDirection: "row", gap: 8, paddingRight: 8 },
 });

@@ -1,4 +1,3 @@
-import { useEffect } from "react";
 import { useWatch } from "react-hook-form";
 import type { ScreenProps } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
@@ -50,15 +49,7 @@ export function ProductForm({ navigation, route, product, card, isBundle }: Prod
   const { control, setValue } = form;
   useHeaderParams(navigation, { saveFunction: form.save, resetFunc: form.reset, forgetTyping: form.drop });
   const imageIds = useWatch({ control, name: "image_ids" });
-  const { uploading, uploadImage, deleteImage } = useProductImages(id);
-
-  // Those that were picked for it before there was a product.
-  const { newPictures } = route.params;
-  useEffect(() => {
-    if (!newPictures?.length) return;
-    navigation.setParams({ newPictures: undefined });
-    uploadImage(newPictures);
-  }, [newPictures]);
+  const { uploadImage, deleteImage, ...onTheirWay } = useProductImages(id);
 
   const variants = <VariantsCard product={product} navigation={navigation} route={route} editMode={editMode} />;
 
@@ -77,7 +68,7 @@ export function ProductForm({ navigation, route, product, card, isBundle }: Prod
             images.map((image) => image.id),
           )
         }
-        uploading={uploading}
+        onTheirWay={onTheirWay}
       />
       <ProductVideos product={product} editMode={editMode} />
       <ProductLinks product={product} navigation={navigation} isBundle={isBundle} />

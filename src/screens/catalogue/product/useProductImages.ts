@@ -1,47 +1,33 @@
-import { useRef, useState } from "react";
 import { Toast } from "@/core/notices/toast";
-import { FORBIDDEN } from "@/core/requests/httpStatus";
-import type { RequestFailure } from "@/core/requests/requests";
-import { useAppDispatch } from "@/core/state";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { dropUpload, type Upload, uploadsTo } from "@/core/work";
 import type { Product, ProductImage } from "@/data/catalogue/product";
-import { createProductImage, deleteProductImage } from "@/data/catalogue/productImages";
+import { deleteProductImage } from "@/data/catalogue/productImages";
+import { addPictures } from "@/data/catalogue/productUploads";
 import type { PickedPicture } from "@/kit/media/getPicture";
+import { ActionSheet } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 
 /** Adds pictures to a product and takes them away, each at once, while the user goes on. */
 export function useProductImages(productId: Product["id"]) {
   const dispatch = useAppDispatch();
-  const [uploading, setUploading] = useState<PickedPicture[]>([]);
-  const lastPick = useRef<Promise<unknown>>(Promise.resolve());
-
-  const upload = ({ path, filename, type = "image/jpeg" }: PickedPicture) =>
-    dispatch(createProductImage({ productId, path, filename, type })).catch((failure: RequestFailure) => {
-      if (failure.response?.status !== FORBIDDEN) Toast.showNormal(strings.errors.uploadImageError);
-    });
-
-  const uploadAll = async (pictures: PickedPicture[]) => {
-    const created: ProductImage[] = [];
-    for (const picture of pictures) {
-      const image = await upload(picture);
-      if (image) created.push(image);
-      setUploading((now) => now.filter((other) => other !== picture));
-    }
-    // It would hide what was said about one that failed.
-    if (created.length === pictures.length) Toast.showNormal(strings.successResponse);
-    return created;
-  };
+  const record = `products/${productId}`;
 
   return {
-    /** Still on their way. */
-    uploading,
+    /** Those that haven't arrived, whichever screen sent them. */
+    uploads: useTypeSelector((state) => uploadsTo(state, record)),
 
-    /** Gives those that arrived. One after the other: the first picked is to be the first shown. */
-    uploadImage: (pictures: PickedPicture[]): Promise<ProductImage[]> => {
-      setUploading((now) => [...now, ...pictures]);
-      const created = lastPick.current.then(() => uploadAll(pictures));
-      lastPick.current = created;
-      return created;
-    },
+    /** Gives those that arrived. */
+    uploadImage: (pictures: PickedPicture[]) => dispatch(addPictures(productId, pictures)),
+
+    /** For one that has failed. */
+    offerAgain: (upload: Upload) =>
+      ActionSheet.show({
+        name: strings.buttons.photo,
+        options: [strings.buttons.repeat, strings.buttons.delete],
+        callback: (choice) =>
+          choice === 0 ? dispatch(addPictures(productId, [upload])) : dispatch(dropUpload({ record, id: upload.id })),
+      }),
 
     deleteImage: (imageId: ProductImage["id"]) =>
       dispatch(deleteProductImage({ productId, imageId })).then(

@@ -9,7 +9,7 @@ import { useProductImages } from "../product/useProductImages";
 /** Which of the product's pictures show a variant; bound to the `RecordForm` around it. */
 export function VariantImages({ product: { id, images }, editable }: { product: Product; editable: boolean }) {
   const { value, change } = useCardInput<ProductImage["id"][]>({ name: "image_ids" });
-  const { uploadImage } = useProductImages(id);
+  const { uploads, uploadImage, offerAgain } = useProductImages(id);
   const sheet = useRef<SheetHandle<ProductImage["id"][]>>(null);
   const chosen = value ?? [];
 
@@ -22,7 +22,9 @@ export function VariantImages({ product: { id, images }, editable }: { product: 
       <ImagePickModal
         ref={sheet}
         images={images}
+        uploads={uploads}
         uploadImage={uploadImage}
+        offerAgain={offerAgain}
         onSubmit={({ image_ids }) => change(image_ids)}
       />
     </>

@@ -4,6 +4,7 @@ import { navigate } from "@/core/navigation";
 import { Toast } from "@/core/notices/toast";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
+import { isInStep } from "@/core/work";
 import { customStatusesSelector } from "@/data/dictionarySelectors";
 import type { Order } from "@/data/orders/order";
 import { orderRightsSelector } from "@/data/orders/orderRights";
@@ -78,6 +79,7 @@ function SupplyNotice({ order }: { order: Order }) {
   const status = useTypeSelector(customStatusesSelector).find(
     ({ permalink }) => permalink === order.custom_status?.permalink,
   );
+  const isJoining = useTypeSelector((state) => isInStep(state, `orders/${id}`));
   if (!supplyId && isDeclinedStatus(status)) return null;
 
   const follow = (go: () => void) => () => {
@@ -105,7 +107,8 @@ function SupplyNotice({ order }: { order: Order }) {
   });
   const awaited = () => ({ title: supplies.ozon.addOrderSoon, text: supplies.ozon.receiveResponse });
 
-  const notice = supplyId ? inSupply() : external_service === "wildberries" ? toBeAdded() : awaited();
+  const isAddedHere = external_service === "wildberries" && !isJoining;
+  const notice = supplyId ? inSupply() : isAddedHere ? toBeAdded() : awaited();
   return (
     <View style={styles.notice}>
       <NotificationRow item={{ type: "info", ...notice }} />

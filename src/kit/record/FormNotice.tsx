@@ -1,12 +1,11 @@
 import { StyleSheet } from "react-native";
-import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 
-/** Stands above what can't be changed until it is known whether it has been created. */
-export const MayExist = () => (
+/** Stands above what can't be changed at present, and says why. */
+export const FormNotice = ({ text }: { text: string }) => (
   <CustomText aria-live="polite" style={styles.notice}>
-    {strings.saving.mayExist}
+    {text}
   </CustomText>
 );
 

@@ -1,0 +1,81 @@
+import { openDemoStore } from "../../scripts/demoStore";
+import { logout } from "./session/session";
+import { dispatchInSession } from "./state";
+import { dropUpload, hasUploads, isInStep, takeStep, type Upload, upload, uploadsTo, work } from "./work";
+
+const record = "products/1";
+
+/** Files that arrive, or fail, when the test says so. */
+function openStore() {
+  const store = openDemoStore({ work });
+  const sent: { path: string; end: (arrives: boolean) => void }[] = [];
+  const send =
+    ({ path }: Upload) =>
+    () =>
+      new Promise<string>((resolve, reject) => {
+        sent.push({ path, end: (arrives) => (arrives ? resolve(path) : reject({})) });
+      });
+  const add = (...paths: string[]) =>
+    dispatchInSession(store)(
+      upload(
+        record,
+        paths.map((path) => ({ path })),
+        send,
+      ),
+    );
+  const end = async (arrives: boolean) => {
+    sent.at(-1)?.end(arrives);
+    await new Promise(setImmediate);
+  };
+  const left = () => uploadsTo(store.getState(), record).map(({ path, hasFailed }) => (hasFailed ? `${path}!` : path));
+  return { ...store, sent, send, add, end, left };
+}
+
+test("files go one after another, also those chosen later; one that fails waits to be sent again or given up", async () => {
+  const { dispatch, getState, sent, send, add, end, left } = openStore();
+  const first = add("a", "b");
+  const second = add("c");
+  await end(false);
+  expect(left()).toEqual(["a!", "b", "c"]);
+  await end(true);
+  await end(true);
+  await expect(Promise.all([first, second])).resolves.toEqual([["b"], ["c"]]);
+  expect(left()).toEqual(["a!"]);
+
+  const [failed] = uploadsTo(getState(), record);
+  if (!failed) throw new Error("Nothing failed");
+  dispatch(upload(record, [failed], send));
+  await new Promise(setImmediate);
+  expect(left()).toEqual(["a"]);
+  await end(false);
+  expect(sent.map(({ path }) => path)).toEqual(["a", "b", "c", "a"]);
+  expect(hasUploads(getState())).toBe(true);
+  dispatch(dropUpload({ record, id: failed.id }));
+  expect(hasUploads(getState())).toBe(false);
+});
+
+test("the end of a session ends its uploads, and holds back none of the next one's", async () => {
+  const { dispatch, sent, add, end, left } = openStore();
+  add("a", "b");
+  await end(true);
+  dispatch(logout());
+  await end(true);
+  add("c");
+  await new Promise(setImmediate);
+  expect(sent.map(({ path }) => path)).toEqual(["a", "b", "c"]);
+  expect(left()).toEqual(["c"]);
+});
+
+test("one step at a time is taken with each record", async () => {
+  const { dispatch, getState } = openStore();
+  let finish = () => {};
+  const step = dispatch(
+    takeStep(["orders/1", "orders/2"], () => new Promise<string>((go) => (finish = () => go("x")))),
+  );
+  await expect(dispatch(takeStep(["orders/2"], async () => "y"))).resolves.toBeUndefined();
+  await expect(dispatch(takeStep(["orders/3"], async () => "z"))).resolves.toBe("z");
+  expect([1, 2, 3].map((id) => isInStep(getState(), `orders/${id}`))).toEqual([true, true, false]);
+  finish();
+  await expect(step).resolves.toBe("x");
+  expect(isInStep(getState(), "orders/1")).toBe(false);
+});
