@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
-# How fast the app is, beside an empty app on the same packages. `npm run bench -- --no-build orders chats` measures
-# only these of scripts/bench/parts/, and the last build.
+# A quick look at how fast the browser build is, beside an empty app on the same packages. `npm run bench -- --no-build`
+# measures the last build.
 set -eu
 cd "$(dirname "$0")/.."
 export CI=1 EXPO_NO_TELEMETRY=1 EXPO_OFFLINE=1
@@ -8,9 +8,7 @@ out=$PWD/dist/bench
 
 build() { npx expo export --platform web --output-dir "$out/$1" >"$out/$1.log" 2>&1 || { cat "$out/$1.log"; exit 1; }; }
 
-if [ "${1:-}" = --no-build ]; then
-  shift
-else
+if [ "${1:-}" != --no-build ]; then
   mkdir -p "$out"
   empty=$(mktemp -d)
   trap 'rm -rf "$empty"' EXIT
@@ -21,4 +19,4 @@ else
   build app
 fi
 
-npx tsx scripts/bench/measure.ts "$out" "$@"
+npx tsx scripts/bench/measure.ts "$out"
