@@ -37,6 +37,34 @@ test("the second tap of a double tap doesn't reach the screen that the first one
   await expect(page.getByText("№13000")).not.toBeInViewport();
 });
 
+test("back leads where one came from, also from another tab", async ({ page }) => {
+  const order = title(page, "#12994");
+  const back = () => button(page, "Back").last().click();
+  await enterStore(page);
+  await page.getByRole("button", { name: "№12994" }).click();
+  await button(page, "Menu").click();
+  await page.getByText("Go to Dialog").click();
+  await expect(page.getByPlaceholder("Type a text...")).toBeVisible();
+  await back();
+  await expect(order).toBeVisible();
+
+  await page.getByRole("button", { name: /^Coffee pot/ }).click();
+  await button(page, "Go to product").click();
+  await button(page, "Categories").click();
+  await expect(title(page, "Categories")).toBeVisible();
+  await page.keyboard.press("Escape");
+  await expect(button(page, "Categories")).toBeVisible();
+  await back();
+  await expect(order).toBeVisible();
+
+  await page.getByRole("tab", { name: "Analytics" }).click();
+  await page.getByRole("tab", { name: "Deficit" }).click();
+  await page.getByRole("button", { name: /Ended/ }).first().click();
+  await expect(page.getByText("Prices and remains")).toBeVisible();
+  await back();
+  await expect(page.getByText("Ended").first()).toBeVisible();
+});
+
 test("a screen that can't be drawn says so, and everything else works on", async ({ page }) => {
   await enterStore(page);
   await untilLoaded(page);

@@ -1,9 +1,10 @@
-import { useIsFocused, useNavigation } from "@react-navigation/native";
+import { useIsFocused, useNavigation, useRoute } from "@react-navigation/native";
 import { type ReactElement, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import type { HeaderProps } from "@/core/navigation";
+import type { HeaderProps, ReturnParams } from "@/core/navigation";
 import { restPresses } from "@/core/navigation/restPresses";
+import { useReturn } from "@/core/navigation/useReturn";
 import { HeaderBackButton } from "@/kit/header/HeaderBackButton";
 import { Covered } from "@/kit/lists/useWhileSeen";
 import { ErrorBoundary } from "@/kit/overlays/ErrorBoundary";
@@ -46,6 +47,7 @@ interface Props {
 export function ScreenFrame({ header, background, children }: Props) {
   const { canGoBack, goBack, getState, addListener } = useNavigation();
   const isFocused = useIsFocused();
+  useReturn((useRoute().params as ReturnParams | undefined)?.onReturn);
   const view = useRef<View>(null);
   // A tab is only made when it is shown.
   const [wasSeen, setSeen] = useState(() => isFocused || getState()?.type === "tab");

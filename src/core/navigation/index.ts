@@ -1,4 +1,9 @@
-import { CommonActions, createNavigationContainerRef } from "@react-navigation/native";
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationState,
+  type PartialState,
+} from "@react-navigation/native";
 
 /** Every route's params, by its name. Each screen adds its own, so that a wrong name or param doesn't compile. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the screens
@@ -56,6 +61,25 @@ export const navigationRef = createNavigationContainerRef<Record<string, object 
 
 /** Opens a route from anywhere. */
 export const navigate = <Name extends RouteName>(name: Name, ...[params]: Given<Name>) => open(name, params);
+
+/** Opens a screen of a tab. Back leads from it to where the user is now, also if that is in another tab. */
+export function visit<Tab extends RouteName>(tab: Tab, place: NonNullable<Routes[Tab]> & { params?: object }) {
+  const from = tabInFront();
+  const onReturn = from && from !== tab ? () => open(from) : undefined;
+  open(tab, { ...place, params: { ...place.params, onReturn } satisfies ReturnParams, initial: false });
+}
+
+export interface ReturnParams {
+  /** Leads back to the tab from which the screen was opened. */
+  onReturn?: () => void;
+}
+
+type AnyState = NavigationState | PartialState<NavigationState>;
+
+function tabInFront(state: AnyState | undefined = navigationRef.getRootState()): string | undefined {
+  const route = state?.routes[state.index ?? 0];
+  return route && Object.hasOwn(routesOfTabs(), route.name) ? route.name : route?.state && tabInFront(route.state);
+}
 
 /** Opens a route that the server names, alone or in a tab. Gives false, and does nothing, where there is no such route. */
 export function navigateByText(name: string, screen?: string, params?: object): boolean {

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { callPhone, writeMail } from "@/core/contacts";
-import { navigate, type ScreenProps } from "@/core/navigation";
+import { type ScreenProps, visit } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { useTypeSelector } from "@/core/state";
 import type { Client } from "@/data/clients/client";
@@ -44,10 +44,8 @@ export function ClientPreviewScreen({ navigation, route }: ScreenProps<"ClientPr
 
   const openOrder = ({ id, number, created_at: date }: Order) => {
     const params = { id, number, date };
-    if (!fromChat) return navigation.push("Order", { ...params, noClient: true });
-    const onReturn = () =>
-      navigate("MessagesStack", { screen: "ClientPreview", params: { clientId, fromChat }, initial: false });
-    navigation.navigate("OrdersStack", { screen: "Order", params: { ...params, onReturn }, initial: false });
+    if (fromChat) visit("OrdersStack", { screen: "Order", params });
+    else navigation.push("Order", { ...params, noClient: true });
   };
 
   const client = card.record;

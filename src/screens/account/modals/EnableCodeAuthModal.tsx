@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { navigate } from "@/core/navigation";
+import { visit } from "@/core/navigation";
 import { SheetButtons } from "@/kit/sheets/SheetButtons";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
 import { CustomText } from "@/kit/uiKitIndex";
@@ -9,7 +9,7 @@ const texts = strings.entrySettings;
 
 function EnableCodeAuth({ closeModal }: InSheet) {
   const openSettings = () => {
-    navigate("HomeStack", { screen: "EntrySettings", initial: false });
+    visit("HomeStack", { screen: "EntrySettings" });
     closeModal();
   };
   return (

@@ -1,4 +1,4 @@
-import type { ScreenProps } from "@/core/navigation";
+import { type ScreenProps, visit } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { type DeficitProduct, deficitProductsList } from "@/data/analytics/deficitProducts";
 import { FiltersNames, resetFilter } from "@/data/filters/filters";
@@ -23,7 +23,7 @@ export function DeficitProductsScreen({ navigation }: ScreenProps<"DeficitProduc
   const isFiltered = hasFilters(useTypeSelector(deficitProductsList.filter));
 
   const open = ({ product_id, title }: DeficitProduct) =>
-    navigation.navigate("ProductsStack", { screen: "Product", initial: false, params: { id: product_id, title } });
+    visit("ProductsStack", { screen: "Product", params: { id: product_id, title } });
 
   return (
     <SearchableList

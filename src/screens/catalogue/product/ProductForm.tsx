@@ -84,7 +84,7 @@ export function ProductForm({ navigation, route, product, card, isBundle }: Prod
         {!isBundle && (
           <>
             <ProductSettings editMode={editMode} />
-            <CategoriesLink product={product} navigation={navigation} />
+            <CategoriesLink product={product} />
           </>
         )}
         {!choiseMode && (

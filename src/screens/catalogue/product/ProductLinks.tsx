@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import type { ScreenNavigation } from "@/core/navigation";
+import { type ScreenNavigation, visit } from "@/core/navigation";
 import { openBackOfficePath } from "@/core/navigation/backOffice";
 import { Toast } from "@/core/notices/toast";
 import { createRightSelector } from "@/core/session/rights";
@@ -59,7 +59,7 @@ const Link = ({ title, onPress }: { title: string; onPress: () => void }) => (
 );
 
 /** Leads to the choice of the categories in which the product stands. */
-export function CategoriesLink({ product: { id }, navigation }: ProductLinksProps) {
+export function CategoriesLink({ product: { id } }: Pick<ProductLinksProps, "product">) {
   const dispatch = useAppDispatch();
   const accessProductEdit = useTypeSelector(createRightSelector("products_info_editing"));
 
@@ -73,7 +73,7 @@ export function CategoriesLink({ product: { id }, navigation }: ProductLinksProp
     <CardNB>
       <NavigateRow
         label={strings.categories}
-        onPress={() => navigation.navigate("ProductsStack", { screen: "CollectionsPick", initial: false, params })}
+        onPress={() => visit("ProductsStack", { screen: "CollectionsPick", params })}
       />
     </CardNB>
   );

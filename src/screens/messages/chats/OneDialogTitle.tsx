@@ -18,13 +18,13 @@ import { getClientName } from "./chatTexts";
 import { useDialogMenu } from "./useDialogMenu";
 
 /** Who the chat is with, and the ways from it. */
-export function OneDialogTitle({ navigation, route }: HeaderProps<Routes["Dialog"]>) {
+export function OneDialogTitle(header: HeaderProps<Routes["Dialog"]>) {
   const { top } = useSafeAreaInsets();
-  const chat = useTypeSelector((state) => chatRecord.select(state, Number(route.params.id)));
+  const chat = useTypeSelector((state) => chatRecord.select(state, Number(header.route.params.id)));
   const clients = useTypeSelector(chatClientsSelectors.selectEntities);
   const isConnected = useTypeSelector((state) => state.messages.connected);
   const avatar = useMemoizedUri(chat?.avatar);
-  const menu = useDialogMenu(navigation, chat);
+  const menu = useDialogMenu(header, chat);
 
   return (
     <View style={[styles.bar, { paddingTop: top, height: top + APPBAR_HEIGHT }]}>

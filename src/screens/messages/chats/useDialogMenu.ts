@@ -1,4 +1,4 @@
-import { navigate, type ScreenNavigation } from "@/core/navigation";
+import { type HeaderProps, type Routes, visit } from "@/core/navigation";
 import { whenInSight } from "@/core/navigation/whenInSight";
 import { Toast } from "@/core/notices/toast";
 import { createRightSelector } from "@/core/session/rights";
@@ -21,7 +21,10 @@ import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
 /** The ways from a chat: to the customer's other chats, their order and their card. Nothing where there are none. */
-export function useDialogMenu(navigation: ScreenNavigation, chat?: Chat): MenuOption[] | undefined {
+export function useDialogMenu(
+  { navigation, route }: HeaderProps<Routes["Dialog"]>,
+  chat?: Chat,
+): MenuOption[] | undefined {
   const dispatch = useAppDispatch();
   const { client_ids, last_order_id, user_info } = chat ?? {};
   const clients = useTypeSelector(chatClientsSelectors.selectEntities);
@@ -44,9 +47,8 @@ export function useDialogMenu(navigation: ScreenNavigation, chat?: Chat): MenuOp
     if (!last_order_id) return;
     // The order's card turns over to the client's other ones.
     if (clientId) dispatch(getClientOrders(clientId)).catch(() => undefined);
-    const onReturn = () => navigate("MessagesStack", { screen: "Dialog", params: { id: chat.id }, initial: false });
-    const params = { id: last_order_id, number: chat.last_order_number ?? undefined, fromChat: true, onReturn };
-    navigation.navigate("OrdersStack", { screen: "Order", params, initial: false });
+    const params = { id: last_order_id, number: chat.last_order_number ?? undefined, fromChat: true };
+    visit("OrdersStack", { screen: "Order", params });
   };
   const openClient = () => {
     if (unlinked) dispatch(attachClientToChat(unlinked)).catch(() => undefined);
@@ -87,7 +89,7 @@ export function useDialogMenu(navigation: ScreenNavigation, chat?: Chat): MenuOp
     ...others.map(({ id, handle }) => ({
       text: strings.goToDialog,
       channel: handle,
-      callback: () => navigation.replace("Dialog", { id }),
+      callback: () => navigation.replace("Dialog", { ...route.params, id }),
     })),
     { text: strings.goToLastOrder, icon: "cat-cart", callback: openOrder, isHidden: !last_order_id },
     {

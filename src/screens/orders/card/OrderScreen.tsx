@@ -1,6 +1,5 @@
 import { useEffect, useRef } from "react";
 import type { ScreenProps } from "@/core/navigation";
-import { useReturn } from "@/core/navigation/useReturn";
 import { removeDisplayedNotifications } from "@/core/notices/shownNotices";
 import { Toast } from "@/core/notices/toast";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -27,8 +26,6 @@ declare module "@/core/navigation" {
       /** Opened from its client's card. */
       noClient?: boolean;
       fromChat?: boolean;
-      /** Leads back to the tab from which the order was opened. */
-      onReturn?: () => void;
       /** Drops what was typed, for who leaves an order that was deleted. */
       forgetTyping?: () => void;
     };
@@ -43,7 +40,6 @@ export function OrderScreen({ navigation, route }: ScreenProps<"Order">) {
   const { isLast, loadMore, ...neighbours } = useNeighbours(route.params, id);
   /** Read by the swipe itself, which may be faster than the next picture. */
   const isTyping = useRef(false);
-  useReturn(route.params.onReturn);
 
   useEffect(() => {
     if (isLast) loadMore();

@@ -1,5 +1,5 @@
 import { useRunOnce } from "@/core/hooks/useRunOnce";
-import { type HeaderProps, navigate, type Routes } from "@/core/navigation";
+import { type HeaderProps, type Routes, visit } from "@/core/navigation";
 import { whenInSight } from "@/core/navigation/whenInSight";
 import { Toast } from "@/core/notices/toast";
 import { buildShareUrl } from "@/core/requests/addresses";
@@ -100,9 +100,7 @@ export function useOrderMenu({ navigation, route }: HeaderProps<Routes["Order"]>
     {
       text: strings.goToDialog,
       icon: "cat-comments",
-      callback: () =>
-        chat &&
-        navigate("MessagesStack", { screen: "Dialog", initial: false, params: { id: chat.id, fromOrder: true } }),
+      callback: () => chat && visit("MessagesStack", { screen: "Dialog", params: { id: chat.id, fromOrder: true } }),
       isHidden: isForeign || !chat,
     },
     { text: strings.print, icon: "printer", callback: print, withLoading: true },
