@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { button, enterStore, expect, services, test } from "./app";
+import { button, enterStore, expect, services, test, untilLoaded } from "./app";
 
 const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
 const total = (page: Page) => page.getByText(/^[\d.]+ ₽$/).last();
@@ -97,4 +97,21 @@ test("what the store refuses is taken back and stays in its sheet, and what was 
   await services.release();
   await expect(page.locator("[aria-busy=true]")).toHaveCount(0);
   await expect(page.getByLabel("Comment", { exact: true })).toHaveValue("Ring twice");
+});
+
+test("lists that failed at the start are asked for by the order that needs them, and again with “Repeat”", async ({
+  page,
+}) => {
+  // Each question is asked twice: at the start and, of the payments, when the order opens.
+  await services.answer({ path: "*/mobile_users.json", status: 500, times: 2 });
+  await services.answer({ path: "*/payment_gateways.json", status: 500, times: 4 });
+  await enterStore(page);
+  await untilLoaded(page);
+  await button(page, "New order").click();
+  await expect(page.getByText("Error loading data")).toHaveCount(1);
+  await button(page, "Repeat").click();
+  await expect(page.getByRole("button", { name: "Payment method, Cash" })).toBeVisible();
+
+  await page.getByRole("button", { name: /^Responsible manager/ }).click();
+  await expect(page.getByRole("radio", { name: "Tom Baker" })).toBeVisible();
 });

@@ -1,17 +1,4 @@
-import {
-  getClientTypes,
-  getCountries,
-  getCustomStatuses,
-  getDeliveryVeriants,
-  getFields,
-  getPaymentGateways,
-  getPriceKinds,
-  getSalesChannels,
-  getSiteCurrencies,
-  getStockCurrencies,
-  getUnits,
-  getUsers,
-} from "@/core/dictionaries";
+import { dictionaryNames, loadDictionaries } from "@/core/dictionaries";
 import { getAccount } from "@/core/session/accountRequests";
 import { getMessengersToken, getUserPermissions } from "@/core/session/signIn";
 import type { AppDispatch, CompoundAction } from "@/core/state";
@@ -24,24 +11,13 @@ import { renewPeriods } from "@/data/filters/filters";
 import { getMessengersChannels } from "@/data/messages/chats";
 
 const storeLoads: (() => CompoundAction<Promise<unknown>>)[] = [
-  getPaymentGateways,
-  getDeliveryVeriants,
-  getPriceKinds,
-  getFields,
-  getCustomStatuses,
-  getStockCurrencies,
-  getSiteCurrencies,
-  getUnits,
-  getCountries,
-  getUsers,
+  ...dictionaryNames.map((name) => () => loadDictionaries([name])),
   getUserPermissions,
   getAllProperties,
   getAllOptions,
   getAllValues,
   getAccount,
-  getClientTypes,
   getClientTags,
-  getSalesChannels,
   () => getNotifications({ page: 1 }),
   () => getCollections({ parent_id: null }),
 ];

@@ -1,6 +1,7 @@
 import { strings } from "@/texts/strings";
 import { createThunk } from "./requests/requests";
 import { createSimpleGetterSlice, type DictionaryState } from "./requests/simpleGetterSlice";
+import type { CompoundAction } from "./state";
 
 export interface StaffUser {
   id: number;
@@ -177,3 +178,31 @@ export const [getAvailableSalesChannels] = createThunk<void, AvailableSalesChann
   "index/availableSalesChannels",
   () => ({ url: "~mobile/sales_channels/available_to_create.json" }),
 );
+
+const loads = {
+  paymentGateways: getPaymentGateways,
+  deliveryVariants: getDeliveryVeriants,
+  priceKinds: getPriceKinds,
+  fields: getFields,
+  customStatuses: getCustomStatuses,
+  stockCurrencies: getStockCurrencies,
+  siteCurrencies: getSiteCurrencies,
+  units: getUnits,
+  countries: getCountries,
+  users: getUsers,
+  clientTypes: getClientTypes,
+  salesChannels: getSalesChannels,
+};
+
+/** One that every session loads when it begins. */
+export type DictionaryName = keyof typeof loads;
+
+export const dictionaryNames = Object.keys(loads) as DictionaryName[];
+
+/** Loads those that aren't on their way already. Ends when every load has ended. */
+export const loadDictionaries =
+  (names: readonly DictionaryName[]): CompoundAction<Promise<unknown>> =>
+  (dispatch, getState) => {
+    const idle = names.filter((name) => !getState()[name].fetching);
+    return Promise.allSettled(idle.map((name) => dispatch(loads[name]() as CompoundAction<Promise<unknown>>)));
+  };

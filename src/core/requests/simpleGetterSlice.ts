@@ -1,5 +1,6 @@
 import { createEntityAdapter, createSlice, type EntityId, type EntityState } from "@reduxjs/toolkit";
 import type { RootState } from "../state";
+import { type ListFailure, reasonOf } from "./listFailure";
 import type { Query } from "./query";
 import { createThunk, type RequestDescription } from "./requests";
 
@@ -7,8 +8,8 @@ export type DictionaryState<Entry, Id extends EntityId = number> = EntityState<E
   fetching: boolean;
   /** Only then an empty list means that there is nothing. */
   isLoaded?: boolean;
-  /** The last try to load it was in vain. */
-  hasFailed?: boolean;
+  /** Why the last try to load it was in vain. */
+  failure?: ListFailure;
 };
 
 interface Settings<Entry, Id, Answer> {
@@ -33,7 +34,8 @@ export function createSimpleGetterSlice<Entry, Id extends EntityId = number, Ans
 ) {
   const [get, getThunk] = createThunk<void, Entry[], Answer>(
     `index/${name}`,
-    () => ({ url: path + requestFormat, method: requestMethod, params }),
+    // Whoever needs the list says that it is missing.
+    () => ({ url: path + requestFormat, method: requestMethod, params, meta: { skipToast: true } }),
     transformResponse,
   );
   const adapter = createEntityAdapter<Entry, Id>({
@@ -51,9 +53,9 @@ export function createSimpleGetterSlice<Entry, Id extends EntityId = number, Ans
           state.fetching = true;
         })
         .addCase(getThunk.fulfilled, (_, { payload }) => adapter.setAll({ ...initialState(), isLoaded: true }, payload))
-        .addCase(getThunk.rejected, (state) => {
+        .addCase(getThunk.rejected, (state, { payload }) => {
           state.fetching = false;
-          state.hasFailed = true;
+          state.failure = reasonOf(payload);
         });
     },
   });

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
+import type { ListFailure } from "@/core/requests/listFailure";
 import { keepAtHand } from "@/platform/image";
 import { strings } from "@/texts/strings";
 import picture from "../../../assets/empty-list/failed.png";
 import { CustomText } from "../basics/CustomText";
 import { TextButton } from "../basics/TextButton";
-import type { ListFailure } from "./usePagedList";
 
 interface LoadFailureProps {
   failure: ListFailure;

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from "react";
 import { useReconnection } from "@/core/hooks/useReconnection";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { type ListFailure, reasonOf } from "@/core/requests/listFailure";
 import type { RequestFailure } from "@/core/requests/requests";
 import { type CompoundAction, useAppDispatch } from "@/core/state";
 import { afterFirstPicture } from "@/platform/firstPicture";
-import { type ListFailure, reasonOf } from "./usePagedList";
 
 interface Loaded<Answer> {
   /** What came last. It stays while it is loaded again, and when that fails. */

@@ -2,14 +2,11 @@ import { useLayoutEffect, useRef, useState } from "react";
 import { useReconnection } from "@/core/hooks/useReconnection";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { useOnSight } from "@/core/navigation/useOnSight";
-import { FORBIDDEN, NOT_FOUND } from "@/core/requests/httpStatus";
+import { type ListFailure, reasonOf } from "@/core/requests/listFailure";
 import { useOutdated } from "@/core/requests/outdated";
 import type { RequestFailure } from "@/core/requests/requests";
 import { type RootState, useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Load, PagedSource } from "@/data/lists/sources";
-
-/** Why something isn't there. "gone" is what has been deleted. */
-export type ListFailure = "offline" | "noAccess" | "gone" | "failed";
 
 export interface PagedRows<Row> {
   rows: Row[];
@@ -126,10 +123,4 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
       setState({});
     }),
   };
-}
-
-export function reasonOf({ response }: RequestFailure): ListFailure {
-  if (!response) return "offline";
-  if (response.status === NOT_FOUND) return "gone";
-  return response.status === FORBIDDEN ? "noAccess" : "failed";
 }

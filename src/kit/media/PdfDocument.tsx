@@ -2,13 +2,13 @@ import { type ReactNode, useEffect, useRef, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { fetchToCache } from "@/core/requests/fileTransfer";
+import type { ListFailure } from "@/core/requests/listFailure";
 import { DownloadError } from "@/platform/DownloadError";
 import { files } from "@/platform/files";
 import { PdfView } from "@/platform/pdf";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { NoRows } from "../lists/PagedList";
-import type { ListFailure } from "../lists/usePagedList";
 import { large, type PageToDraw, ZoomablePages } from "./ZoomablePages";
 import type { Size } from "./zoom";
 

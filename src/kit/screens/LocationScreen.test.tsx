@@ -1,3 +1,4 @@
+import { NavigationContext } from "@react-navigation/native";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { countries, fields } from "@/core/dictionaries";
@@ -13,13 +14,17 @@ import { LocationScreen } from "./LocationScreen";
 jest.mock("@/core/navigation/useHeaderParams", () => ({ useHeaderParams: jest.fn() }));
 jest.mock("@/core/navigation", () => ({ ...jest.requireActual("@/core/navigation"), navigate: jest.fn() }));
 
+const navigation = { isFocused: () => true, addListener: () => () => undefined } as unknown as ScreenNavigation<never>;
+
 /** The demo store asks for the address in one line. */
 async function open(shippingAddress: Address) {
   const acceptFunction = jest.fn();
   const params = { title: "Address", addressType: 1, shippingAddress, acceptFunction };
   render(
     <Provider store={openDemoStore({ fields, countries })}>
-      <LocationScreen navigation={{} as ScreenNavigation<never>} route={{ key: "1", name: "ChooseLocation", params }} />
+      <NavigationContext value={navigation as never}>
+        <LocationScreen navigation={navigation} route={{ key: "1", name: "ChooseLocation", params }} />
+      </NavigationContext>
     </Provider>,
     { wrapper: OverlayHost },
   );

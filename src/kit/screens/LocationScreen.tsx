@@ -1,10 +1,9 @@
 import { useState } from "react";
 import { useFormState, useWatch } from "react-hook-form";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
-import { getCountries, getFields } from "@/core/dictionaries";
+import { StyleSheet, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
-import { type AppDispatch, useTypeSelector } from "@/core/state";
+import { useTypeSelector } from "@/core/state";
 import type { Address } from "@/data/addresses/address";
 import {
   type AddressInput,
@@ -15,16 +14,14 @@ import {
 import type { AddressSuggestion } from "@/data/addresses/addressSuggestions";
 import { countriesSelector, fieldsSelector } from "@/data/dictionarySelectors";
 import { strings } from "@/texts/strings";
-import { colors } from "@/theme/palettes";
 import { Card } from "../basics/Card";
 import { CustomText } from "../basics/CustomText";
 import { FormAutocompleteAddress } from "../forms/FormAutocompleteAddress";
 import { FormInput } from "../forms/FormInput";
 import { FormSelect } from "../forms/FormSelect";
 import type { AcceptParams } from "../header/AcceptButton";
-import { EmptyList } from "../lists/EmptyList";
-import { failureTexts } from "../lists/LoadFailure";
-import { useLoad } from "../lists/useLoad";
+import { useDictionaries } from "../lists/useDictionaries";
+import { NoRecord } from "../record/NoRecord";
 import { RecordForm } from "../record/RecordForm";
 import { useRecordForm } from "../record/useRecordForm";
 
@@ -45,15 +42,9 @@ declare module "@/core/navigation" {
 
 /** An address, part by part as the store asks for it. Whoever opened the screen gets and saves it. */
 export function LocationScreen(props: ScreenProps<"ChooseLocation">) {
-  const isKnown = useTypeSelector(({ fields, countries }) => !!fields.isLoaded && !!countries.isLoaded);
-  const { failure, refresh } = useLoad(loadSettings, isKnown ? null : undefined);
-
-  if (isKnown) return <AddressForm {...props} />;
-  if (!failure) return <ActivityIndicator size="large" color={colors.loader} style={styles.loading} />;
-  return <EmptyList {...failureTexts[failure]} buttonText={strings.buttons.repeat} onPress={refresh} />;
+  const dictionaries = useDictionaries(["fields", "countries"]);
+  return dictionaries.isLoaded ? <AddressForm {...props} /> : <NoRecord card={dictionaries} />;
 }
-
-const loadSettings = () => (dispatch: AppDispatch) => Promise.all([dispatch(getFields()), dispatch(getCountries())]);
 
 function AddressForm({ navigation, route }: ScreenProps<"ChooseLocation">) {
   // The header's check gets a function of this screen in place of the caller's.
@@ -137,7 +128,6 @@ function AddressForm({ navigation, route }: ScreenProps<"ChooseLocation">) {
 const noStreetParts = { street: "", house: "", flat: "" };
 
 const styles = StyleSheet.create({
-  loading: { marginTop: 48 },
   content: { paddingTop: 16 },
   row: { flexDirection: "row", gap: 16 },
   half: { flex: 1 },

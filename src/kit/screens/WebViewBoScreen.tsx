@@ -6,6 +6,7 @@ import { showTempUrl, showTempUrlError } from "@/core/navigation/backOffice";
 import { useBack } from "@/core/navigation/useBack";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { buildUrl, removeUrlParams } from "@/core/requests/addresses";
+import { type ListFailure, reasonOf } from "@/core/requests/listFailure";
 import type { RequestFailure } from "@/core/requests/requests";
 import { selectCurrentAccount } from "@/core/session/accounts";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -14,7 +15,6 @@ import { type PageState, systemUserAgent, WebView, type WebViewHandle } from "@/
 import { ActivityIndicatorCustom } from "../basics/ActivityIndicatorCustom";
 import { ShadowLine } from "../header/ShadowLine";
 import { NoRows } from "../lists/PagedList";
-import { type ListFailure, reasonOf } from "../lists/usePagedList";
 
 interface Params {
   title?: string;

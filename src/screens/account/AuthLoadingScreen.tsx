@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ScreenNavigation, ScreenProps } from "@/core/navigation";
+import { type ListFailure, reasonOf } from "@/core/requests/listFailure";
 import type { RequestFailure } from "@/core/requests/requests";
 import { isLocked } from "@/core/session/localSettings";
 import { askForSession, PATIENCE } from "@/core/session/savedSession";
@@ -9,7 +10,6 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { TextButton } from "@/kit/basics/TextButton";
 import { EmptyList, type EmptyListProps } from "@/kit/lists/EmptyList";
 import { failureTexts } from "@/kit/lists/LoadFailure";
-import { type ListFailure, reasonOf } from "@/kit/lists/usePagedList";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import noAccessPicture from "../../../assets/empty-list/no_access.png";

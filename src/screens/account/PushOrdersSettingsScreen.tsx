@@ -1,5 +1,6 @@
 import { useTypeSelector } from "@/core/state";
 import { customStatusesSelector } from "@/data/dictionarySelectors";
+import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { SettingsScroll } from "@/kit/rows/SettingsScroll";
 import { SettingsSection } from "@/kit/rows/SettingsSection";
 import { SwitchRow } from "@/kit/uiKitIndex";
@@ -37,16 +38,18 @@ export function PushOrdersSettingsScreen() {
           onChange={switchOption}
           withBottomBorder={statuses.length > 0}
         />
-        {statuses.map(({ permalink, title }, index) => (
-          <SwitchRow
-            key={permalink}
-            label={title}
-            field={permalink}
-            value={settings.orders_active_statuses?.includes(permalink)}
-            onChange={switchStatus}
-            withBottomBorder={index < statuses.length - 1}
-          />
-        ))}
+        <WithDictionaries names={["customStatuses"]}>
+          {statuses.map(({ permalink, title }, index) => (
+            <SwitchRow
+              key={permalink}
+              label={title}
+              field={permalink}
+              value={settings.orders_active_statuses?.includes(permalink)}
+              onChange={switchStatus}
+              withBottomBorder={index < statuses.length - 1}
+            />
+          ))}
+        </WithDictionaries>
       </SettingsSection>
     </SettingsScroll>
   );

@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { type ListFailure, reasonOf } from "@/core/requests/listFailure";
 import type { RequestFailure } from "@/core/requests/requests";
 import {
   type AccountsAnswer,
@@ -10,7 +11,6 @@ import {
 } from "@/core/session/accountRequests";
 import { useAppDispatch } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
-import { type ListFailure, reasonOf } from "@/kit/lists/usePagedList";
 import { alert } from "@/platform/alert";
 import { strings } from "@/texts/strings";
 import { InviteActions } from "./UserInviteRow";

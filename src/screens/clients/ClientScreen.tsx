@@ -7,11 +7,11 @@ import { useTypeSelector } from "@/core/state";
 import type { Client } from "@/data/clients/client";
 import { clientRecord } from "@/data/clients/clients";
 import type { EditParams } from "@/kit/header/EditButton";
+import { useDictionaries } from "@/kit/lists/useDictionaries";
 import { NoRecord } from "@/kit/record/NoRecord";
 import { RecordForm } from "@/kit/record/RecordForm";
 import { useRecord } from "@/kit/record/useRecord";
 import { ClientFields } from "./ClientFields";
-import { useClientDictionaries } from "./useClientDictionaries";
 import { useClientForm } from "./useClientForm";
 
 declare module "@/core/navigation" {
@@ -22,7 +22,8 @@ declare module "@/core/navigation" {
 
 /** What the store knows of a client, to be changed. */
 export function ClientScreen(props: ScreenProps<"Client">) {
-  const dictionaries = useClientDictionaries();
+  // Without them a form would look finished and ask for nothing.
+  const dictionaries = useDictionaries(["fields", "clientTypes"]);
   const card = useRecord(clientRecord, props.route.params.clientId ?? 0);
 
   if (!dictionaries.isLoaded) return <NoRecord card={dictionaries} />;

@@ -14,6 +14,7 @@ import { clientTypesSelector } from "@/data/dictionarySelectors";
 import { FormCheckboxLine, FormSelect } from "@/kit/formControlsIndex";
 import { setFormattedErrors } from "@/kit/forms/setServerError";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
+import { useDictionaries } from "@/kit/lists/useDictionaries";
 import { NoRecord } from "@/kit/record/NoRecord";
 import { RecordForm } from "@/kit/record/RecordForm";
 import { useNewRecordForm } from "@/kit/record/useNewRecordForm";
@@ -25,7 +26,6 @@ import { strings } from "@/texts/strings";
 import { ClientFields } from "./ClientFields";
 import { type ClientValues, isSameClient, newClient } from "./clientForm";
 import { getStringNameForTitle } from "./clientTypes";
-import { useClientDictionaries } from "./useClientDictionaries";
 import { useClientForm } from "./useClientForm";
 
 interface Params extends AcceptParams {
@@ -45,7 +45,8 @@ declare module "@/core/navigation" {
 }
 
 export function CreateClientScreen(props: ScreenProps<"CreateClient">) {
-  const dictionaries = useClientDictionaries();
+  // Without them a form would look finished and ask for nothing.
+  const dictionaries = useDictionaries(["fields", "clientTypes"]);
   const { id } = props.route.params.clientAttributes ?? {};
 
   if (!dictionaries.isLoaded) return <NoRecord card={dictionaries} />;

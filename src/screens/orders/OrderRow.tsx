@@ -74,9 +74,9 @@ export function OrderRow({ item, onPress, onDelete }: Props) {
 
 /** Through which channel the order came, or else from whom. */
 function sourceOf(state: RootState, { sales_channel_id, shipping_address }: Order) {
-  const { isLoaded, hasFailed } = state.salesChannels;
+  const { isLoaded, failure } = state.salesChannels;
   // A name that gives way to a channel a moment later only confuses.
-  if (sales_channel_id && !isLoaded && !hasFailed) return "";
+  if (sales_channel_id && !isLoaded && !failure) return "";
   const channel = sales_channel_id && salesChannelByIdSelector(state, sales_channel_id)?.title;
   return channel || (shipping_address && personName(shipping_address));
 }

@@ -21,6 +21,7 @@ import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formCon
 import { FiltersForm, SortCard } from "@/kit/forms/FiltersForm";
 import { FormChannelSelect } from "@/kit/forms/FormChannelSelect";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
+import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 
@@ -49,25 +50,33 @@ export function OrdersFiltersScreen({ navigation }: ScreenProps<"Filters">) {
   return (
     <FiltersForm navigation={navigation} control={control} apply={apply} reset={reset}>
       <Card>
-        <FormChannelSelect control={control} options={options.channels} />
-        <FormSelectMultiple
-          name="custom_status"
-          control={control}
-          label={strings.fulfillmentStatus}
-          options={options.statuses}
-        />
-        <FormSelectMultiple
-          name="delivery_variant"
-          control={control}
-          label={strings.deliveryFilter}
-          options={options.deliveries}
-        />
-        <FormSelectMultiple
-          name="payment_gateway_id"
-          control={control}
-          label={strings.paymentFilter}
-          options={options.payments}
-        />
+        <WithDictionaries names={["salesChannels"]}>
+          <FormChannelSelect control={control} options={options.channels} />
+        </WithDictionaries>
+        <WithDictionaries names={["customStatuses"]}>
+          <FormSelectMultiple
+            name="custom_status"
+            control={control}
+            label={strings.fulfillmentStatus}
+            options={options.statuses}
+          />
+        </WithDictionaries>
+        <WithDictionaries names={["deliveryVariants"]}>
+          <FormSelectMultiple
+            name="delivery_variant"
+            control={control}
+            label={strings.deliveryFilter}
+            options={options.deliveries}
+          />
+        </WithDictionaries>
+        <WithDictionaries names={["paymentGateways"]}>
+          <FormSelectMultiple
+            name="payment_gateway_id"
+            control={control}
+            label={strings.paymentFilter}
+            options={options.payments}
+          />
+        </WithDictionaries>
         <FurtherDown>
           <View style={{ gap: 16, paddingVertical: 16 }}>
             <FormSegmentButton name="financial_status" control={control} segments={financialStatuses} fullWidth />
@@ -77,12 +86,14 @@ export function OrdersFiltersScreen({ navigation }: ScreenProps<"Filters">) {
       </Card>
       <FurtherDown>
         <Card>
-          <FormSelect
-            name="responsible_user_id"
-            control={control}
-            label={strings.responsibleManager}
-            options={options.users}
-          />
+          <WithDictionaries names={["users"]}>
+            <FormSelect
+              name="responsible_user_id"
+              control={control}
+              label={strings.responsibleManager}
+              options={options.users}
+            />
+          </WithDictionaries>
         </Card>
         <SortCard control={control} by="sort" order="sort_order" options={filtersSorts} />
       </FurtherDown>

@@ -14,6 +14,7 @@ import { salesChannelsSelector } from "@/data/dictionarySelectors";
 import type { Order } from "@/data/orders/order";
 import { makeSupply } from "@/data/supplies/makeSupply";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
+import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { FormNotice } from "@/kit/record/FormNotice";
 import { ActivityIndicatorCustom, Card, Select } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -66,18 +67,20 @@ export function CreateSupplyScreen({ navigation }: ScreenProps<"CreateSupply">) 
       <ActivityIndicatorCustom fetching={isCreating} />
       {isUncertain && <FormNotice text={strings.saving.mayExist} />}
       <Card>
-        <Select
-          // The first letter is a Cyrillic one.
-          label={strings.salesChannels.сhannel}
-          value={channelId}
-          options={channels.map(({ id, title, channel_type_title }) => ({
-            id,
-            title,
-            description: channel_type_title,
-          }))}
-          onChange={({ id }) => chooseChannel(id)}
-          editable={!isCreating && !isUncertain}
-        />
+        <WithDictionaries names={["salesChannels"]}>
+          <Select
+            // The first letter is a Cyrillic one.
+            label={strings.salesChannels.сhannel}
+            value={channelId}
+            options={channels.map(({ id, title, channel_type_title }) => ({
+              id,
+              title,
+              description: channel_type_title,
+            }))}
+            onChange={({ id }) => chooseChannel(id)}
+            editable={!isCreating && !isUncertain}
+          />
+        </WithDictionaries>
       </Card>
       {!isCreating && channelId && (
         <SupplyOrders

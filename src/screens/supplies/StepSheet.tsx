@@ -7,12 +7,11 @@ import type { NextStep } from "./supplyState";
 
 interface StepQuestionProps extends InSheet<NextStep> {
   isForWildberries: boolean;
-  isReady: boolean;
   onConfirm: (step: NextStep) => void;
   onLabels: () => void;
 }
 
-function StepQuestion({ data: step, isForWildberries, isReady, onConfirm, onLabels, closeModal }: StepQuestionProps) {
+function StepQuestion({ data: step, isForWildberries, onConfirm, onLabels, closeModal }: StepQuestionProps) {
   const { buttons, supplies } = strings;
   const isAct = step === "act";
   const warning = isForWildberries ? supplies.wb.ordersReady : supplies.ozon.ordersReady;
@@ -29,13 +28,10 @@ function StepQuestion({ data: step, isForWildberries, isReady, onConfirm, onLabe
       <CustomText style={styles.text}>{isAct ? supplies.ozon.supplyReady : warning}</CustomText>
       <FilledButton
         text={isAct ? buttons.supplyReady : buttons.ordersReady}
-        disabled={!isReady}
-        fetching={!isReady}
         onPress={closeAnd(() => onConfirm(step))}
       />
       <DownloadButton
         text={isForWildberries ? supplies.downloadQr : supplies.downloadMarkings}
-        disabled={!isReady}
         onPress={closeAnd(onLabels)}
       />
     </View>

@@ -9,6 +9,7 @@ import { FiltersForm, SortCard } from "@/kit/forms/FiltersForm";
 import { FormChannelSelect } from "@/kit/forms/FormChannelSelect";
 import { useFiltersForm } from "@/kit/forms/useFiltersForm";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
+import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { Card } from "@/kit/uiKitIndex";
 
 declare module "@/core/navigation" {
@@ -25,7 +26,9 @@ export function SuppliesFiltersScreen({ navigation }: ScreenProps<"SuppliesFilte
   return (
     <FiltersForm navigation={navigation} control={control} {...actions}>
       <Card>
-        <FormChannelSelect control={control} options={channelOptions(channels)} />
+        <WithDictionaries names={["salesChannels"]}>
+          <FormChannelSelect control={control} options={channelOptions(channels)} />
+        </WithDictionaries>
       </Card>
       <SortCard control={control} by="sort_by" order="sort_order" options={suppliesSorts} />
     </FiltersForm>

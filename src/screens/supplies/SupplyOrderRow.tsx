@@ -10,7 +10,6 @@ import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { totalOf } from "../orders/orderTexts";
-import { isCancelled } from "./supplyState";
 
 interface SupplyOrderRowProps {
   order: Order;
@@ -69,16 +68,14 @@ export function SupplyOrderRow({ order, products, onPress, onProducts, onMenu }:
           ))}
         </NativeTouchable>
       )}
-      {!isCancelled(order) && (
-        <NativeTouchable
-          onPress={onMenu}
-          disabled={!onMenu}
-          accessibilityLabel={spokenName(strings.spoken.menu, name)}
-          style={styles.menu}
-        >
-          <TarveloIcon name="dot-horizon" size={24} color={colors.secondaryText} />
-        </NativeTouchable>
-      )}
+      <NativeTouchable
+        onPress={onMenu}
+        disabled={!onMenu}
+        accessibilityLabel={spokenName(strings.spoken.menu, name)}
+        style={styles.menu}
+      >
+        <TarveloIcon name="dot-horizon" size={24} color={colors.secondaryText} />
+      </NativeTouchable>
     </View>
   );
 }

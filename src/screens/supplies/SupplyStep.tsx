@@ -9,13 +9,12 @@ interface SupplyStepProps {
   supply: Supply;
   orders: readonly Order[];
   next: NextStep;
-  /** No other step is under way, and the orders are those that the supply has now. */
-  isReady: boolean;
+  isRunning: boolean;
   onPress: () => void;
 }
 
 /** What a supply that is being filled needs next. */
-export function SupplyStep({ supply, orders, next, isReady, onPress }: SupplyStepProps) {
+export function SupplyStep({ supply, orders, next, isRunning, onPress }: SupplyStepProps) {
   const { buttons, supplies } = strings;
   if (leftOrders(orders).length === 0) return null;
 
@@ -34,8 +33,8 @@ export function SupplyStep({ supply, orders, next, isReady, onPress }: SupplySte
       description={isAct ? actText : supplies[isWildberries(supply) ? "wb" : "ozon"].changeStatuses}
       buttonText={isAct ? buttons.formAct : buttons.changeStatuses}
       onPress={onPress}
-      disabled={!isReady || (isAct && !isToday)}
-      fetching={!isReady}
+      disabled={isRunning || (isAct && !isToday)}
+      fetching={isRunning}
     />
   );
 }

@@ -14,6 +14,7 @@ import { FormSelectMultiple } from "@/kit/formControlsIndex";
 import { FiltersForm, SortCard } from "@/kit/forms/FiltersForm";
 import { FormChannelSelect } from "@/kit/forms/FormChannelSelect";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
+import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 
@@ -40,10 +41,12 @@ export function AdvertsFiltersScreen({ navigation }: ScreenProps<"AdvertsFilters
   return (
     <FiltersForm navigation={navigation} control={control} apply={apply} reset={reset}>
       <Card>
-        <FormChannelSelect
-          control={control}
-          options={channelOptions(channels.filter(({ key }) => !key || advertsCampaignsChannelsKeys.includes(key)))}
-        />
+        <WithDictionaries names={["salesChannels"]}>
+          <FormChannelSelect
+            control={control}
+            options={channelOptions(channels.filter(({ key }) => !key || advertsCampaignsChannelsKeys.includes(key)))}
+          />
+        </WithDictionaries>
         <FormSelectMultiple
           name="statuses"
           control={control}

@@ -11,6 +11,7 @@ import { FiltersNames, resetFilter, setFilter } from "@/data/filters/filters";
 import { DATE_FILTERS_KEYS } from "@/data/filters/period";
 import { channelOptions } from "@/kit/fields/channelOptions";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
+import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { BottomStickyButton, Card, CustomText, SegmentButton, Select } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
@@ -57,14 +58,16 @@ export function DashboardFiltersScreen({ navigation }: ScreenProps<"DashboardFil
     <View style={styles.screen}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingTop: 16 }}>
         <Card>
-          <Select
-            // The first letter is a Cyrillic one.
-            label={strings.salesChannels.сhannel}
-            value={filter.sales_channel_id}
-            options={channelOptions(channels)}
-            onChange={({ id }) => chooseChannel(id)}
-            fontSize={15}
-          />
+          <WithDictionaries names={["salesChannels"]}>
+            <Select
+              // The first letter is a Cyrillic one.
+              label={strings.salesChannels.сhannel}
+              value={filter.sales_channel_id}
+              options={channelOptions(channels)}
+              onChange={({ id }) => chooseChannel(id)}
+              fontSize={15}
+            />
+          </WithDictionaries>
         </Card>
         {!isSite && (
           <Card style={styles.schemes}>

@@ -19,6 +19,7 @@ import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formCon
 import { FiltersForm, SortCard } from "@/kit/forms/FiltersForm";
 import { FormChannelSelect } from "@/kit/forms/FormChannelSelect";
 import type { ResetParams } from "@/kit/header/ResetFiltersButton";
+import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { schemeTitle } from "../schemeTitle";
@@ -51,15 +52,17 @@ export function ProductAnalyticsFiltersScreen({ navigation, route }: ScreenProps
   return (
     <FiltersForm navigation={navigation} control={control} apply={apply} reset={reset}>
       <Card>
-        <FormChannelSelect
-          control={control}
-          options={channelOptions(channels)}
-          onChange={(field) =>
-            ({ id }) => {
-              field.onChange(id);
-              if (String(id) === SITE_CHANNEL_ID) setValue("fulfillment_strategy", "dbs");
-            }}
-        />
+        <WithDictionaries names={["salesChannels"]}>
+          <FormChannelSelect
+            control={control}
+            options={channelOptions(channels)}
+            onChange={(field) =>
+              ({ id }) => {
+                field.onChange(id);
+                if (String(id) === SITE_CHANNEL_ID) setValue("fulfillment_strategy", "dbs");
+              }}
+          />
+        </WithDictionaries>
         <FormSelect
           name="fulfillment_strategy"
           control={control}

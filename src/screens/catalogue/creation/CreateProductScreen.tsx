@@ -40,16 +40,17 @@ type NewProduct = Pick<
 export function CreateProductScreen({ navigation, route }: ScreenProps<"CreateProduct">) {
   const dispatch = useAppDispatch();
   const currencies = useTypeSelector(stockCurrenciesSelector);
+  const areCurrenciesKnown = useTypeSelector((state) => state.stockCurrencies.isLoaded);
   const rootId = useTypeSelector(rootCollectionSelector)?.id;
   const [pictures, setPictures] = useState<PickedPicture[]>([]);
-  const [blank] = useState<NewProduct>(() => ({
+  const blank: NewProduct = {
     title: "",
     is_hidden: false,
     currency_code: (currencies.find(({ is_default }) => is_default) ?? currencies[0])?.code ?? "",
     unit: "pce",
     short_description: null,
     description: null,
-  }));
+  };
   const made = useRef<Product>(undefined);
   const isPlaced = useRef(false);
   const [placing, setPlacing] = useState<"running" | "failed">();
@@ -79,10 +80,15 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<"CreatePr
   });
 
   const isFilled = () => {
-    const message = strings.errors.requiredField;
-    if (!title.trim()) setError("title", { message });
-    if (price === undefined || price === null) setError("price", { message });
-    return !!title.trim() && price !== undefined && price !== null;
+    const lacks = {
+      title: !title.trim(),
+      price: price === undefined || price === null,
+      // The store's own is chosen by itself as soon as it is known.
+      currency_code: !currency_code && !areCurrenciesKnown,
+    };
+    const missing = (["title", "price", "currency_code"] as const).filter((name) => lacks[name]);
+    for (const name of missing) setError(name, { message: strings.errors.requiredField });
+    return missing.length === 0;
   };
 
   /** A product that couldn't be put into its category stays here, and the next press tries only that. */

@@ -4,6 +4,7 @@ import type { ScreenNavigation } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
 import type { Product } from "@/data/catalogue/product";
 import { stockCurrenciesSelector, unitsSelector } from "@/data/dictionarySelectors";
+import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { FieldsCard } from "@/kit/record/FieldsCard";
 import { RfStyledCheckBox, RfStyledInput, RfStyledPicker } from "@/kit/record/rfInputsIndex";
 import { strings } from "@/texts/strings";
@@ -71,18 +72,22 @@ export function ProductSettings({ editMode }: { editMode: boolean }) {
   return (
     <FieldsCard>
       <HiddenCheckBox editMode={editMode} />
-      <RfStyledPicker
-        name="currency_code"
-        label={strings.currency}
-        options={currencies.map(({ code, title }) => ({ id: code, title }))}
-        editMode={editMode}
-      />
-      <RfStyledPicker
-        name="unit"
-        label={strings.unitAlt}
-        options={units.map(({ key, title }) => ({ id: key, title }))}
-        editMode={editMode}
-      />
+      <WithDictionaries names={["stockCurrencies"]}>
+        <RfStyledPicker
+          name="currency_code"
+          label={strings.currency}
+          options={currencies.map(({ code, title }) => ({ id: code, title }))}
+          editMode={editMode}
+        />
+      </WithDictionaries>
+      <WithDictionaries names={["units"]}>
+        <RfStyledPicker
+          name="unit"
+          label={strings.unitAlt}
+          options={units.map(({ key, title }) => ({ id: key, title }))}
+          editMode={editMode}
+        />
+      </WithDictionaries>
     </FieldsCard>
   );
 }

@@ -5,6 +5,8 @@ import type { Product } from "@/data/catalogue/product";
 import { priceKindsSelector, unitByIdSelector } from "@/data/dictionarySelectors";
 import type { Decimal } from "@/data/orders/order";
 import { readNumber } from "@/kit/fields/cleanNumber";
+import { useDictionaries } from "@/kit/lists/useDictionaries";
+import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { FieldsCard } from "@/kit/record/FieldsCard";
 import { RfStyledInput } from "@/kit/record/rfInputsIndex";
 import { useCardInput } from "@/kit/record/useCardInput";
@@ -34,6 +36,7 @@ export function VariantCard({
   const kinds = useTypeSelector(priceKindsSelector);
   const unit = useTypeSelector((state) => unitByIdSelector(state, product.unit)?.title);
   const shared = { product, editable };
+  useDictionaries(["units", "siteCurrencies", "stockCurrencies"]);
 
   return (
     <>
@@ -41,10 +44,13 @@ export function VariantCard({
         <Price name="price" title={`${strings.price} *`} {...shared} />
         <Price name="old_price" title={strings.oldPrice} {...shared} />
         {!withoutCostPrice && <Price name="cost_price" title={strings.purchasePrice} {...shared} />}
-        {!withoutCustomPrices &&
-          kinds.map(({ variant_price_method_name: name, title }) => (
-            <Price key={name} name={name} title={title} {...shared} />
-          ))}
+        {!withoutCustomPrices && (
+          <WithDictionaries names={["priceKinds"]}>
+            {kinds.map(({ variant_price_method_name: name, title }) => (
+              <Price key={name} name={name} title={title} {...shared} />
+            ))}
+          </WithDictionaries>
+        )}
       </FieldsCard>
       <FieldsCard>
         <RfStyledInput name="sku" label={strings.itemId} editMode={editable} />

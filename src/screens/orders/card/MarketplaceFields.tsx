@@ -9,6 +9,7 @@ import { ordersStatusParams } from "@/data/orders/marketplaceStatuses";
 import type { Order } from "@/data/orders/order";
 import { isDeclinedStatus, statuses, statusesColors } from "@/data/orders/orderStatuses";
 import { readablePhone } from "@/kit/fields/inputMasks";
+import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { FieldsCard } from "@/kit/record/FieldsCard";
 import { RfStyledInput } from "@/kit/record/rfInputsIndex";
 import { SalesChannelsThumb, Status } from "@/kit/sharedComponentsIndex";
@@ -54,15 +55,17 @@ export function MarketplaceFields({ order, mayEdit, choose }: MarketplaceFieldsP
           </View>
         )}
       </View>
-      <FormChoiseField
-        name="responsible_user_id"
-        placeholder={strings.responsibleManager}
-        variants={[{ id: null, name: strings.noChoiceMade }, ...users]}
-        emptyPlaceholder={strings.notSelected}
-        useRemovedPlaceholder={false}
-        disabled={!mayEdit}
-        onChange={(id) => choose({ responsible_user_id: id as number | null })}
-      />
+      <WithDictionaries names={["users"]}>
+        <FormChoiseField
+          name="responsible_user_id"
+          placeholder={strings.responsibleManager}
+          variants={[{ id: null, name: strings.noChoiceMade }, ...users]}
+          emptyPlaceholder={strings.notSelected}
+          useRemovedPlaceholder={false}
+          disabled={!mayEdit}
+          onChange={(id) => choose({ responsible_user_id: id as number | null })}
+        />
+      </WithDictionaries>
       <RfStyledInput name="comment" label={strings.comment} multiline fastEditable={mayEdit} />
       {fulfillment_strategy === "dbs" && <Buyer order={order} />}
     </FieldsCard>

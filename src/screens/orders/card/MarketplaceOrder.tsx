@@ -139,9 +139,10 @@ function Lines({ order, onLabels }: { order: Order; onLabels?: () => void }) {
             index={index}
             products={products}
             currencyCode={currency_code}
-            onLineClick={(pressed, product) => {
+            onLineClick={({ product_id }, product) => {
               if (product) navigate("ProductInOrder", { id: product.id, title: product.title, cachedProduct: product });
-              else if (isRemoved(pressed)) Toast.showNormal(supplies.noAdditionalInfo);
+              // Only an answer without the product tells that the store doesn't have it.
+              else if (!product_id || isRemoved(product_id)) Toast.showNormal(supplies.noAdditionalInfo);
             }}
           />
         )}

@@ -13,6 +13,7 @@ import { orderRightsSelector } from "@/data/orders/orderRights";
 import { updateOrder } from "@/data/orders/orders";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { RefreshControl } from "@/kit/lists/RefreshControl";
+import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { RecordForm } from "@/kit/record/RecordForm";
 import type { useRecord } from "@/kit/record/useRecord";
 import { useRecordForm } from "@/kit/record/useRecordForm";
@@ -106,13 +107,13 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, card }:
                 ? savePart({ discounts_attributes: [{ ...discount, _destroy }] })
                 : change(addDiscount(order, discount))
             }
-            lineEditorOnChange={(line, _destroy, changes) =>
-              line.id
-                ? savePart({ order_lines_attributes: [{ id: line.id, ...changes, _destroy }] })
-                : change(addLine(order, line))
+            lineEditorOnChange={(line, _destroy) =>
+              line.id ? savePart({ order_lines_attributes: [{ ...line, _destroy }] }) : change(addLine(order, line))
             }
           />
-          <OwnFields {...part} />
+          <WithDictionaries names={["fields"]}>
+            <OwnFields {...part} />
+          </WithDictionaries>
           <Responsible {...part} />
           {!part.editMode && (
             <>

@@ -9,6 +9,7 @@ import { ADDRESS_DESTINY } from "@/data/fields";
 import { DELIVERY_VARIANT_PICK_UP } from "@/data/orders/deliveryKinds";
 import type { Order, OrderChanges } from "@/data/orders/order";
 import { phoneInternationalFormat, phoneInternationalMask } from "@/kit/fields/inputMasks";
+import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { FieldsCard } from "@/kit/record/FieldsCard";
 import { RfStyledDatePicker, RfStyledInput, RfStyledMaskedInput } from "@/kit/record/rfInputsIndex";
 import { LocationField } from "@/kit/sharedComponentsIndex";
@@ -70,16 +71,18 @@ export function OrderDelivery({ order, isShown, editMode, mayEdit, choose, saveP
         />
       )}
       {(editMode || hasHours(order)) && <DeliveryTime editMode={editMode} mayEdit={mayEdit} choose={choose} />}
-      <FormChoiseField
-        name="delivery_variant_id"
-        placeholder={strings.shipping_type}
-        title={strings.chooseDelivery}
-        variants={deliveryVariants}
-        emptyPlaceholder={order.delivery_title}
-        disabled={!mayEdit}
-        doublePress={!editMode}
-        onChange={(id) => choose({ delivery_variant_id: id as number })}
-      />
+      <WithDictionaries names={["deliveryVariants"]}>
+        <FormChoiseField
+          name="delivery_variant_id"
+          placeholder={strings.shipping_type}
+          title={strings.chooseDelivery}
+          variants={deliveryVariants}
+          emptyPlaceholder={order.delivery_title}
+          disabled={!mayEdit}
+          doublePress={!editMode}
+          onChange={(id) => choose({ delivery_variant_id: id as number })}
+        />
+      </WithDictionaries>
       {isPickUp && (
         <OutletPickerField
           order={order}

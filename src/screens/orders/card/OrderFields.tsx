@@ -4,6 +4,7 @@ import { useTypeSelector } from "@/core/state";
 import { fieldsSelector, usersSelector } from "@/data/dictionarySelectors";
 import { AVAILABLE_FIELDS, ORDER_DESTINY } from "@/data/fields";
 import type { Order } from "@/data/orders/order";
+import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { FieldsCard } from "@/kit/record/FieldsCard";
 import { cardStyles } from "@/kit/record/InlineCard";
 import { useCardInput } from "@/kit/record/useCardInput";
@@ -57,17 +58,19 @@ export function Responsible({ editMode, mayEdit, choose }: OrderPartProps) {
   const users = useTypeSelector(usersSelector);
   return (
     <FieldsCard>
-      <FormChoiseField
-        name="responsible_user_id"
-        placeholder={strings.responsibleManager}
-        variants={[{ id: null, name: strings.noChoiceMade }, ...users]}
-        emptyPlaceholder={strings.notSelected}
-        useRemovedPlaceholder={false}
-        disabled={!mayEdit}
-        doublePress={!editMode}
-        // Who hands the order over may have no right to change it afterwards, so in edit mode it goes with the texts.
-        onChange={editMode ? undefined : (id) => choose({ responsible_user_id: id as number | null })}
-      />
+      <WithDictionaries names={["users"]}>
+        <FormChoiseField
+          name="responsible_user_id"
+          placeholder={strings.responsibleManager}
+          variants={[{ id: null, name: strings.noChoiceMade }, ...users]}
+          emptyPlaceholder={strings.notSelected}
+          useRemovedPlaceholder={false}
+          disabled={!mayEdit}
+          doublePress={!editMode}
+          // Who hands the order over may have no right to change it afterwards, so in edit mode it goes with the texts.
+          onChange={editMode ? undefined : (id) => choose({ responsible_user_id: id as number | null })}
+        />
+      </WithDictionaries>
     </FieldsCard>
   );
 }

@@ -4,6 +4,7 @@ import { trackEvent } from "@/core/tracking";
 import { customStatusesSelector } from "@/data/dictionarySelectors";
 import type { Order, OrderChanges } from "@/data/orders/order";
 import { financialColors, financialStatuses, statuses, statusesColors } from "@/data/orders/orderStatuses";
+import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { ActionSheet, CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
@@ -44,20 +45,22 @@ export function OrderStatuses({ status, payment, onChange, disabled = false }: O
     });
 
   return (
-    <View style={styles.row}>
-      <StatusButton
-        name={strings.fulfillmentStatus}
-        title={shown?.title ?? statuses[permalink] ?? (permalink && (own.length > 0 ? strings.removedVariant : "-"))}
-        color={shown?.color ?? statusesColors[permalink]}
-        onPress={disabled ? undefined : chooseStatus}
-      />
-      <StatusButton
-        name={strings.financialStatus}
-        title={payment ? financialStatuses[payment] : undefined}
-        color={payment ? financialColors[payment] : undefined}
-        onPress={disabled ? undefined : choosePayment}
-      />
-    </View>
+    <WithDictionaries names={["customStatuses"]}>
+      <View style={styles.row}>
+        <StatusButton
+          name={strings.fulfillmentStatus}
+          title={shown?.title ?? statuses[permalink] ?? (permalink && (own.length > 0 ? strings.removedVariant : "-"))}
+          color={shown?.color ?? statusesColors[permalink]}
+          onPress={disabled ? undefined : chooseStatus}
+        />
+        <StatusButton
+          name={strings.financialStatus}
+          title={payment ? financialStatuses[payment] : undefined}
+          color={payment ? financialColors[payment] : undefined}
+          onPress={disabled ? undefined : choosePayment}
+        />
+      </View>
+    </WithDictionaries>
   );
 }
 

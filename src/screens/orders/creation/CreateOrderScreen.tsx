@@ -13,6 +13,7 @@ import type { Order, UnsavedOrder } from "@/data/orders/order";
 import { createOrder, getNewestOrders } from "@/data/orders/orders";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
+import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { LoaderOverlay } from "@/kit/overlays/LoaderOverlay";
 import { FieldsCard } from "@/kit/record/FieldsCard";
 import { RecordForm } from "@/kit/record/RecordForm";
@@ -151,7 +152,9 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
             setClientErrors(undefined);
           }}
         />
-        <OwnFields {...part} />
+        <WithDictionaries names={["fields"]}>
+          <OwnFields {...part} />
+        </WithDictionaries>
         <FieldsCard>
           <RfStyledInput name="comment" label={strings.comment} multiline editMode />
           <RfStyledInput name="manager_comment" label={strings.managerComment} multiline editMode />

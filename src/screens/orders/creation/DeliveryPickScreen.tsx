@@ -11,6 +11,7 @@ import type { DeliveryOffer } from "@/data/orders/orderDelivery";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import { failureTexts } from "@/kit/lists/LoadFailure";
 import { useLoad } from "@/kit/lists/useLoad";
+import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { EmptyList } from "@/kit/sharedComponentsIndex";
 import { AutocompleteAddress, Card, CardNB, Select, Toast } from "@/kit/uiKitIndex";
 import { getSymbol } from "@/texts/currency";
@@ -72,16 +73,18 @@ export function DeliveryPickScreen({ navigation, route }: ScreenProps<"DeliveryP
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
       <Card>
-        <Select
-          label={strings.country}
-          required
-          options={countries}
-          valueName="code"
-          value={place.country}
-          onChange={({ code }) =>
-            move({ ...place, country: code, full_locality_name: null, zip: null, kladr_json: {} })
-          }
-        />
+        <WithDictionaries names={["countries"]}>
+          <Select
+            label={strings.country}
+            required
+            options={countries}
+            valueName="code"
+            value={place.country}
+            onChange={({ code }) =>
+              move({ ...place, country: code, full_locality_name: null, zip: null, kladr_json: {} })
+            }
+          />
+        </WithDictionaries>
         <AutocompleteAddress
           label={strings.fullLocalityName}
           value={place.full_locality_name}

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from "react";
 import { getFields } from "@/core/dictionaries";
+import { type ListFailure, reasonOf } from "@/core/requests/listFailure";
 import type { RequestFailure } from "@/core/requests/requests";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { paymentGatewaysSelector } from "@/data/dictionarySelectors";
 import type { OrderChanges, UnsavedOrder } from "@/data/orders/order";
 import { buildOrder } from "@/data/orders/orders";
-import { type ListFailure, reasonOf } from "@/kit/lists/usePagedList";
-import { type OrderDraft, repeatOrder, toBuild, withPlaces } from "./orderDraft";
+import { type OrderDraft, repeatOrder, toBuild } from "./orderDraft";
 
 /**
  * An order that the store works out anew after each choice. The choices go one after another, so that no answer is older
@@ -42,7 +42,7 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
     const order = await dispatch(buildOrder({ data: toBuild(latest.current, payments) }));
     isDue.current = false;
     setFailure(undefined);
-    update({ order: withPlaces(order) });
+    update({ order });
     // Which fields an order has may follow from its delivery.
     dispatch(getFields()).catch(() => undefined);
   };
@@ -81,6 +81,15 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
   useEffect(() => {
     settle().catch(() => undefined);
   }, []);
+
+  // An order that was begun before the payments were known has none.
+  const [isBegunWithout] = useState(!repeated && payments.length === 0);
+  const firstPayment = payments[0]?.id;
+  useEffect(() => {
+    if (!isBegunWithout || !firstPayment) return;
+    const take = ({ choices }: OrderDraft) => ({ payment_gateway_id: choices.payment_gateway_id ?? firstPayment });
+    choose(take, true).catch(() => undefined);
+  }, [firstPayment]);
 
   return {
     ...draft,

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { createRef } from "react";
 import { Provider } from "react-redux";
-import { units } from "@/core/dictionaries";
+import { getUnits, units } from "@/core/dictionaries";
 import { accounts } from "@/core/session/accounts";
 import type { Product } from "@/data/catalogue/product";
 import { OverlayHost } from "@/kit/overlays/OverlayHost";
@@ -12,11 +12,14 @@ import { type EditedLine, LineEditor } from "./LineEditor";
 const product = { id: 2, title: "Mug", unit: "pce", variants: [{ id: 7 }] } as Product;
 const line = { id: 1, product_id: 2, variant_id: 7, title: "Mug", sale_price: "10.5", quantity: 3 };
 
-function open(data: EditedLine, { products = [product], removed = false } = {}) {
+function open(
+  data: EditedLine,
+  { products = [product], removed = false, store = openDemoStore({ accounts, units }) } = {},
+) {
   const editor = createRef<SheetHandle<EditedLine>>();
   const onChange = jest.fn();
   render(
-    <Provider store={openDemoStore({ accounts, units })}>
+    <Provider store={store}>
       <OverlayHost>
         <LineEditor ref={editor} products={products} isRemoved={() => removed} onChange={onChange} />
       </OverlayHost>
@@ -41,8 +44,20 @@ test("each whole piece has a code, and only the codes in sight are sent", async 
   expect(onChange).toHaveBeenCalledWith(
     expect.objectContaining({ id: 1, variant_id: 7, sale_price: 10.5, quantity: 2, marking_codes: ["a", "b"] }),
     false,
-    { quantity: 2, marking_codes: ["a", "b"] },
   );
+});
+
+test.each([
+  ["not loaded", "kgm", 1.3754],
+  ["loaded", "kgm", 1.375],
+  ["not loaded", null, 1],
+])("with units %s, 1.3754 of a product in %s are sent as %d", async (state, unit, sent) => {
+  const store = openDemoStore({ accounts, units });
+  if (state === "loaded") await store.dispatch(getUnits());
+  const onChange = open({ line }, { products: [{ ...product, unit: unit ?? "" }], store });
+  fireEvent.changeText(screen.getByDisplayValue("3"), "1.3754");
+  press("Save");
+  await waitFor(() => expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ quantity: sent }), false));
 });
 
 test("a line without a price is not saved, but can be deleted", async () => {
@@ -52,7 +67,7 @@ test("a line without a price is not saved, but can be deleted", async () => {
   await waitFor(() => expect(screen.getByText("Required field")).toBeTruthy());
   expect(onChange).not.toHaveBeenCalled();
   press("Delete");
-  await waitFor(() => expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ id: 1 }), true, undefined));
+  await waitFor(() => expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ id: 1 }), true));
 });
 
 test("a product that isn't loaded is not a removed one; a line of a removed one can still be deleted", async () => {
@@ -64,5 +79,5 @@ test("a product that isn't loaded is not a removed one; a line of a removed one 
   expect(screen.getByText("This product or variant has been removed.")).toBeTruthy();
   expect(screen.queryByLabelText("Save")).toBeNull();
   press("Delete");
-  await waitFor(() => expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ id: 1 }), true, undefined));
+  await waitFor(() => expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ id: 1 }), true));
 });

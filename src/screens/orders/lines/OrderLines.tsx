@@ -6,6 +6,7 @@ import { convertPrice } from "@/data/orders/convertPrice";
 import { CardNB } from "@/kit/basics/CardNB";
 import { FieldError } from "@/kit/fields/FieldError";
 import { RowsNearby } from "@/kit/forms/RowsNearby";
+import { useDictionaries } from "@/kit/lists/useDictionaries";
 import { useFormMessage } from "@/kit/record/useFormMessage";
 import { headingRow } from "@/kit/rows/headingRow";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
@@ -29,6 +30,7 @@ export function OrderLines({ disableLinesEdit = false, lineEditorOnChange, ...su
   const lines = order.order_lines ?? noLines;
   const editor = useRef<SheetHandle<EditedLine>>(null);
   const currencies = useTypeSelector(stockCurrenciesSelector);
+  useDictionaries(["stockCurrencies", "units"]);
   const { products, isRemoved } = useLineProducts(lines);
   const linesError = useFormMessage("items");
   const sumError = useFormMessage("minimum_price");

@@ -5,6 +5,7 @@ import { paymentGatewaysSelector } from "@/data/dictionarySelectors";
 import { TYPE_PERCENT } from "@/data/orders/discountTypes";
 import type { Discount, Order, OrderLine } from "@/data/orders/order";
 import { FieldError } from "@/kit/fields/FieldError";
+import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { useFormMessage } from "@/kit/record/useFormMessage";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { CustomText, NativeTouchable, TarveloIcon, TextButton } from "@/kit/uiKitIndex";
@@ -116,16 +117,18 @@ export function OrderSums({
         value={`${order.delivery_price ?? 0} ${symbol}`}
         onPress={disableInfoEdit ? undefined : () => price.current?.show({ sale_price: order.delivery_price })}
       />
-      <ChoiseField
-        placeholder={strings.payment_type}
-        title={strings.choosePayment}
-        variants={payments}
-        currentItemId={order.payment_gateway_id}
-        emptyPlaceholder={payment_title}
-        error={paymentError}
-        disabled={disableInfoEdit}
-        onChoiseMade={(id) => onPaymentChange(Number(id))}
-      />
+      <WithDictionaries names={["paymentGateways"]}>
+        <ChoiseField
+          placeholder={strings.payment_type}
+          title={strings.choosePayment}
+          variants={payments}
+          currentItemId={order.payment_gateway_id}
+          emptyPlaceholder={payment_title}
+          error={paymentError}
+          disabled={disableInfoEdit}
+          onChoiseMade={(id) => onPaymentChange(Number(id))}
+        />
+      </WithDictionaries>
       {!!margin_amount && margin_amount !== "0.0" && (
         <Sum label={strings.paymentMargin} value={`${margin_amount} ${symbol}`} />
       )}

@@ -9,6 +9,7 @@ import type { Order } from "@/data/orders/order";
 import type { Task } from "@/data/orders/tasks";
 import { PickerField } from "@/kit/fields/PickerField";
 import { FormInput, FormSelectRow, FormSingleDatePicker, FormSingleTimePicker } from "@/kit/formControlsIndex";
+import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { Chevron } from "@/kit/rows/Chevron";
 import { Card, CustomText, NativeTouchable } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -56,14 +57,16 @@ export function TaskFields({ form, navigation, isReadOnly, withOrder, children }
         </View>
       </Card>
       <Card>
-        <FormSelectRow
-          name="assignee_id"
-          control={control}
-          collection={users}
-          placeholder={strings.doer}
-          screenTitle={strings.doer}
-          disabled={isReadOnly}
-        />
+        <WithDictionaries names={["users"]}>
+          <FormSelectRow
+            name="assignee_id"
+            control={control}
+            collection={users}
+            placeholder={strings.doer}
+            screenTitle={strings.doer}
+            disabled={isReadOnly}
+          />
+        </WithDictionaries>
         <NativeTouchable
           onPress={() => userId !== undefined && setValue("assignee_id", userId)}
           disabled={!isAssignable}
