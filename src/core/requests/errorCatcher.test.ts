@@ -92,5 +92,5 @@ test("a 401 of anybody else leaves the session alone", async () => {
     dispatch(confirmOneTimeCode({ identifier: "ben@mail.example", code: "00000" })),
   ]);
   expect(getState().loginData).toMatchObject({ isAuthenticated: true, token: "secret" });
-  expect(toasts).toEqual([strings.connectionError]);
+  expect(toasts).toEqual([]);
 });

@@ -1,11 +1,10 @@
 import type { Middleware } from "@reduxjs/toolkit";
 import { localizeNoAccessError, strings } from "@/texts/strings";
 import { Toast } from "../notices/toast";
-import { getMessengersToken } from "../session/signIn";
 import { startAutoLogout } from "../session/signOut";
 import type { AppDispatch, RootState } from "../state";
 import { logException } from "../tracking";
-import { AUTH_DOMAIN, hostOf, MESSENGERS_DOMAIN, TICKETS_DOMAIN } from "./addresses";
+import { AUTH_DOMAIN, hostOf } from "./addresses";
 import { createHttpErrorFromRejectedAction } from "./failureReport";
 import { FORBIDDEN, SERVER_ERROR, UNAUTHORIZED } from "./httpStatus";
 import { isFailedRequest, type RequestFailure } from "./requests";
@@ -44,11 +43,7 @@ function catchUnauthorized(
   { loginData }: RootState,
 ) {
   const host = hostOf(config?.url ?? "");
-  if (host === hostOf(TICKETS_DOMAIN)) {
-    Toast.showError(strings.connectionError);
-  } else if (host === hostOf(MESSENGERS_DOMAIN)) {
-    dispatch(getMessengersToken()).catch(() => undefined);
-  } else if (!signs && (host === (shopName ?? loginData.shopName)?.toLowerCase() || host === hostOf(AUTH_DOMAIN))) {
+  if (!signs && (host === (shopName ?? loginData.shopName)?.toLowerCase() || host === hostOf(AUTH_DOMAIN))) {
     // Parallel requests fail together: the first has already said it and ended the session.
     dispatch(startAutoLogout(userId));
     Toast.showError(strings.autoLogout);

@@ -4,6 +4,7 @@ import type { Server } from "node:http";
 import type { AddressInfo } from "node:net";
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { WebSocket } from "ws";
+import { setLoginData } from "@/core/session/session";
 import { getMessengersToken } from "@/core/session/signIn";
 import type { RootState } from "@/core/state";
 import { state as demo } from "../../../demo/base/state";
@@ -155,6 +156,12 @@ test("the right to chats comes and goes with the token", async () => {
   await dispatch(getMessengersToken());
   expect(getState().messages.noAccess).toBe(false);
   await expect(dispatch(deleteChat(1))).rejects.toMatchObject({ response: { status: 403 } });
+});
+
+test.each([undefined, "expired"])("chats come although the token was %s", async (messengersToken) => {
+  const { dispatch } = openDemoStore({ messages });
+  dispatch(setLoginData({ messengersToken }));
+  expect(await dispatch(getLastChats({ page: 1 }))).not.toEqual([]);
 });
 
 test("a channel fails and works again", async () => {

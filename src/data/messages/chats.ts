@@ -9,13 +9,14 @@ import { searchedPhone } from "@/core/contacts";
 import { MESSENGERS_DOMAIN } from "@/core/requests/addresses";
 import { FORBIDDEN } from "@/core/requests/httpStatus";
 import type { Query } from "@/core/requests/query";
-import { createMessengersThunk, createThunk } from "@/core/requests/requests";
+import { createThunk } from "@/core/requests/requests";
 import { getMessengersTokenThunk } from "@/core/session/signIn";
 import type { CompoundAction, RootState } from "@/core/state";
 import { files } from "@/platform/files";
 import { type DialogsTypes, typeOfChannel } from "../filters/dialogsFilter";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { BlobDescription, Chat, ChatClient, DirectUpload, Message, MessengerChannel } from "./chat";
+import { createMessengersThunk } from "./withToken";
 
 /** A page of chats: found by a text `q`, or chosen by the dialogs filter. Their clients have to be asked for next. */
 export const [getLastChats, getLastChatsThunk] = createMessengersThunk<

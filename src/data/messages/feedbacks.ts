@@ -1,12 +1,13 @@
 import { createEntityAdapter, createSlice, type EntityState, type PayloadAction } from "@reduxjs/toolkit";
 import { MESSENGERS_DOMAIN } from "@/core/requests/addresses";
 import type { Query } from "@/core/requests/query";
-import { createMessengersThunk, createThunk, withFields } from "@/core/requests/requests";
+import { createThunk, withFields } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import { createSteadySelector } from "../lists/createSteadySelector";
 import { noteNoAccess } from "../lists/noteNoAccess";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { Message } from "./chat";
+import { createMessengersThunk } from "./withToken";
 
 /** What a buyer on a marketplace thinks of a product. */
 export interface Feedback {

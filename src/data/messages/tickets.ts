@@ -1,10 +1,9 @@
 import { createEntityAdapter, createSlice, type EntityState, type PayloadAction } from "@reduxjs/toolkit";
 import { createTicketsFileBlob } from "@/core/requests/fileTransfer";
-import { createTicketsThunk } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import { createRecords, type RecordsState, type TellingPage } from "../lists/records";
 import type { NewTicket, Ticket, TicketCategory, TicketMessage, TicketOpinion, TicketTag } from "./ticket";
-import { withToken } from "./withToken";
+import { createTicketsThunk } from "./withToken";
 
 export const [getTickets, getTicketsThunk] = createTicketsThunk<
   { page: number },
@@ -155,12 +154,12 @@ const slice = createSlice({
 export const { reducer: tickets } = slice;
 export const { setUnreadTicket, deleteUnreadTicket } = slice.actions;
 
-export const ticketsList = records.paged({ load: (page) => withToken("ticketsToken", getTickets({ page })) });
+export const ticketsList = records.paged({ load: (page) => getTickets({ page }) });
 /** Whether the support team's answer to the current store waits in it. */
 export const isTicketUnread = ({ loginData, tickets }: RootState, id: Ticket["id"]): boolean =>
   !!tickets.unreadTickets[loginData.currentAccountId ?? 0]?.includes(id);
 
-export const ticketRecord = records.single((id) => withToken("ticketsToken", getTicket(id)));
+export const ticketRecord = records.single(getTicket);
 
 export const ticketCategoriesSelectors = categoriesAdapter.getSelectors((state: RootState) => state.tickets.categories);
 export const ticketSubcategoriesSelectors = categoriesAdapter.getSelectors(

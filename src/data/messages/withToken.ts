@@ -1,7 +1,9 @@
+import { Toast } from "@/core/notices/toast";
 import { UNAUTHORIZED } from "@/core/requests/httpStatus";
-import type { RequestFailure } from "@/core/requests/requests";
+import * as requests from "@/core/requests/requests";
 import { getMessengersToken, getTicketsToken } from "@/core/session/signIn";
 import type { CompoundAction } from "@/core/state";
+import { strings } from "@/texts/strings";
 
 type Token = "ticketsToken" | "messengersToken";
 
@@ -11,15 +13,29 @@ const fetchToken: Record<Token, () => CompoundAction<Promise<unknown>>> = {
 };
 
 /** Some services want a token of their own. It is fetched when there is none, and once more when it is refused. */
-export const withToken =
-  <Answer>(token: Token, load: CompoundAction<Promise<Answer>>): CompoundAction<Promise<Answer>> =>
+const withToken =
+  <Answer>(token: Token, send: CompoundAction<Promise<Answer>>): CompoundAction<Promise<Answer>> =>
   async (dispatch, getState) => {
+    const isRefused = (failure: unknown) => (failure as requests.RequestFailure).response?.status === UNAUTHORIZED;
     if (!getState().loginData[token]) await dispatch(fetchToken[token]());
     try {
-      return await dispatch(load);
+      return await dispatch(send);
     } catch (failure) {
-      if ((failure as RequestFailure).response?.status !== UNAUTHORIZED) throw failure;
-      await dispatch(fetchToken[token]());
-      return dispatch(load);
+      if (!isRefused(failure)) throw failure;
     }
+    await dispatch(fetchToken[token]());
+    return dispatch(send).catch((failure) => {
+      if (isRefused(failure)) Toast.showError(strings.connectionError);
+      throw failure;
+    });
   };
+
+const createWith =
+  (token: Token, create: typeof requests.createThunk): typeof requests.createThunk =>
+  (type, describe, transform) => {
+    const [ask, outcomes] = create(type, describe, transform);
+    return [(...args) => withToken(token, ask(...args)), outcomes];
+  };
+
+export const createMessengersThunk = createWith("messengersToken", requests.createMessengersThunk);
+export const createTicketsThunk = createWith("ticketsToken", requests.createTicketsThunk);

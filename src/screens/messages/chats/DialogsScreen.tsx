@@ -72,7 +72,7 @@ export function DialogsScreen({ navigation, route }: ScreenProps<"Dialogs">) {
           filtersClick={() => navigation.navigate("DialogsFilters")}
           hasFilters={hasFilters(filter, ["type"])}
           rightComponent={isConnected && <DialogsChannelsFilter />}
-          rightTitle={`${strings.connecting}...`}
+          rightTitle={list.noAccess ? undefined : `${strings.connecting}...`}
         />
       }
       empty={

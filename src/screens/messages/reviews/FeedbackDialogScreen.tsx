@@ -2,7 +2,7 @@ import { useEffect, useRef } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { addOnce } from "@/core/requests/addOnce";
-import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { NotificationTypes } from "@/data/account/notificationTypes";
 import { usersSelector } from "@/data/dictionarySelectors";
@@ -18,7 +18,6 @@ import {
   sendFeedbackMessage,
 } from "@/data/messages/feedbacks";
 import { settleDraft } from "@/data/messages/sending";
-import { withToken } from "@/data/messages/withToken";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { RefreshControl } from "@/kit/lists/RefreshControl";
 import { NoRecord } from "@/kit/record/NoRecord";
@@ -48,7 +47,7 @@ export function FeedbackDialogScreen({ route }: ScreenProps<"FeedbackDialog">) {
   const card = useRecord(feedbackRecord, feedbackId);
   const feedback = card.record;
   const chatId = feedback?.chat_id ?? null;
-  const load = useBeside(card, () => loadMessages(chatId ?? 0), chatId);
+  const load = useBeside(card, () => getFeedbackChatMessages(chatId ?? 0), chatId);
   const messages = useTypeSelector((state) => feedbackMessagesByChatIdSelector(state, chatId));
   const currentUserId = useTypeSelector((state) => state.loginData.currentUserId);
   const staff = useTypeSelector(usersSelector);
@@ -92,9 +91,6 @@ export function FeedbackDialogScreen({ route }: ScreenProps<"FeedbackDialog">) {
   );
 }
 
-const loadMessages = (chatId: number): CompoundAction<Promise<Message[]>> =>
-  withToken("messengersToken", getFeedbackChatMessages(chatId));
-
 /** Counts the review as read, and the others anew. */
 function useReading(feedback?: Feedback) {
   const dispatch = useAppDispatch();
@@ -102,7 +98,7 @@ function useReading(feedback?: Feedback) {
   const isUnread = feedback?.was_viewed === "false";
   useEffect(() => {
     if (!chatId || !isUnread) return;
-    dispatch(withToken("messengersToken", markFeedbackMessagesAsRead(chatId)))
+    dispatch(markFeedbackMessagesAsRead(chatId))
       .then(() => dispatch(getFeedbackTotals()))
       .catch(() => undefined);
   }, [chatId]);
@@ -131,12 +127,12 @@ function Answer({ feedbackId, chatId, messages, onSent }: AnswerProps) {
     const conversation = {
       to,
       known: messages.length ? messages : undefined,
-      newest: () => dispatch(loadMessages(chatId)),
+      newest: () => dispatch(getFeedbackChatMessages(chatId)),
       isSame: (message: Message) => isSame(message, body),
     };
     const answer = { id: chatId, body, message_body_generated_by_ai: aiMessageGenerated, rejected: false } as const;
     try {
-      const send = () => dispatch(withToken("messengersToken", sendFeedbackMessage(answer)));
+      const send = () => dispatch(sendFeedbackMessage(answer));
       await dispatch(addOnce(conversation, send));
     } catch (failure) {
       keyboard.hide();

@@ -9,7 +9,6 @@ import { feedbackChannelsSelector } from "@/data/dictionarySelectors";
 import { type FeedbacksFilter, feedbacksDefaults } from "@/data/filters/feedbacksFilter";
 import { FiltersNames, resetFilter, setFilter } from "@/data/filters/filters";
 import { getFeedbackTotals } from "@/data/messages/feedbacks";
-import { withToken } from "@/data/messages/withToken";
 import { ShadowLine } from "@/kit/header/ShadowLine";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { NoRows } from "@/kit/lists/PagedList";
@@ -35,7 +34,7 @@ const { overview, notifications } = strings.feedback;
 /** How many reviews there are, and what buyers think of the store. */
 export function FeedbacksOverviewScreen({ navigation }: ScreenProps<"FeedbacksOverview">) {
   const dispatch = useAppDispatch();
-  const totalsLoad = useLoad(() => withToken("messengersToken", getFeedbackTotals()));
+  const totalsLoad = useLoad(getFeedbackTotals);
   const channelsLoad = useLoad(() => getFeedbackChannels());
   const { totals, noAccess } = useTypeSelector((state) => state.feedbacks);
   const channels = useTypeSelector(feedbackChannelsSelector);

@@ -22,7 +22,6 @@ import {
   rateTicket,
   ticketRecord,
 } from "@/data/messages/tickets";
-import { withToken } from "@/data/messages/withToken";
 import { ChatList, type ChatListHandle } from "@/kit/lists/ChatList";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { RefreshControl } from "@/kit/lists/RefreshControl";
@@ -43,7 +42,7 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
   const dispatch = useAppDispatch();
   const [isChanging, runOnce] = useRunOnce();
   const card = useRecord(ticketRecord, id);
-  const loadMessages = () => withToken("ticketsToken", getTicketMessages(id));
+  const loadMessages = () => getTicketMessages(id);
   const load = useBeside(card, loadMessages, id);
   const messages = useTypeSelector((state) => state.tickets.messages[id]);
   const list = useRef<ChatListHandle>(null);
@@ -68,7 +67,7 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
       isSame: (one: TicketMessage) => isSame(one, message, blob_ids),
     };
     const data = { message, file_ids: blob_ids };
-    const add = withToken("ticketsToken", addTicketMessage({ ticketId: id, data }));
+    const add = addTicketMessage({ ticketId: id, data });
     try {
       await dispatch(addOnce(conversation, () => dispatch(add)));
     } catch (failure) {
@@ -82,7 +81,7 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
 
   const change = (request: CompoundAction<Promise<Ticket>>) => {
     keyboard.hide();
-    runOnce(() => dispatch(withToken("ticketsToken", request)));
+    runOnce(() => dispatch(request));
   };
 
   if (!ticket) return <NoRecord card={card} />;

@@ -14,7 +14,6 @@ import {
   ticketsList,
   ticketTagsSelectors,
 } from "@/data/messages/tickets";
-import { withToken } from "@/data/messages/withToken";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { useLoad } from "@/kit/lists/useLoad";
 import { useLeaveQuestion } from "@/kit/record/useLeaveQuestion";
@@ -69,10 +68,10 @@ export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }
     const list = {
       to: "tickets",
       known: tickets.length ? tickets : undefined,
-      newest: async () => (await dispatch(withToken("ticketsToken", getTickets({ page: 1 })))).rows,
+      newest: async () => (await dispatch(getTickets({ page: 1 }))).rows,
       isSame: (one: Ticket) => one.subject === subject,
     };
-    const send = async () => (await dispatch(withToken("ticketsToken", createTicket(ticket)))).ticket;
+    const send = async () => (await dispatch(createTicket(ticket))).ticket;
     onCreated(await dispatch(addOnce(list, send)));
   };
 
@@ -156,10 +155,7 @@ const Choice = <Item extends TicketTag | TicketCategory>({ title, chosen, missin
 
 /** Each choice narrows the next one. */
 function useChoices(tag?: TicketTag, category?: TicketCategory) {
-  const loads = [
-    useLoad(() => withToken("ticketsToken", getTicketTags())),
-    useLoad(() => withToken("ticketsToken", getTicketCategories())),
-  ];
+  const loads = [useLoad(getTicketTags), useLoad(getTicketCategories)];
   const tags = useTypeSelector(ticketTagsSelectors.selectAll);
   const categories = useTypeSelector(ticketCategoriesSelectors.selectAll);
   const subcategories = useTypeSelector(ticketSubcategoriesSelectors.selectAll);
