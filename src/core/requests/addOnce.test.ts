@@ -1,3 +1,5 @@
+import { strings } from "@/texts/strings";
+import { Toast } from "../notices/toast";
 import type { AppDispatch, RootState } from "../state";
 import { addOnce, takeLate } from "./addOnce";
 import type { RequestFailure } from "./requests";
@@ -20,13 +22,14 @@ function openOrder() {
   const to = `orders/${++orders}`;
   const sent = jest.fn();
 
-  const add = (sum: number, known: readonly Discount[] = [...discounts]) =>
+  const add = (sum: number, known: readonly Discount[] | null = [...discounts]) =>
     dispatch(
       addOnce(
         {
           to,
-          known,
-          newest: async () => (line.loads ? [...discounts] : Promise.reject({})),
+          known: known ?? undefined,
+          newest: async () =>
+            line.loads ? [...discounts] : Promise.reject({ skipToast: true, response: { status: 500 } }),
           isSame: (one: Discount) => one.sum === sum,
         },
         async () => {
@@ -41,6 +44,15 @@ function openOrder() {
   const turnedUp = (sum: number) => dispatch(takeLate(to, discounts, (one) => one.sum === sum));
   return { discounts, line, state, sent, add, turnedUp };
 }
+
+test("who can't be told what stands there hears of it, and nothing is sent", async () => {
+  const { line, sent, add } = openOrder();
+  const tell = jest.spyOn(Toast, "showError");
+  line.loads = false;
+  await expect(add(7, null)).rejects.toBeDefined();
+  expect(tell).toHaveBeenCalledWith(strings.serverError);
+  expect(sent).not.toHaveBeenCalled();
+});
 
 test("what was added counts, though its answer was lost; another one like it is added, too", async () => {
   const { discounts, line, add } = openOrder();

@@ -1,3 +1,5 @@
+import { strings } from "@/texts/strings";
+import { Toast } from "../notices/toast";
 import type { CompoundAction, RootState } from "../state";
 import { SERVER_ERROR } from "./httpStatus";
 import { noteOutdated } from "./outdated";
@@ -48,9 +50,16 @@ export const addOnce =
     const earlier = tries.get(place);
     const own: Try = { session };
 
+    const load = () =>
+      newest().catch((failure: RequestFailure) => {
+        // A form that looks when it opens says nothing of a failure. Whoever waits for what they add has to know.
+        if (failure.skipToast && failure.response) Toast.showError(strings.serverError);
+        throw failure;
+      });
+
     /** Gives what is new there since. */
     const look = async (before: Item["id"]) => {
-      const items = await newest();
+      const items = await load();
       const made = items.find((item) => item.id > before && isSame(item));
       if (made) onFound(made);
       else own.before = lastOf(items);
@@ -62,7 +71,7 @@ export const addOnce =
       own.before = earlier?.before;
       const made = own.before !== undefined && (await look(own.before));
       if (made) return made;
-      own.before ??= lastOf(known ?? (await newest()));
+      own.before ??= lastOf(known ?? (await load()));
       try {
         return await send();
       } catch (error) {
