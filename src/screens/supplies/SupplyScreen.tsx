@@ -1,5 +1,6 @@
 import { useEffect, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { useReconnection } from "@/core/hooks/useReconnection";
 import type { ScreenProps } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { useNoSwipeBack } from "@/core/navigation/useNoSwipeBack";
@@ -37,7 +38,7 @@ import { SupplyOrderRow } from "./SupplyOrderRow";
 import { SupplyOrders } from "./SupplyOrders";
 import { SupplyProgress } from "./SupplyProgress";
 import { SupplyStep } from "./SupplyStep";
-import { isWildberries, leftOrders, type NextStep, nextStep, supplyTitle } from "./supplyState";
+import { isWildberries, type NextStep, nextStep, supplyTitle } from "./supplyState";
 import { useSupplyDocuments } from "./useSupplyDocuments";
 
 declare module "@/core/navigation" {
@@ -72,13 +73,13 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
   const { id } = supply;
   const orders = useTypeSelector((state) => supplyOrdersSelector(state, id));
   const step = useTypeSelector((state) => stepSelector(state, id));
+  useReconnection(step === "stale", card.refreshQuietly);
   const products = useLineProducts(orders.flatMap(({ order_lines = [] }) => order_lines));
-  const left = leftOrders(orders).map((order) => order.id);
-  const documents = useSupplyDocuments(navigation, supply, left);
+  const documents = useSupplyDocuments(navigation, supply);
   const stepSheet = useRef<SheetHandle<NextStep>>(null);
   const productsSheet = useRef<SheetHandle<Order>>(null);
-  // What was known of a supply may lack an order that a colleague has added.
-  const isReady = card.isFresh && !step;
+  // What a list knows of a supply may lack an order that a colleague has added.
+  const isReady = card.isWhole && !step;
   const mayChange = useTypeSelector(mayChangeSupplies);
   const isOpen = mayChange && isWildberries(supply) && supply.status === SupplyStatuses.NEW;
   const next = nextStep(supply, orders);
@@ -98,7 +99,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
   const makeAct = () => take(createSupplyAct(id), "ozon_create_act");
   const approve = () =>
     take(
-      approveSupply({ supply_id: id, order_ids: left }),
+      approveSupply({ supply_id: id, order_ids: supply.order_ids_cache }),
       isWildberries(supply) ? "wb_supply_approve" : "ozon_supply_approve",
     );
   /** A colleague may have taken the step while the question was open. */
@@ -139,7 +140,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
             onDownload={documents.openOwn}
           />
         )}
-        <SupplyDetails supply={supply} disabled={!isReady || left.length === 0} onDocuments={documents.offer} />
+        <SupplyDetails supply={supply} disabled={!isReady} onDocuments={documents.offer} />
         <SupplyOrders
           orders={orders}
           target={isOpen ? { supply_id: id } : undefined}
@@ -173,7 +174,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
             supply={supply}
             orders={orders}
             next={next}
-            isReady={isReady}
+            isRunning={step === "running"}
             onPress={() => stepSheet.current?.show(next)}
           />
         )
@@ -182,7 +183,6 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
       <StepSheet
         ref={stepSheet}
         isForWildberries={isWildberries(supply)}
-        isReady={isReady}
         onConfirm={confirm}
         onLabels={() => documents.offer("labels")}
       />
