@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { phone as playedPhone } from "../src/platform/phone.web";
-import { button, enterStore, expect, services, test } from "./app";
+import { button, enterStore, expect, services, test, untilLoaded } from "./app";
 
 declare const phone: typeof playedPhone;
 
@@ -74,6 +74,23 @@ test("a half written text waits while another chat is looked at", async ({ page 
   await button(page, "Back").last().click();
   await chat(page, "Noah Hughes").click();
   await expect(input(page)).toHaveValue("Half a sent");
+});
+
+test("the list loads once at its opening and again when one is back, a chat only its newest page", async ({ page }) => {
+  const asked = async (path: RegExp) => (await services.requests()).filter((request) => path.test(request.path)).length;
+  await enterStore(page);
+  await untilLoaded(page);
+  await page.getByRole("tab", { name: /^Dialogs/ }).click();
+  await expect(chat(page, "Noah Hughes")).toBeVisible();
+  await page.waitForLoadState("networkidle");
+  expect(await asked(/chats\/last/)).toBe(1);
+
+  await chat(page, "Женя Бондаренко").click();
+  await expect(input(page)).toBeVisible();
+  await page.waitForLoadState("networkidle");
+  expect(await asked(/chats\/messages/)).toBe(1);
+  await button(page, "Back").last().click();
+  await expect.poll(() => asked(/chats\/last/)).toBe(2);
 });
 
 test("who reads older messages keeps the place while others come above and below", async ({ page }) => {

@@ -26,8 +26,11 @@ test("a Wildberries supply is made of three orders, labelled and handed over", a
   await button(page, "Save").click();
   await expect(page.getByText("3 pce", { exact: true })).toBeVisible();
 
+  await services.answer({ path: "*/products_labels.json", held: true });
   await button(page, "Download barcodes").click();
   await page.getByText("Products", { exact: true }).last().click();
+  await expect(button(page, "Download selection sheet")).toBeDisabled();
+  await services.release();
   await expect(button(page, "Print")).toBeVisible();
   await button(page, "Back").last().click();
 

@@ -13,9 +13,9 @@ import type { DeliveryInfo, Discount, Order, ShippingAddress } from "./order";
 import { seedLines } from "./orderLineSeeds";
 import { settleTotals } from "./orderTotals";
 import { chosenPoint, chosenShop, servicePoint, shops } from "./pickUpPoints";
+import { historyDays, standingOf, supplyAt, supplyDays } from "./supplySchedule";
 
 const counts: Partial<Record<number, number>> = { 1: 12_000, 2: 10_500 };
-const historyDays = 400;
 
 /** The store's whole history, the oldest order first. */
 export function seedOrders(seeding: Seeding): Order[] {
@@ -27,6 +27,8 @@ export function seedOrders(seeding: Seeding): Order[] {
     const fromLast = count - id;
     const order = make(id, ages[fromLast] ?? historyDays, isOdd(fromLast) || sellsAlone(store));
     if (isOdd(fromLast)) makeOdd(seeding, order, fromLast);
+    const supply = order.fulfillment_orders_supply_id;
+    if (supply) order.delivery_date = standingOf(supply).deliver_at;
     settleTotals(store, order);
     return order;
   });
@@ -163,15 +165,6 @@ function ownStage(random: Random, age: number): Stage {
   if (age < 6) return random.pick(["accepted", "accepted", "packed", "sent", "sent", "cancelled"]);
   if (age < 14) return random.pick(["packed", "sent", "sent", "received", "received", "cancelled"]);
   return random.chance(0.85) ? "received" : random.pick(["cancelled", "cancelled", "returned"]);
-}
-
-const supplyDays = 2;
-
-/** Each marketplace gets a supply every other day; what came last lies in none yet. */
-function supplyAt(age: number, isOzon: boolean, stage: Stage): number | null {
-  // Sooner or later Ozon takes cancelled orders out.
-  if (age < supplyDays || (isOzon && stage === "cancelled" && age > supplyDays * 3)) return null;
-  return Math.floor((historyDays - age) / supplyDays) * 2 + (isOzon ? 1 : 2);
 }
 
 /** In step with the states of the latest supplies. */

@@ -11,6 +11,7 @@ import type { Order } from "./order";
 import { note, statusChange } from "./orderHistory";
 import { orders, shown } from "./orders";
 import { adminRoutes, needs, type StoreEnv } from "./session";
+import { dateIn, standingOf } from "./supplySchedule";
 
 /** Which orders lie in a supply is known from the orders. */
 export interface Supply {
@@ -24,56 +25,23 @@ export interface Supply {
   act: { id: number; status: string } | null;
 }
 
-export const supplies = records<Supply>("supplies", ({ store }) => {
-  const groups = [...ordersBySupply(store)].sort(([a], [b]) => b - a);
-  const before = { ozon: 0, wildberries: 0 };
-  return groups.map(([id, group]) => {
-    const service = group[0]?.external_service ?? "wildberries";
-    const created_at = group.at(-1)?.created_at ?? daysAgo(0);
-    const state = latest[service][before[service]];
-    before[service] += 1;
-    const shipped = { status: "shipped", act: service === "ozon" ? "ready" : null, day: undefined } as const;
-    const { status, act, day } = state ?? shipped;
-    return {
-      id,
-      number: 500 + id,
-      status,
-      mirror_supply_type: service === "ozon" ? "OzonSupply" : "Wildberries::Supply",
-      created_at,
-      deliver_at: day === undefined ? created_at.slice(0, 10) : day && dateIn(day.in),
-      sales_channel_id: group[0]?.sales_channel_id ?? 0,
-      act: act ? { id: id * 10, status: act } : null,
-    };
-  });
-});
-
-interface Standing {
-  status: Supply["status"];
-  act: string | null;
-  /** When it is due, in days from today; null is not known yet. */
-  day: { in: number } | null;
-}
-
-/** The latest supplies of each marketplace, the newest first, show each state once; all others have arrived. */
-const latest: Record<"ozon" | "wildberries", Standing[]> = {
-  ozon: [
-    { status: "new", act: null, day: { in: 0 } },
-    { status: "new", act: null, day: { in: 0 } },
-    { status: "new", act: null, day: { in: 1 } },
-    { status: "completed", act: "in_process", day: { in: 0 } },
-    { status: "completed", act: "error", day: { in: 0 } },
-    { status: "completed", act: "FORMED", day: { in: 1 } },
-    { status: "completed", act: null, day: { in: -1 } },
-  ],
-  wildberries: [
-    { status: "new", act: null, day: null },
-    { status: "new", act: null, day: { in: 1 } },
-    { status: "completed", act: null, day: { in: 1 } },
-    { status: "completed", act: null, day: { in: -2 } },
-  ],
-};
-
-const dateIn = (days: number) => daysAgo(-days).slice(0, 10);
+export const supplies = records<Supply>("supplies", ({ store }) =>
+  [...ordersBySupply(store)]
+    .sort(([a], [b]) => b - a)
+    .map(([id, group]) => {
+      const { status, act, deliver_at } = standingOf(id);
+      return {
+        id,
+        number: 500 + id,
+        status,
+        mirror_supply_type: group[0]?.external_service === "ozon" ? "OzonSupply" : "Wildberries::Supply",
+        created_at: group.at(-1)?.created_at ?? daysAgo(0),
+        deliver_at,
+        sales_channel_id: group[0]?.sales_channel_id ?? 0,
+        act: act ? { id: id * 10, status: act } : null,
+      };
+    }),
+);
 
 export const supplyRoutes = adminRoutes();
 
@@ -184,7 +152,10 @@ function complete(store: Store, supply: Supply) {
 }
 
 function attach(store: Store, supply: Supply, chosen: Order[]) {
-  for (const order of chosen) order.fulfillment_orders_supply_id = supply.id;
+  for (const order of chosen) {
+    order.fulfillment_orders_supply_id = supply.id;
+    order.delivery_date = supply.deliver_at;
+  }
   moveOrders(store, chosen, "accepted");
 }
 

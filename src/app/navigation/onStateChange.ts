@@ -1,7 +1,6 @@
 import { getCurrentRoute, type Route } from "@/core/navigation";
 import { removeDisplayedNotifications } from "@/core/notices/shownNotices";
 import { trackScreen } from "@/core/tracking";
-import { chatsList } from "@/data/messages/chats";
 import { hearChatsOn } from "../liveMessages";
 import { store } from "../store";
 import { isTimed } from "./timedScreens";
@@ -21,12 +20,7 @@ export function onStateChange() {
   if (!route) return;
   timeScreens(route);
   last = route;
-  if (store.getState().messages.noAccess) return;
-  hearChatsOn(route.name);
-  if (route.name === "Dialogs") {
-    const { filter, browsed } = chatsList;
-    store.dispatch(browsed.load(1, filter(store.getState()))).catch(() => undefined);
-  }
+  if (!store.getState().messages.noAccess) hearChatsOn(route.name);
 }
 
 /** The catalogue is one route at every depth: only another level counts as another screen. */

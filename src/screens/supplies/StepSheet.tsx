@@ -8,7 +8,8 @@ import type { NextStep } from "./supplyState";
 interface StepQuestionProps extends InSheet<NextStep> {
   isForWildberries: boolean;
   onConfirm: (step: NextStep) => void;
-  onLabels: () => void;
+  /** Without it the labels can't be had now. */
+  onLabels?: () => void;
 }
 
 function StepQuestion({ data: step, isForWildberries, onConfirm, onLabels, closeModal }: StepQuestionProps) {
@@ -32,7 +33,8 @@ function StepQuestion({ data: step, isForWildberries, onConfirm, onLabels, close
       />
       <DownloadButton
         text={isForWildberries ? supplies.downloadQr : supplies.downloadMarkings}
-        onPress={closeAnd(onLabels)}
+        disabled={!onLabels}
+        onPress={onLabels && closeAnd(onLabels)}
       />
     </View>
   );

@@ -80,6 +80,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
   const productsSheet = useRef<SheetHandle<Order>>(null);
   // What a list knows of a supply may lack an order that a colleague has added.
   const isReady = card.isWhole && !step;
+  const mayFetch = isReady && !documents.isFetching;
   const mayChange = useTypeSelector(mayChangeSupplies);
   const isOpen = mayChange && isWildberries(supply) && supply.status === SupplyStatuses.NEW;
   const next = nextStep(supply, orders);
@@ -134,13 +135,13 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
         {!next && (
           <SupplyProgress
             supply={supply}
-            disabled={!isReady}
+            disabled={!mayFetch}
             isRunning={step === "running"}
             onRepeat={mayChange ? makeAct : undefined}
             onDownload={documents.openOwn}
           />
         )}
-        <SupplyDetails supply={supply} disabled={!isReady} onDocuments={documents.offer} />
+        <SupplyDetails supply={supply} disabled={!mayFetch} onDocuments={documents.offer} />
         <SupplyOrders
           orders={orders}
           target={isOpen ? { supply_id: id } : undefined}
@@ -154,7 +155,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
               products={products.products}
               onPress={() => navigation.push("Order", { id: order.id, number: order.number, date: order.created_at })}
               onProducts={() => productsSheet.current?.show(order)}
-              onMenu={isReady ? () => documents.offerOf(order, isOpen ? () => cancel(order) : undefined) : undefined}
+              onMenu={mayFetch ? () => documents.offerOf(order, isOpen ? () => cancel(order) : undefined) : undefined}
             />
           )}
         />
@@ -184,7 +185,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
         ref={stepSheet}
         isForWildberries={isWildberries(supply)}
         onConfirm={confirm}
-        onLabels={() => documents.offer("labels")}
+        onLabels={mayFetch ? () => documents.offer("labels") : undefined}
       />
     </View>
   );

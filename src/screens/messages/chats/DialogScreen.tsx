@@ -48,7 +48,6 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
   const known = { handle: chat?.handle, clientName, currentUserId, staff };
 
   useReading(card);
-  useFirstPages(messages);
 
   // Nobody listens while another screen is in front or the connection is down.
   const isOpened = useRef(false);
@@ -123,16 +122,6 @@ function useReading({ record, isWhole }: { record?: Chat; isWhole: boolean }) {
   useOnSight(() => {
     if (record && isUnread) dispatch(markMessagesAsReaded(record.id)).catch(() => undefined);
   }, isUnread && record?.messages[0]?.id);
-}
-
-const FIRST_PAGES = 3;
-
-/** The newest messages come at once, some older ones right after them. */
-function useFirstPages({ rows, loadMore }: { rows: unknown[]; loadMore: () => void }) {
-  const pages = useRef(0);
-  useEffect(() => {
-    if (rows.length > 0 && ++pages.current < FIRST_PAGES) loadMore();
-  }, [rows.length]);
 }
 
 const styles = StyleSheet.create({

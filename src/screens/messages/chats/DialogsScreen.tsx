@@ -1,6 +1,6 @@
-import { useEffect } from "react";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { ScreenProps } from "@/core/navigation";
+import { useOnSight } from "@/core/navigation/useOnSight";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { FiltersNames, resetFilter } from "@/data/filters/filters";
 import { hasFilters } from "@/data/lists/hasFilters";
@@ -39,10 +39,8 @@ export function DialogsScreen({ navigation, route }: ScreenProps<"Dialogs">) {
   const isNarrowed = hasFilters(filter);
   const { browsed } = list;
 
-  // What was written while the connection was down comes now.
-  useEffect(() => {
-    if (isConnected) browsed.refreshQuietly();
-  }, [isConnected]);
+  // Nobody listened while another screen was in front or the connection was down.
+  useOnSight(browsed.refreshQuietly, isConnected);
 
   const press = ({ id }: Chat) => (selectMode ? selection.toggle(id) : navigation.navigate("Dialog", { id }));
   const select = useStableCallback(({ id }: Chat) => {

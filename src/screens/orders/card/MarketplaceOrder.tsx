@@ -61,7 +61,7 @@ export function MarketplaceOrder({ navigation, order, isShown, onTyping, card }:
           <Lines
             order={order}
             onLabels={
-              supply_id
+              supply_id && !isFetching
                 ? () => openDocument(strings.products, getProductsLabels({ supply_id, order_ids: [id] }))
                 : undefined
             }
