@@ -74,7 +74,7 @@ export function SupplyOrderRow({ order, products, onPress, onProducts, onMenu }:
         accessibilityLabel={spokenName(strings.spoken.menu, name)}
         style={styles.menu}
       >
-        <TarveloIcon name="dot-horizon" size={24} color={colors.secondaryText} />
+        <TarveloIcon name="dot-horizon" size={24} color={onMenu ? colors.secondaryText : colors.border} />
       </NativeTouchable>
     </View>
   );
