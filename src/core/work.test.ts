@@ -1,4 +1,5 @@
 import { openDemoStore } from "../../scripts/demoStore";
+import type { RequestFailure } from "./requests/requests";
 import { logout } from "./session/session";
 import { dispatchInSession } from "./state";
 import { dropUpload, hasUploads, isInStep, takeStep, type Upload, upload, uploadsTo, work } from "./work";
@@ -8,12 +9,12 @@ const record = "products/1";
 /** Files that arrive, or fail, when the test says so. */
 function openStore() {
   const store = openDemoStore({ work });
-  const sent: { path: string; end: (arrives: boolean) => void }[] = [];
+  const sent: { path: string; end: (failure?: RequestFailure) => void }[] = [];
   const send =
     ({ path }: Upload) =>
     () =>
       new Promise<string>((resolve, reject) => {
-        sent.push({ path, end: (arrives) => (arrives ? resolve(path) : reject({})) });
+        sent.push({ path, end: (failure) => (failure ? reject(failure) : resolve(path)) });
       });
   const add = (...paths: string[]) =>
     dispatchInSession(store)(
@@ -23,8 +24,8 @@ function openStore() {
         send,
       ),
     );
-  const end = async (arrives: boolean) => {
-    sent.at(-1)?.end(arrives);
+  const end = async (failure?: RequestFailure) => {
+    sent.at(-1)?.end(failure);
     await new Promise(setImmediate);
   };
   const left = () => uploadsTo(store.getState(), record).map(({ path, hasFailed }) => (hasFailed ? `${path}!` : path));
@@ -35,10 +36,10 @@ test("files go one after another, also those chosen later; one that fails waits 
   const { dispatch, getState, sent, send, add, end, left } = openStore();
   const first = add("a", "b");
   const second = add("c");
-  await end(false);
+  await end({});
   expect(left()).toEqual(["a!", "b", "c"]);
-  await end(true);
-  await end(true);
+  await end();
+  await end();
   await expect(Promise.all([first, second])).resolves.toEqual([["b"], ["c"]]);
   expect(left()).toEqual(["a!"]);
 
@@ -47,8 +48,12 @@ test("files go one after another, also those chosen later; one that fails waits 
   dispatch(upload(record, [failed], send));
   await new Promise(setImmediate);
   expect(left()).toEqual(["a"]);
-  await end(false);
+  await end({});
   expect(sent.map(({ path }) => path)).toEqual(["a", "b", "c", "a"]);
+  add("d");
+  await new Promise(setImmediate);
+  await end({ response: { status: 422 } });
+  expect(left()).toEqual(["a!"]);
   expect(hasUploads(getState())).toBe(true);
   dispatch(dropUpload({ record, id: failed.id }));
   expect(hasUploads(getState())).toBe(false);
@@ -57,9 +62,9 @@ test("files go one after another, also those chosen later; one that fails waits 
 test("the end of a session ends its uploads, and holds back none of the next one's", async () => {
   const { dispatch, sent, add, end, left } = openStore();
   add("a", "b");
-  await end(true);
+  await end();
   dispatch(logout());
-  await end(true);
+  await end();
   add("c");
   await new Promise(setImmediate);
   expect(sent.map(({ path }) => path)).toEqual(["a", "b", "c"]);

@@ -1,4 +1,6 @@
 import { createSlice, nanoid, type PayloadAction } from "@reduxjs/toolkit";
+import { SERVER_ERROR } from "./requests/httpStatus";
+import type { RequestFailure } from "./requests/requests";
 import { sendInTurn } from "./requests/turns";
 import type { CompoundAction, RootState } from "./state";
 
@@ -74,7 +76,7 @@ export const isInStep = ({ work }: RootState, record: string) => !!work.steps[re
 
 /**
  * Sends files to a record one after another, so that the first chosen is the first there, and gives the answers for those
- * that arrived. The others can be sent again.
+ * that arrived. What failed on its way stays, to be sent again.
  */
 export const upload =
   <Answer>(
@@ -94,7 +96,11 @@ export const upload =
             answers.push(answer);
             dispatch(dropUpload({ record, id }));
           },
-          () => dispatch(failUpload({ record, id })),
+          // What the service has refused it would refuse again.
+          ({ response }: RequestFailure) =>
+            dispatch(
+              response && response.status < SERVER_ERROR ? dropUpload({ record, id }) : failUpload({ record, id }),
+            ),
         );
       }
       return answers;

@@ -23,6 +23,8 @@ interface HorizontalListProps<Item> {
   onDragEnd?: (result: { data: Item[]; from: number; to: number }) => void;
   /** The tile before the records, by default the one that calls `addFunction`. */
   header?: ReactElement;
+  /** How many tiles stand in the header. */
+  headerTiles?: number;
   addFunction?: () => void;
   /** The tile behind the records, by default a spinner while `fetching`. */
   footer?: ReactElement;
@@ -40,6 +42,7 @@ export function HorizontalList<Item>({
   onDragEnd,
   addFunction,
   header,
+  headerTiles = 1,
   fetching,
   footer,
   tileWidth,
@@ -77,7 +80,7 @@ export function HorizontalList<Item>({
             ref={list}
             keys={rows.map(keyExtractor)}
             cellWidth={(tileWidth ?? size) + GAP}
-            headerWidth={hasHeader ? size + GAP : 0}
+            headerWidth={hasHeader ? headerTiles * (size + GAP) : 0}
             scrollEnabled={dragging.from === undefined}
             renderCell={(index) => rows[index] && renderTile(rows[index], index, false)}
             header={header ?? <StandartHeader addFunction={addFunction} title={title} />}

@@ -1,8 +1,9 @@
 import { useRef } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import type { ProductImage } from "@/data/catalogue/product";
 import { AddTile, HorizontalList, useTileSize } from "@/kit/lists/HorizontalList";
+import { GAP } from "@/kit/lists/Strip";
 import { type GalleryHandle, GalleryModal } from "@/kit/media/GalleryModal";
 import type { PickedPicture } from "@/kit/media/getPicture";
 import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
@@ -25,7 +26,7 @@ interface ImagesListProps<Item extends ShownImage> {
   addImage?: () => void;
   deleteImage?: (image: Item) => void;
   changePositions?: (images: Item[]) => void;
-  /** Stand behind the others. */
+  /** They stand beside the camera, where they are seen at once. */
   onTheirWay?: Uploads;
 }
 
@@ -58,18 +59,15 @@ export function ImagesList<Item extends ShownImage>({
         keyExtractor={({ id, path }, index) => String(id ?? path ?? index)}
         header={
           addImage && (
-            <AddTile onPress={addImage} label={spokenName(strings.buttons.add, strings.buttons.photo)}>
-              <TarveloIcon name="camera" size={30} color={colors.primary} />
-            </AddTile>
+            <>
+              <AddTile onPress={addImage} label={spokenName(strings.buttons.add, strings.buttons.photo)}>
+                <TarveloIcon name="camera" size={30} color={colors.primary} />
+              </AddTile>
+              {onTheirWay && <UploadTiles {...onTheirWay} style={[tile, styles.upload]} />}
+            </>
           )
         }
-        footer={
-          onTheirWay?.uploads.length ? (
-            <View style={styles.uploads}>
-              <UploadTiles {...onTheirWay} style={tile} />
-            </View>
-          ) : undefined
-        }
+        headerTiles={1 + (onTheirWay?.uploads.length ?? 0)}
         onDragEnd={({ data }) => changePositions?.(data)}
         renderItem={({ item, index, drag, isActive, movable }) => (
           <NativeTouchable
@@ -103,5 +101,5 @@ const styles = StyleSheet.create({
   tile: { borderRadius: 8, overflow: "hidden", backgroundColor: colors.gray_7 },
   picture: { width: "100%", height: "100%" },
   dragged: { opacity: 0.8 },
-  uploads: { flexDirection: "row", gap: 8, paddingRight: 8 },
+  upload: { marginRight: GAP },
 });
