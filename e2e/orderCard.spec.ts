@@ -50,7 +50,9 @@ test("what the app has yet to load is not called removed", async ({ page }) => {
   await expect(button(page, "Responsible manager, Tom Baker")).toBeVisible();
 });
 
-test("of a hundred lines the first are there at once, and each as soon as one has scrolled to it", async ({ page }) => {
+test("of a hundred lines the first are there at once, and each can be changed as soon as one has scrolled to it", async ({
+  page,
+}) => {
   await enterStore(page);
   await openOrder(page, 12986);
   const lines = page.getByRole("button", { name: /, [\d.]+ ₽ x\d+$/ });
@@ -64,7 +66,12 @@ test("of a hundred lines the first are there at once, and each as soon as one ha
   }).toPass();
   await expect(lines).toHaveCount(100);
   await lines.last().click();
-  await expect(page.getByLabel("Quantity (pcs)")).toBeVisible();
+  await page.getByLabel("Quantity (pcs)").fill("3");
+  await button(page, "Save").click();
+  await expect(toast(page)).toBeVisible();
+  // A colleague's price would go with the rest.
+  const line = { id: expect.any(Number), quantity: 3, _destroy: false };
+  expect(await sent()).toEqual([{ order_lines_attributes: [line] }]);
 });
 
 test("a text is changed in its place, and a refused or lost one stays there", async ({ page, context }) => {

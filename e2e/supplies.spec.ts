@@ -189,3 +189,29 @@ test("who may only read supplies is offered no steps", async ({ page }) => {
   await expect(button(page, "Change statuses")).toHaveCount(0);
   await expect(button(page, "Add order")).toHaveCount(0);
 });
+
+test("a step waits for the orders that the supply has now, and takes no cancelled ones", async ({ page }) => {
+  await openSupplies(page);
+  await page.getByRole("button", { name: /№896 / }).click();
+  await page
+    .getByRole("button", { name: /№12702/ })
+    .first()
+    .click();
+  await expect(page.getByText("Order in supply")).toBeVisible();
+  const external_status = { permalink: "cancel", title: "Cancelled" };
+  const orders = { 11703: { external_status }, 11987: { fulfillment_orders_supply_id: 396 } };
+  await services.change({ stores: { mugs: { orders } } });
+
+  await services.answer({ method: "GET", path: "*/supplies/396.json", held: true });
+  await button(page, "Back").last().click();
+  await expect(button(page, "Download barcodes")).toBeDisabled();
+  await expect(button(page, "Change statuses")).toBeDisabled();
+  await services.release();
+  await button(page, "Change statuses").click();
+  await button(page, "Yes, orders are ready").click();
+  await expect.poll(() => sent(/approve/)).toHaveLength(1);
+  const ids = (await sent(/approve/))[0]?.query.map(([, id]) => Number(id));
+  expect(ids).toContain(11987);
+  expect(ids).not.toContain(11703);
+  expect(ids).toHaveLength(14);
+});

@@ -19,8 +19,7 @@ function Products({ data: { order_lines = [] }, products, isRemoved, closeModal 
   const renderLine = (line: OrderLine) => {
     const product = products.find(({ id }) => id === line.product_id);
     const variant = product?.variants.find(({ id }) => id === line.variant_id);
-    // Only an answer without the product tells that the store doesn't have it.
-    const isMissing = !line.product_id || isRemoved(line.product_id);
+    const isMissing = isRemoved(line);
     const open = () => {
       if (product) {
         closeModal();

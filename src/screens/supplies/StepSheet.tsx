@@ -7,12 +7,13 @@ import type { NextStep } from "./supplyState";
 
 interface StepQuestionProps extends InSheet<NextStep> {
   isForWildberries: boolean;
+  isReady: boolean;
   onConfirm: (step: NextStep) => void;
   /** Without it the labels can't be had now. */
   onLabels?: () => void;
 }
 
-function StepQuestion({ data: step, isForWildberries, onConfirm, onLabels, closeModal }: StepQuestionProps) {
+function StepQuestion({ data: step, isForWildberries, isReady, onConfirm, onLabels, closeModal }: StepQuestionProps) {
   const { buttons, supplies } = strings;
   const isAct = step === "act";
   const warning = isForWildberries ? supplies.wb.ordersReady : supplies.ozon.ordersReady;
@@ -29,6 +30,8 @@ function StepQuestion({ data: step, isForWildberries, onConfirm, onLabels, close
       <CustomText style={styles.text}>{isAct ? supplies.ozon.supplyReady : warning}</CustomText>
       <FilledButton
         text={isAct ? buttons.supplyReady : buttons.ordersReady}
+        disabled={!isReady}
+        fetching={!isReady}
         onPress={closeAnd(() => onConfirm(step))}
       />
       <DownloadButton

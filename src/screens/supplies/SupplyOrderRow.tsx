@@ -10,6 +10,7 @@ import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { totalOf } from "../orders/orderTexts";
+import { isCancelled } from "./supplyState";
 
 interface SupplyOrderRowProps {
   order: Order;
@@ -68,14 +69,16 @@ export function SupplyOrderRow({ order, products, onPress, onProducts, onMenu }:
           ))}
         </NativeTouchable>
       )}
-      <NativeTouchable
-        onPress={onMenu}
-        disabled={!onMenu}
-        accessibilityLabel={spokenName(strings.spoken.menu, name)}
-        style={styles.menu}
-      >
-        <TarveloIcon name="dot-horizon" size={24} color={onMenu ? colors.secondaryText : colors.border} />
-      </NativeTouchable>
+      {!isCancelled(order) && (
+        <NativeTouchable
+          onPress={onMenu}
+          disabled={!onMenu}
+          accessibilityLabel={spokenName(strings.spoken.menu, name)}
+          style={styles.menu}
+        >
+          <TarveloIcon name="dot-horizon" size={24} color={onMenu ? colors.secondaryText : colors.border} />
+        </NativeTouchable>
+      )}
     </View>
   );
 }

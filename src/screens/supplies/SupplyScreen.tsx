@@ -38,7 +38,7 @@ import { SupplyOrderRow } from "./SupplyOrderRow";
 import { SupplyOrders } from "./SupplyOrders";
 import { SupplyProgress } from "./SupplyProgress";
 import { SupplyStep } from "./SupplyStep";
-import { isWildberries, type NextStep, nextStep, supplyTitle } from "./supplyState";
+import { isWildberries, leftOrders, type NextStep, nextStep, supplyTitle } from "./supplyState";
 import { useSupplyDocuments } from "./useSupplyDocuments";
 
 declare module "@/core/navigation" {
@@ -75,11 +75,12 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
   const step = useTypeSelector((state) => stepSelector(state, id));
   useReconnection(step === "stale", card.refreshQuietly);
   const products = useLineProducts(orders.flatMap(({ order_lines = [] }) => order_lines));
-  const documents = useSupplyDocuments(navigation, supply);
+  const left = leftOrders(orders).map((order) => order.id);
+  const documents = useSupplyDocuments(navigation, supply, left);
   const stepSheet = useRef<SheetHandle<NextStep>>(null);
   const productsSheet = useRef<SheetHandle<Order>>(null);
-  // What a list knows of a supply may lack an order that a colleague has added.
-  const isReady = card.isWhole && !step;
+  // What was known of a supply may lack an order that a colleague has added.
+  const isReady = card.isFresh && !step;
   const mayFetch = isReady && !documents.isFetching;
   const mayChange = useTypeSelector(mayChangeSupplies);
   const isOpen = mayChange && isWildberries(supply) && supply.status === SupplyStatuses.NEW;
@@ -100,7 +101,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
   const makeAct = () => take(createSupplyAct(id), "ozon_create_act");
   const approve = () =>
     take(
-      approveSupply({ supply_id: id, order_ids: supply.order_ids_cache }),
+      approveSupply({ supply_id: id, order_ids: left }),
       isWildberries(supply) ? "wb_supply_approve" : "ozon_supply_approve",
     );
   /** A colleague may have taken the step while the question was open. */
@@ -141,7 +142,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
             onDownload={documents.openOwn}
           />
         )}
-        <SupplyDetails supply={supply} disabled={!mayFetch} onDocuments={documents.offer} />
+        <SupplyDetails supply={supply} disabled={!mayFetch || left.length === 0} onDocuments={documents.offer} />
         <SupplyOrders
           orders={orders}
           target={isOpen ? { supply_id: id } : undefined}
@@ -175,7 +176,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
             supply={supply}
             orders={orders}
             next={next}
-            isRunning={step === "running"}
+            isReady={isReady}
             onPress={() => stepSheet.current?.show(next)}
           />
         )
@@ -184,6 +185,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
       <StepSheet
         ref={stepSheet}
         isForWildberries={isWildberries(supply)}
+        isReady={isReady}
         onConfirm={confirm}
         onLabels={mayFetch ? () => documents.offer("labels") : undefined}
       />

@@ -9,12 +9,13 @@ interface SupplyStepProps {
   supply: Supply;
   orders: readonly Order[];
   next: NextStep;
-  isRunning: boolean;
+  /** No other step is under way, and the orders are those that the supply has now. */
+  isReady: boolean;
   onPress: () => void;
 }
 
 /** What a supply that is being filled needs next. */
-export function SupplyStep({ supply, orders, next, isRunning, onPress }: SupplyStepProps) {
+export function SupplyStep({ supply, orders, next, isReady, onPress }: SupplyStepProps) {
   const { buttons, supplies } = strings;
   if (leftOrders(orders).length === 0) return null;
 
@@ -33,8 +34,8 @@ export function SupplyStep({ supply, orders, next, isRunning, onPress }: SupplyS
       description={isAct ? actText : supplies[isWildberries(supply) ? "wb" : "ozon"].changeStatuses}
       buttonText={isAct ? buttons.formAct : buttons.changeStatuses}
       onPress={onPress}
-      disabled={isRunning || (isAct && !isToday)}
-      fetching={isRunning}
+      disabled={!isReady || (isAct && !isToday)}
+      fetching={!isReady}
     />
   );
 }

@@ -30,9 +30,11 @@ const CANCELLED: readonly string[] = [WbStatuses.CANCEL, OzonStatuses.CANCELLED,
 const AWAITING: readonly string[] = [WbStatuses.COMPLETE, OzonStatuses.AWAITING_DELIVER];
 const permalinkOf = ({ external_status }: Sent) => external_status?.permalink ?? "";
 
+export const isCancelled = (order: Sent) => CANCELLED.includes(permalinkOf(order));
+
 /** The orders that are still to be handed over. */
 export const leftOrders = <Known extends Sent>(orders: readonly Known[]) =>
-  orders.filter((order) => !CANCELLED.includes(permalinkOf(order)));
+  orders.filter((order) => !isCancelled(order));
 
 export const areOrdersAwaitingDeliver = (orders: readonly Sent[]) =>
   leftOrders(orders).every((order) => AWAITING.includes(permalinkOf(order)));

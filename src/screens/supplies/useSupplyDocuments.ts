@@ -17,9 +17,14 @@ import { isWildberries } from "./supplyState";
 export type SupplyPapers = "labels" | "sheet";
 
 /** What can be printed for a supply and for each of its orders. */
-export function useSupplyDocuments(navigation: Pick<ScreenNavigation, "isFocused">, supply: Supply) {
+export function useSupplyDocuments(
+  navigation: Pick<ScreenNavigation, "isFocused">,
+  supply: Supply,
+  /** The orders that are still to be handed over. */
+  left: Order["id"][],
+) {
   const [isFetching, open] = useDocument(navigation);
-  const { id: supply_id, order_ids_cache: all, act } = supply;
+  const { id: supply_id, act } = supply;
   const isForWildberries = isWildberries(supply);
 
   const openOrders = (order_ids: Order["id"][]) => open(strings.orders, getOrdersLabels({ supply_id, order_ids }));
@@ -36,7 +41,10 @@ export function useSupplyDocuments(navigation: Pick<ScreenNavigation, "isFocused
               [strings.orders, () => open(strings.orders, getOrdersSelectionSheet(supply_id))],
               [strings.products, () => open(strings.products, getProductsSelectionScheet(supply_id))],
             ]
-          : [[strings.orders, () => openOrders(all)], isForWildberries && [strings.products, () => openProducts(all)]],
+          : [
+              [strings.orders, () => openOrders(left)],
+              isForWildberries && [strings.products, () => openProducts(left)],
+            ],
       ),
 
     offerOf: ({ id }: Order, cancel?: () => void) =>
@@ -52,7 +60,7 @@ export function useSupplyDocuments(navigation: Pick<ScreenNavigation, "isFocused
 
     /** The barcode of the supply itself, or Ozon's act. */
     openOwn: () => {
-      if (isForWildberries) open(strings.orders, getSupplyLabels({ supply_id, order_ids: all }), "download_wb_act");
+      if (isForWildberries) open(strings.orders, getSupplyLabels({ supply_id, order_ids: left }), "download_wb_act");
       else if (act) open(strings.orders, getSupplyAct({ supply_id, act_id: act.id }), "download_ozon_act");
     },
   };

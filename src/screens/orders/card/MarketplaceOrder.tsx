@@ -139,10 +139,9 @@ function Lines({ order, onLabels }: { order: Order; onLabels?: () => void }) {
             index={index}
             products={products}
             currencyCode={currency_code}
-            onLineClick={({ product_id }, product) => {
+            onLineClick={(pressed, product) => {
               if (product) navigate("ProductInOrder", { id: product.id, title: product.title, cachedProduct: product });
-              // Only an answer without the product tells that the store doesn't have it.
-              else if (!product_id || isRemoved(product_id)) Toast.showNormal(supplies.noAdditionalInfo);
+              else if (isRemoved(pressed)) Toast.showNormal(supplies.noAdditionalInfo);
             }}
           />
         )}

@@ -107,8 +107,10 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, card }:
                 ? savePart({ discounts_attributes: [{ ...discount, _destroy }] })
                 : change(addDiscount(order, discount))
             }
-            lineEditorOnChange={(line, _destroy) =>
-              line.id ? savePart({ order_lines_attributes: [{ ...line, _destroy }] }) : change(addLine(order, line))
+            lineEditorOnChange={(line, _destroy, changes) =>
+              line.id
+                ? savePart({ order_lines_attributes: [{ id: line.id, ...changes, _destroy }] })
+                : change(addLine(order, line))
             }
           />
           <WithDictionaries names={["fields"]}>

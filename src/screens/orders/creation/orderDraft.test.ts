@@ -84,6 +84,22 @@ test("a variant has one line", () => {
   ]);
 });
 
+test("a repeated order's lines of one variant change one by one", () => {
+  const line = { variant_id: 7, product_id: 2, quantity: 1 };
+  const lines = [line, { ...line, quantity: 2 }, { ...line, quantity: 3 }].map((one, index) => ({
+    ...one,
+    id: 50 + index,
+  }));
+  const draft = repeatOrder({ ...earlier, order_lines: lines } as never);
+  const pressed = draft.order?.order_lines?.[1];
+  const quantities = (isDeleted: boolean) =>
+    changeLines(draft, { ...line, id: pressed?.id, quantity: 9 }, isDeleted).order_lines_attributes?.map(
+      ({ quantity }) => quantity,
+    );
+  expect(quantities(false)).toEqual([1, 9, 3]);
+  expect(quantities(true)).toEqual([1, 3]);
+});
+
 test("another town loses the pick-up point, another street doesn't; the name stays", () => {
   const draft = repeatOrder(earlier as never);
   const change = (address: object) => ({ ...draft.choices, ...changeAddress(draft, address) });

@@ -22,7 +22,7 @@ export interface OrderDraft {
 
 /** The beginning of an order like an earlier one, unpaid, with today's prices and without what belonged to that day. */
 export function repeatOrder({ fields_values, custom_status, financial_status, ...repeated }: UnsavedOrder): OrderDraft {
-  const order = repeated as Partial<Order>;
+  const order = withPlaces(repeated as Partial<Order>);
   const isPast = !!order.delivery_date && dayjs(order.delivery_date).isBefore(dayjs(), "day");
   return {
     order: isPast ? { ...order, ...noDeliveryTime } : order,
@@ -113,13 +113,25 @@ function addressOf({ shipping_address }: Partial<Order>, choices: OrderChanges):
   };
 }
 
-/** Lines are told apart by their variants: the unsaved order's have no ids that last. */
-export function changeLines({ choices }: OrderDraft, { id, ...line }: LineChange, isDeleted: boolean): OrderChanges {
+/** The store's word on an unsaved order. Its lines have no ids that last, and are told apart by their places. */
+export const withPlaces = <Worked extends Partial<Order>>(order: Worked): Worked => ({
+  ...order,
+  order_lines: order.order_lines?.map((line, place) => ({ ...line, id: place + 1 })),
+});
+
+/** A variant that is added has one line; a repeated order may have several of it, of which one is changed. */
+export function changeLines(
+  { order, choices }: OrderDraft,
+  { id, ...line }: LineChange,
+  isDeleted: boolean,
+): OrderChanges {
+  const isAlike = ({ variant_id }: LineChange) => variant_id === line.variant_id;
   const lines = choices.order_lines_attributes ?? [];
-  const isHeld = lines.some(({ variant_id }) => variant_id === line.variant_id);
+  const shown = order?.order_lines?.filter(isAlike).findIndex((one) => one.id === id) ?? 0;
+  const held = lines.filter(isAlike)[Math.max(shown, 0)];
   const changed = { ...line, id: null };
-  const replaced = lines.flatMap((one) => (one.variant_id !== line.variant_id ? one : isDeleted ? [] : changed));
-  return { order_lines_attributes: isHeld || isDeleted ? replaced : [...lines, changed] };
+  const replaced = lines.flatMap((one) => (one !== held ? one : isDeleted ? [] : changed));
+  return { order_lines_attributes: held || isDeleted ? replaced : [...lines, changed] };
 }
 
 /** A discount by hand goes before those that the store gives by itself. */

@@ -6,7 +6,7 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { paymentGatewaysSelector } from "@/data/dictionarySelectors";
 import type { OrderChanges, UnsavedOrder } from "@/data/orders/order";
 import { buildOrder } from "@/data/orders/orders";
-import { type OrderDraft, repeatOrder, toBuild } from "./orderDraft";
+import { type OrderDraft, repeatOrder, toBuild, withPlaces } from "./orderDraft";
 
 /**
  * An order that the store works out anew after each choice. The choices go one after another, so that no answer is older
@@ -42,7 +42,7 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
     const order = await dispatch(buildOrder({ data: toBuild(latest.current, payments) }));
     isDue.current = false;
     setFailure(undefined);
-    update({ order });
+    update({ order: withPlaces(order) });
     // Which fields an order has may follow from its delivery.
     dispatch(getFields()).catch(() => undefined);
   };

@@ -44,6 +44,7 @@ test("each whole piece has a code, and only the codes in sight are sent", async 
   expect(onChange).toHaveBeenCalledWith(
     expect.objectContaining({ id: 1, variant_id: 7, sale_price: 10.5, quantity: 2, marking_codes: ["a", "b"] }),
     false,
+    { quantity: 2, marking_codes: ["a", "b"] },
   );
 });
 
@@ -57,7 +58,7 @@ test.each([
   const onChange = open({ line }, { products: [{ ...product, unit: unit ?? "" }], store });
   fireEvent.changeText(screen.getByDisplayValue("3"), "1.3754");
   press("Save");
-  await waitFor(() => expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ quantity: sent }), false));
+  await waitFor(() => expect(onChange.mock.lastCall?.[0]).toMatchObject({ quantity: sent }));
 });
 
 test("a line without a price is not saved, but can be deleted", async () => {
@@ -67,7 +68,7 @@ test("a line without a price is not saved, but can be deleted", async () => {
   await waitFor(() => expect(screen.getByText("Required field")).toBeTruthy());
   expect(onChange).not.toHaveBeenCalled();
   press("Delete");
-  await waitFor(() => expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ id: 1 }), true));
+  await waitFor(() => expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ id: 1 }), true, undefined));
 });
 
 test("a product that isn't loaded is not a removed one; a line of a removed one can still be deleted", async () => {
@@ -79,5 +80,5 @@ test("a product that isn't loaded is not a removed one; a line of a removed one 
   expect(screen.getByText("This product or variant has been removed.")).toBeTruthy();
   expect(screen.queryByLabelText("Save")).toBeNull();
   press("Delete");
-  await waitFor(() => expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ id: 1 }), true));
+  await waitFor(() => expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ id: 1 }), true, undefined));
 });

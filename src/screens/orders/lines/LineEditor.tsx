@@ -11,6 +11,7 @@ import type { LineChange, OrderLine } from "@/data/orders/order";
 import { readNumber } from "@/kit/fields/cleanNumber";
 import type { QrCodeScannerHandle } from "@/kit/fields/QrCodeScanner";
 import { FormInput, FormNumberInput } from "@/kit/formControlsIndex";
+import { changesOf } from "@/kit/record/typing";
 import { SheetButtons } from "@/kit/sheets/SheetButtons";
 import { useSheetForm } from "@/kit/sheets/useSheetForm";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
@@ -35,11 +36,14 @@ interface LineProps extends InSheet<EditedLine> {
   currencyCode?: string;
   /** Those that are known of the order's products and bundles. */
   products: readonly Product[];
-  /** The store has said that there is no such product any more. */
-  isRemoved: (id: Product["id"]) => boolean;
+  /** The store has said that there is no such product or variant any more. */
+  isRemoved: (line: Partial<OrderLine>) => boolean;
   disableLinesEdit?: boolean;
-  /** Gets the line as it is to be, or with true the one to be deleted. If it gives a promise, the sheet stays until then. */
-  onChange: (change: LineChange, isDeleted: boolean) => unknown;
+  /**
+   * Gets the line as it is to be, or with true the one to be deleted, and what was changed of it here. If it gives a promise,
+   * the sheet stays until then.
+   */
+  onChange: (line: LineChange, isDeleted: boolean, changes?: LineChange) => unknown;
 }
 
 function Line({ data, currencyCode, products, isRemoved, disableLinesEdit = false, onChange, closeModal }: LineProps) {
@@ -47,9 +51,7 @@ function Line({ data, currencyCode, products, isRemoved, disableLinesEdit = fals
   const { height } = useWindowDimensions();
   const product = products.find(({ id }) => id === line.product_id) ?? data.product;
   const bundle = products.find(({ id }) => id === line.bundle_id);
-  const isGone = product
-    ? !product.variants.some(({ id }) => id === line.variant_id)
-    : !line.product_id || isRemoved(line.product_id);
+  const isGone = !isNew && isRemoved(line);
   const mayEdit = !disableLinesEdit && !isGone;
 
   const unitKey = line.unit || product?.unit || "";
@@ -59,33 +61,33 @@ function Line({ data, currencyCode, products, isRemoved, disableLinesEdit = fals
   const isUnitOpen = unitKey ? !areUnitsKnown : !product && !isGone;
   const hasComments = useTypeSelector(selectCurrentAccount)?.order_line_comments_enabled;
 
-  const form = useSheetForm(
-    {
-      sale_price: readNumber(line.sale_price),
-      quantity: readNumber(line.quantity),
-      comment: line.comment ?? "",
-      marking_codes: line.marking_codes ?? [],
-    },
-    {
-      closeModal,
-      formatErrors: getOrderErrors,
-      report: ({ sale_price, quantity, comment, marking_codes }, isDeleted) => {
-        const pieces = mayEdit && needsCodes ? piecesOf(quantity) : 0;
-        const change = {
-          id: line.id,
-          variant_id: line.variant_id,
-          product_id: line.product_id,
-          sale_price,
-          quantity: quantity === null || isUnitOpen ? quantity : Number(quantity.toFixed(unit?.precision ?? 0)),
-          marking_codes: (pieces ? marking_codes.slice(0, pieces) : marking_codes).filter(Boolean),
-          comment: comment || line.comment ? comment : undefined,
-        };
-        return onChange(change, isDeleted);
-      },
-    },
-  );
-  const { control } = form;
   const needsCodes = !isNew && !!line.requires_marking;
+  const stored = {
+    sale_price: readNumber(line.sale_price),
+    quantity: readNumber(line.quantity),
+    comment: line.comment ?? "",
+    marking_codes: line.marking_codes ?? [],
+  };
+  const toSend = ({ sale_price, quantity, comment, marking_codes }: typeof stored) => {
+    const pieces = mayEdit && needsCodes ? piecesOf(quantity) : 0;
+    return {
+      sale_price,
+      quantity: quantity === null || isUnitOpen ? quantity : Number(quantity.toFixed(unit?.precision ?? 0)),
+      marking_codes: (pieces ? marking_codes.slice(0, pieces) : marking_codes).filter(Boolean),
+      comment: comment || line.comment ? comment : undefined,
+    };
+  };
+  const form = useSheetForm(stored, {
+    closeModal,
+    formatErrors: getOrderErrors,
+    report: (entered, isDeleted) => {
+      const { id, variant_id, product_id } = line;
+      const values = toSend(entered);
+      const changes = changesOf(values, toSend(stored)) as LineChange | undefined;
+      return onChange({ id, variant_id, product_id, ...values }, isDeleted, changes);
+    },
+  });
+  const { control } = form;
   const pieces = piecesOf(useWatch({ control, name: "quantity" }));
 
   const openCard = (card: Product, route: "ProductInOrder" | "BundleInOrder") => {

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import type { Product } from "@/data/catalogue/product";
+import type { Product, Variant } from "@/data/catalogue/product";
 import { getProductsByIds, selectProductsByIds } from "@/data/catalogue/products";
 import type { OrderLine } from "@/data/orders/order";
 
@@ -14,18 +14,19 @@ export function useLineProducts(lines: readonly OrderLine[]) {
   const ids = [...wanted.keys()];
   const products = useTypeSelector((state) => selectProductsByIds(state, ids));
   const asked = useRef(new Map<Product["id"], number>());
-  const [removed, setRemoved] = useState<readonly Product["id"][]>([]);
+  /** The variants that each has, as the store has said since it was asked last. */
+  const [held, setHeld] = useState<Partial<Record<Product["id"], Variant["id"][]>>>({});
+  const note = (noted: Product["id"][], variantsOf: (id: Product["id"]) => Variant["id"][] | undefined) =>
+    setHeld((before) => ({ ...before, ...Object.fromEntries(noted.map((id) => [id, variantsOf(id)])) }));
 
   useEffect(() => {
     const due = ids.filter((id) => asked.current.get(id) !== wanted.get(id));
     for (const id of due) asked.current.set(id, wanted.get(id) ?? 0);
+    if (due.length > 0) note(due, () => undefined);
     for (let start = 0; start < due.length; start += PACK) {
       const pack = due.slice(start, start + PACK);
       dispatch(getProductsByIds(pack)).then(
-        (answer) => {
-          const gone = pack.filter((id) => !answer.some((product) => product.id === id));
-          setRemoved((now) => [...now.filter((id) => !pack.includes(id)), ...gone]);
-        },
+        (answer) => note(pack, (id) => answer.find((product) => product.id === id)?.variants.map(idOf) ?? []),
         () => {
           for (const id of pack) asked.current.delete(id);
         },
@@ -33,8 +34,15 @@ export function useLineProducts(lines: readonly OrderLine[]) {
     }
   }, [lines]);
 
-  return { products, isRemoved: (id: Product["id"]) => removed.includes(id) };
+  return {
+    products,
+    /** Only an answer without the product or the variant tells that the store doesn't have it. */
+    isRemoved: ({ product_id, variant_id }: Partial<OrderLine>) =>
+      !product_id || held[product_id]?.includes(variant_id ?? 0) === false,
+  };
 }
+
+const idOf = ({ id }: Variant) => id;
 
 /** How many the server takes at once. */
 const PACK = 100;
