@@ -11,7 +11,7 @@ export const recordRow = StyleSheet.create({
     borderBottomColor: colors.border,
     backgroundColor: colors.screenBackground,
   },
-  line: { flexDirection: "row", justifyContent: "space-between", gap: 12 },
+  line: { flexDirection: "row", alignItems: "flex-start", justifyContent: "space-between", gap: 12 },
   // On a line with the first pill, however high that is.
-  time: { paddingTop: 3 },
+  time: { paddingTop: 3, textAlign: "right" },
 });
