@@ -54,10 +54,12 @@ test("who can't be told what stands there hears of it, and nothing is sent", asy
   expect(sent).not.toHaveBeenCalled();
 });
 
-test("what was added counts, though its answer was lost; another one like it is added, too", async () => {
+test("what was added counts, though its answer was lost, and the failure is no longer told; another one like it is added, too", async () => {
   const { discounts, line, add } = openOrder();
+  const clear = jest.spyOn(Toast, "clear");
   line.answers = false;
   await expect(add(5)).resolves.toEqual({ id: 2, sum: 5 });
+  expect(clear).toHaveBeenCalledTimes(1);
   await expect(add(5)).resolves.toEqual({ id: 3, sum: 5 });
   expect(discounts).toHaveLength(3);
 });

@@ -77,7 +77,11 @@ export const addOnce =
       } catch (error) {
         const { isInDoubt, response } = error as RequestFailure;
         const late = isInDoubt && (await look(own.before));
-        if (late) return late;
+        if (late) {
+          // The user has been told of a failure that was none.
+          Toast.clear();
+          return late;
+        }
         // A server that failed is through with it; one that didn't answer may still be at work.
         if (!isInDoubt || response?.status === SERVER_ERROR) own.before = undefined;
         throw error;
