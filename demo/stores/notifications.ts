@@ -30,7 +30,7 @@ const notices = records<Notice>("notifications", ({ random, text }) => {
       type: "warning",
       title: text("Stock is running out", "Товары заканчиваются"),
       text: text("Some products will be sold out within a week.", "Некоторые товары закончатся в течение недели."),
-      actions: [action(text("Show products", "Показать товары"), "tarvelo://AnalyticsStack/AnalyticsTab")],
+      actions: [action(text("Open the analytics", "Открыть аналитику"), "tarvelo://AnalyticsStack/AnalyticsTab")],
     },
     {
       type: "info",
