@@ -1,3 +1,4 @@
+import { prepareAnswer } from "../../../demo/steering/preparedAnswers";
 import { sentRequests } from "../../../demo/steering/requestLog";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { createCollectionImage, getCollectionImage } from "./collections";
@@ -9,6 +10,7 @@ import {
   deleteProduct,
   getProduct,
   getProductsByCollection,
+  getProductsByCollectionThunk,
   orderProducts,
   productRecord,
   products,
@@ -65,15 +67,22 @@ describe("a collection's products", () => {
     expect(soldOut.flatMap(({ variants }) => variants).every(({ quantity }) => quantity === 0)).toBe(true);
   });
 
-  test("keep the order that was made by hand", async () => {
+  test("keep the order that was made by hand last, also when they are loaded during the save", async () => {
     const { dispatch, load, shown } = openCatalogue();
     await load(PORCELAIN);
-    const order = shown(PORCELAIN)
-      .map(({ id }) => id)
-      .reverse();
-    const saved = dispatch(orderProducts({ collection_id: PORCELAIN, product_ids: order }));
-    expect(shown(PORCELAIN).map(({ id }) => id)).toEqual(order);
-    await saved;
+    const ids = () => shown(PORCELAIN).map(({ id }) => id);
+    const put = (product_ids: number[]) => dispatch(orderProducts({ collection_id: PORCELAIN, product_ids }));
+    const before = ids();
+    const order = before.toReversed();
+    prepareAnswer({ method: "POST", path: "*/order.json", delay: 100, times: 2 });
+    const saved = [put([...before.slice(5), ...before.slice(0, 5)]), put(order)];
+    expect(ids()).toEqual(order);
+    const answers = getProductsByCollectionThunk.fulfilled;
+    dispatch(answers(shown(PORCELAIN).toReversed(), { collection_id: PORCELAIN, page: 1 }));
+    expect(ids()).toEqual(order);
+    await saved[0];
+    expect(ids()).toEqual(order);
+    await saved[1];
     expect((await load(PORCELAIN)).map(({ id }) => id)).toEqual(order);
   });
 });

@@ -1,9 +1,10 @@
-import { createSlice } from "@reduxjs/toolkit";
+import { createSlice, isAnyOf } from "@reduxjs/toolkit";
 import { addOnce } from "@/core/requests/addOnce";
 import type { Query } from "@/core/requests/query";
 import { createThunk } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
 import { createSteadySelector } from "../lists/createSteadySelector";
+import { asItWas } from "../lists/pages";
 import { createRecords, type RecordsState } from "../lists/records";
 import { addNamed } from "./addNamed";
 import type { Collection } from "./collection";
@@ -123,6 +124,8 @@ export const [orderProducts, orderProductsThunk] = createThunk<{
 interface ProductsState extends RecordsState<Product> {
   /** Uploaded from this device; the address is that of the local file, which shows before the store's copy does. */
   images: Pick<ProductImage, "id" | "filename" | "medium_url">[];
+  /** How the user has put a collection's products, until the store has it so. */
+  byHand: Record<Collection["id"], Product["id"][]>;
 }
 
 declare module "@/core/state" {
@@ -136,7 +139,7 @@ const inCollection = (id: Collection["id"]) => `collection ${id}`;
 
 export const { reducer: products } = createSlice({
   name: "products",
-  initialState: (): ProductsState => ({ ...records.initialState(), images: [] }),
+  initialState: (): ProductsState => ({ ...records.initialState(), images: [], byHand: {} }),
   reducers: {},
   extraReducers: (builder) => {
     records.follow(builder, {
@@ -155,9 +158,10 @@ export const { reducer: products } = createSlice({
         records.receive(state, payload);
         for (const id of payload.collections_ids) records.putFirst(state, [payload.id], inCollection(id));
       })
-      .addCase(orderProductsThunk.pending, (state, { meta: { arg } }) =>
-        records.putFirst(state, arg.product_ids, inCollection(arg.collection_id)),
-      )
+      .addCase(orderProductsThunk.pending, (state, { meta: { arg } }) => {
+        state.byHand[arg.collection_id] = arg.product_ids;
+        records.putFirst(state, arg.product_ids, inCollection(arg.collection_id));
+      })
       .addCase(linkProductToCollectionsThunk.fulfilled, (state, { meta: { arg } }) => {
         const product = state.records[arg.product_id];
         if (product) product.collections_ids = [...new Set([...product.collections_ids, ...arg.collection_ids])];
@@ -196,6 +200,18 @@ export const { reducer: products } = createSlice({
       })
       .addCase(deleteVariantThunk.fulfilled, ({ records }, { meta: { arg } }) => {
         drop(records[arg.productId]?.variants, arg.variantId);
+      })
+
+      .addMatcher(
+        isAnyOf(orderProductsThunk.fulfilled, orderProductsThunk.rejected),
+        ({ byHand }, { meta: { arg } }) => {
+          // They may have been put differently once more.
+          if (asItWas(byHand)[arg.collection_id] === arg.product_ids) delete byHand[arg.collection_id];
+        },
+      )
+      .addMatcher(getProductsByCollectionThunk.fulfilled.match, (state, { meta: { arg } }) => {
+        const ids = state.byHand[arg.collection_id];
+        if (ids) records.putFirst(state, ids, inCollection(arg.collection_id));
       });
   },
 });
