@@ -168,6 +168,23 @@ test("a description is edited as formatted text, and saved with the card", async
   expect(await lastSent("PUT")).toEqual({ short_description: expect.stringMatching(/<b>Painted(<br>)?<\/b>/) });
 });
 
+test("the editor keeps what folds, and says beforehand what it can't keep", async ({ page }) => {
+  const short_description = "<style>p { color: red }</style><details><summary>Care</summary>By hand</details>";
+  await services.change({ stores: { mugs: { products: { 1: { short_description } } } } });
+  await openProduct(page, 1);
+  await button(page, "Edit").click();
+  await button(page, "Edit, Short description").click();
+  await expect(page.getByText("can’t keep everything in this text: <style>.")).toBeVisible();
+  await expect(page.getByRole("textbox", { name: "Type a text..." })).toContainText("By hand");
+  await page.keyboard.type(" only");
+  await button(page, "Save").last().click();
+  await button(page, "Save").click();
+  await expect(button(page, "Edit")).toBeVisible();
+  expect(await lastSent("PUT")).toEqual({
+    short_description: expect.stringMatching(/^<details><summary>Care<\/summary>.*By hand only.*<\/details>$/),
+  });
+});
+
 test("a bundle known only by its id shows what it consists of, which is changed while a title is typed", async ({
   page,
 }) => {

@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 
-/** Stands above what can't be changed at present, and says why. */
+/** Stands above what can't be changed at present, or not without a loss, and says why. */
 export const FormNotice = ({ text }: { text: string }) => (
   <CustomText aria-live="polite" style={styles.notice}>
     {text}

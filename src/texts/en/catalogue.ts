@@ -23,6 +23,8 @@ export const catalogue = {
   shortDescription: "Short description",
   fullDescription: "Full description",
   editorLabel: "Editor",
+  editorLoses: (parts: string) =>
+    `The editor can’t keep everything in this text: ${parts}. It will be lost if you change the text here.`,
   productParametres: "More",
   currency: "Currency",
   unitAlt: "Unit",

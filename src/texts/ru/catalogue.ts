@@ -26,6 +26,8 @@ export const catalogue: Texts<typeof en> = {
   shortDescription: "Краткое описание",
   fullDescription: "Полное описание",
   editorLabel: "Описание",
+  editorLoses: (parts: string) =>
+    `Редактор сохраняет не всё, что есть в этом тексте: ${parts}. Если изменить текст здесь, это пропадёт.`,
   productParametres: "Подробнее",
   currency: "Валюта",
   unitAlt: "Единица измерения",

@@ -3,7 +3,7 @@ import type { JSONValue } from "expo/build/dom/dom.types";
 import { type DOMImperativeFactory, type DOMProps, useDOMImperativeHandle } from "expo/dom";
 import { type Ref, useEffect, useRef } from "react";
 import Squire from "squire-rte";
-import { cleanForEditor, withoutFrames } from "./cleanForEditor";
+import { asStored, cleanForEditor, lostElements } from "./cleanForEditor";
 import { type EditorTool, tags, tools } from "./editorTools";
 
 export interface EditorState {
@@ -12,6 +12,8 @@ export interface EditorState {
   active: EditorTool[];
   canUndo: boolean;
   canRedo: boolean;
+  /** The elements of the text that are gone once it is changed here. */
+  lost: string[];
 }
 
 export interface EditorHandle extends DOMImperativeFactory {
@@ -54,18 +56,19 @@ export default function HtmlEditorPage({ ref, html: encoded, placeholder, onStat
     now.setHTML(html);
     // Unless something is changed, the text stays as it came: the editor writes the same in other tags.
     const untouched = now.getHTML();
+    const lost = lostElements(html, asStored(untouched));
     let edited = html;
     let undo = { canUndo: false, canRedo: false };
 
     const tell = () => {
       box.current?.toggleAttribute("data-empty", !now.getRoot().textContent?.trim() && !/<(img|iframe)/.test(edited));
       const active = (Object.keys(tags) as EditorTool[]).filter((tool) => now.hasFormat(tags[tool] ?? ""));
-      onState({ html: edited, active, ...undo });
+      onState({ html: edited, active, lost, ...undo });
     };
     now.addEventListener("input", () => {
       const isEmpty = !now.getRoot().textContent?.trim() && !now.getRoot().querySelector("img,iframe,input,table,hr");
       const written = now.getHTML();
-      edited = written === untouched ? html : isEmpty ? "" : withoutFrames(written);
+      edited = written === untouched ? html : isEmpty ? "" : asStored(written);
       tell();
     });
     now.addEventListener("undoStateChange", (event) => {
@@ -100,6 +103,8 @@ const look = `
 .html-editor p { margin: 0 0 12px; }
 .html-editor img, .html-editor iframe { max-width: 100%; }
 .html-editor blockquote { margin: 0 0 12px; padding-left: 12px; border-left: 3px solid #c8cbd0; }
+.html-editor [data-stands-for="summary"] { font-weight: 600; }
+.html-editor [data-stands-for="mark"] { background: #ffe98a; }
 .html-editor table { border-collapse: collapse; }
 .html-editor td, .html-editor th { border: 1px solid #e4e6eb; padding: 4px 8px; }
 `;

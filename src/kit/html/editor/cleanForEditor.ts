@@ -2,6 +2,9 @@ import DOMPurify from "dompurify";
 
 const HOLD = "allow-scripts allow-same-origin allow-presentation";
 
+/** What the editor would take apart, and what it knows in its place. */
+const standIns = { details: "section", summary: "header", main: "section", nav: "section", mark: "span" };
+
 /** Texts come from anywhere: what could run is taken out before it reaches the page. Frames with videos stay, shut in. */
 export function cleanForEditor(html: string): DocumentFragment {
   const clean = DOMPurify.sanitize(html, {
@@ -21,8 +24,47 @@ export function cleanForEditor(html: string): DocumentFragment {
       frame.remove();
     }
   }
+  for (const [name, standIn] of Object.entries(standIns)) {
+    for (const element of fragment.querySelectorAll(name)) rename(element, standIn).dataset.standsFor = name;
+  }
   return fragment;
 }
 
-/** The text as it is stored, without what holds its frames here. */
-export const withoutFrames = (html: string) => html.replaceAll(` sandbox="${HOLD}"`, "");
+/** The text as it is stored, without what holds its frames here, and with its own elements. */
+export function asStored(html: string): string {
+  const whole = html.replaceAll(` sandbox="${HOLD}"`, "");
+  if (!whole.includes("data-stands-for")) return whole;
+  const page = parse(whole);
+  for (const [name, standIn] of Object.entries(standIns)) {
+    for (const element of page.content.querySelectorAll(`${standIn}[data-stands-for="${name}"]`)) {
+      rename(element, name).removeAttribute("data-stands-for");
+    }
+  }
+  return page.innerHTML;
+}
+
+/** The elements of a text that the editor hasn't kept. Formats it only writes in other ones. */
+export function lostElements(html: string, kept: string): string[] {
+  const left = elementsOf(kept);
+  return [...elementsOf(html)].filter(
+    (name) => !left.has(name) && !/^(br|del|em|font|ins|span|strike|strong|tt)$/.test(name),
+  );
+}
+
+const elementsOf = (html: string) =>
+  new Set(Array.from(parse(html).content.querySelectorAll("*"), (one) => one.localName));
+
+/** Nothing of it runs or is loaded there. */
+function parse(html: string) {
+  const page = document.createElement("template");
+  page.innerHTML = html;
+  return page;
+}
+
+function rename(element: Element, name: string): HTMLElement {
+  const renamed = document.createElement(name);
+  for (const { name, value } of element.attributes) renamed.setAttribute(name, value);
+  renamed.append(...element.childNodes);
+  element.replaceWith(renamed);
+  return renamed;
+}

@@ -4,6 +4,7 @@ import type { ScreenProps } from "@/core/navigation";
 import { KeyboardSpacer } from "@/kit/fields/KeyboardSpacer";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import HtmlEditorPage, { type EditorHandle, type EditorState } from "@/kit/html/editor/HtmlEditorPage";
+import { FormNotice } from "@/kit/record/FormNotice";
 import { useAcceptance } from "@/kit/record/useAcceptance";
 import { device } from "@/platform/device";
 import { strings } from "@/texts/strings";
@@ -25,13 +26,22 @@ declare module "@/core/navigation" {
 export function WysiwygScreen({ navigation, route }: ScreenProps<"Wysiwyg">) {
   const { saveChanges } = route.params;
   const [content] = useState(route.params.content ?? "");
-  const [state, setState] = useState<EditorState>({ html: content, active: [], canUndo: false, canRedo: false });
+  const [state, setState] = useState<EditorState>({
+    html: content,
+    active: [],
+    lost: [],
+    canUndo: false,
+    canRedo: false,
+  });
   const editor = useRef<EditorHandle>(null);
   const hasChanges = state.html !== content;
   useAcceptance(navigation, { accept: () => hasChanges && saveChanges?.(state.html), hasChanges });
 
   return (
     <View style={styles.screen}>
+      {state.lost.length > 0 && (
+        <FormNotice text={strings.editorLoses(state.lost.map((name) => `<${name}>`).join(", "))} />
+      )}
       <View style={styles.text}>
         <HtmlEditorPage
           ref={editor}
