@@ -87,25 +87,28 @@ test("a push asks before it takes away what is typed in a sheet", async ({ page 
   await expect(page.getByRole("heading", { name: "#1007" })).toBeVisible();
 });
 
-test("a push about something that is gone says so, and opens no empty form", async ({ page }) => {
+test("a push about something that is gone, or about nothing, says so and opens no empty form", async ({ page }) => {
   await enterStore(page);
+  const open = (place: object) =>
+    page.evaluate((path) => phone.push({ id: "a", data: { path } }, "opened"), JSON.stringify(place));
   for (const [stack, screen, id, title, kind] of [
     ["OrdersStack", "Task", 3, "Take pictures of the new goods", "Task"],
     ["ProductsStack", "Collection", 3, "Mugs", "Category"],
   ] as const) {
-    const open = (named: number) =>
-      page.evaluate(
-        (path) => phone.push({ id: "a", data: { path } }, "opened"),
-        JSON.stringify({ stack, screen, params: { id: named } }),
-      );
-    await open(id);
-    await expect(page.getByLabel(/^Title/).last()).toHaveValue(new RegExp(title));
-    await expect(page.getByRole("heading", { name: title }).last()).toBeVisible();
-    await open(99_999);
-    await expect(page.getByText("Not there any more").last()).toBeVisible();
-    await expect(page.getByRole("heading", { name: kind, exact: true })).toBeVisible();
-    await expect(button(page, "Save")).toHaveCount(0);
+    for (const named of [99_999, undefined]) {
+      await open({ stack, screen, params: { id } });
+      await expect(page.getByLabel(/^Title/).last()).toHaveValue(new RegExp(title));
+      await expect(page.getByRole("heading", { name: title }).last()).toBeVisible();
+      await open({ stack, screen, params: { id: named } });
+      await expect(page.getByText("Not there any more").last()).toBeVisible();
+      await expect(page.getByRole("heading", { name: kind, exact: true })).toBeVisible();
+      await expect(button(page, "Save")).toHaveCount(0);
+    }
   }
+  await open({ stack: "OrdersStack", screen: "Order" });
+  await expect(page.getByRole("heading", { name: "Order", exact: true })).toBeVisible();
+  await button(page, "Back").last().click();
+  await expect(page.getByRole("heading", { name: "Task", exact: true })).toBeVisible();
 });
 
 test("a push that starts the app opens at once, however long the first loads take", async ({ page }) => {

@@ -43,8 +43,8 @@ export function CollectionScreen(props: ScreenProps<"Collection">) {
   const [created, setCreated] = useState<Created>();
   const knownId = created?.collection.id ?? collection?.id ?? id;
 
-  return knownId === undefined ? (
-    <NewCollection {...props} parentId={collection?.parent_id ?? null} onCreated={setCreated} />
+  return collection && knownId === undefined ? (
+    <NewCollection {...props} parentId={collection.parent_id ?? null} onCreated={setCreated} />
   ) : (
     <ExistingCollection {...props} id={Number(knownId)} picture={created?.picture} />
   );

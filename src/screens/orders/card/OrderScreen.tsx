@@ -34,8 +34,8 @@ declare module "@/core/navigation" {
 
 /** An order between the next ones of its list. */
 export function OrderScreen({ navigation, route }: ScreenProps<"Order">) {
-  // A notice may name it as a text.
-  const id = Number(route.params.id);
+  // A notice may name it as a text, or not at all.
+  const id = Number(route.params.id) || 0;
   const isSwipeable = useTypeSelector(({ localSettings }) => localSettings.orderSwipeable);
   const { isLast, loadMore, ...neighbours } = useNeighbours(route.params, id);
   /** Read by the swipe itself, which may be faster than the next picture. */

@@ -15,7 +15,7 @@ declare module "@/core/navigation" {
       task?: Task;
       /** What a notice knows of a task. */
       id?: Task["id"];
-      /** The order of a new task. */
+      /** The order of a new task; null for one that belongs to none. */
       order_id?: Order["id"] | null;
       taskChanged?: () => void;
     };
@@ -26,9 +26,10 @@ declare module "@/core/navigation" {
 export function TaskScreen({ navigation, route }: ScreenProps<"Task">) {
   const { task, id, order_id, taskChanged } = route.params;
   if (task) return <ExistingTask key={task.id} task={task} navigation={navigation} taskChanged={taskChanged} />;
-  // A notice may name it as a text.
-  if (id !== undefined) return <NamedTask key={id} id={Number(id)} navigation={navigation} />;
-  return <NewTask orderId={order_id} navigation={navigation} taskChanged={taskChanged} />;
+  if (id === undefined && order_id !== undefined)
+    return <NewTask orderId={order_id} navigation={navigation} taskChanged={taskChanged} />;
+  // A notice may name it as a text, or not at all.
+  return <NamedTask key={id} id={Number(id)} navigation={navigation} />;
 }
 
 function NamedTask({ id, navigation }: Pick<Task, "id"> & Pick<ScreenProps<"Task">, "navigation">) {
