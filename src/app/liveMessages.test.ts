@@ -1,3 +1,4 @@
+import { connection } from "@/core/requests/connection";
 import { setLoginData } from "@/core/session/session";
 import { getMessengersTokenThunk } from "@/core/session/signIn";
 import { chatClientsSelectors, chatRecord } from "@/data/messages/chats";
@@ -84,6 +85,26 @@ test("a service that sent pings and falls silent counts as lost", () => {
   expect(getState().messages.connected).toBe(false);
   jest.advanceTimersByTime(5000);
   expect(sockets).toHaveLength(2);
+});
+
+test("a socket that outlives a failed request tells that the connection is back, once until a request gets through", () => {
+  signIn();
+  open();
+  const listener = jest.fn();
+  const stop = connection.onReturn(listener);
+  const fail = () => {
+    connection.noteLost();
+    hear("", undefined, { type: "ping" });
+    hear("", undefined, { type: "ping" });
+  };
+  fail();
+  fail();
+  expect(listener).toHaveBeenCalledTimes(1);
+  connection.noteReached();
+  expect(listener).toHaveBeenCalledTimes(2);
+  fail();
+  expect(listener).toHaveBeenCalledTimes(3);
+  stop();
 });
 
 test("the end of a session leaves nothing of its connection", () => {

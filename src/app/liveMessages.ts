@@ -89,6 +89,7 @@ function connect() {
     retry = setTimeout(connect, RETRY);
   };
   socket.onmessage = ({ data }) => {
+    connection.noteHeard();
     if (silence || JSON.parse(data).type === "ping") {
       clearTimeout(silence);
       silence = setTimeout(lose, SILENCE);

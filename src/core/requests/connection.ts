@@ -1,4 +1,6 @@
 let isLost = false;
+/** The socket was believed since the last answer. */
+let hasHeard = false;
 const listeners = new Set<() => void>();
 
 /** What requests and the socket have found out. */
@@ -7,9 +9,14 @@ export const connection = {
     isLost = true;
   },
   noteReached: () => {
-    if (!isLost) return;
-    isLost = false;
-    for (const listener of [...listeners]) listener();
+    hasHeard = false;
+    comeBack();
+  },
+  /** The socket has outlived what a request has not. That counts once: if the next one fails as well, it is not for want of a connection. */
+  noteHeard: () => {
+    if (!isLost || hasHeard) return;
+    hasHeard = true;
+    comeBack();
   },
   /** Calls each time something gets through again. */
   onReturn: (listener: () => void) => {
@@ -19,3 +26,9 @@ export const connection = {
     };
   },
 };
+
+function comeBack() {
+  if (!isLost) return;
+  isLost = false;
+  for (const listener of [...listeners]) listener();
+}
