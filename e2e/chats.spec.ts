@@ -40,7 +40,10 @@ const write = async (page: Page, text: string) => {
 
 test("a customer is answered and writes again, also after the connection was cut", async ({ page }) => {
   await openChat(page);
+  await services.answer({ path: sending, held: true });
   await write(page, "It arrives tomorrow.");
+  await expect(input(page)).toHaveAttribute("placeholder", "It arrives tomorrow.");
+  await services.release();
   await expect(said(page, "It arrives tomorrow.")).toHaveCount(1);
   await expect(input(page)).toHaveValue("");
   await services.cutSockets();

@@ -136,7 +136,8 @@ export function InputBar({
           value={message}
           onChangeText={(text) => dispatch(draftActions.setMessage({ draft, message: text }))}
           multiline
-          placeholder={inputPlaceholder}
+          // What is on its way stays in sight.
+          placeholder={sending?.message || inputPlaceholder}
           placeholderTextColor={colors.secondaryText}
           accessibilityLabel={inputPlaceholder}
           underlineColorAndroid="transparent"
