@@ -59,10 +59,12 @@ export function takePage(pages: Pages, query: PageQuery, ids: EntityId[], isLast
 
 /** Joins a first page that is loaded again to the rows below it, so that who has read on keeps the place. A gap begins anew. */
 export function joinPage(pages: Pages, query: PageQuery, ids: EntityId[], isLast?: boolean): boolean {
-  const { nextPage } = pages;
+  const { nextPage, pageSize } = pages;
   const before = idsOf(pages);
   if (!takePage(pages, query, ids, isLast)) return false;
-  const end = query.page === 1 ? before.findLastIndex((id) => ids.includes(id)) : -1;
+  // Below a page that has become shorter there is nothing.
+  const hasMore = query.page === 1 && ids.length >= pageSize;
+  const end = hasMore ? before.findLastIndex((id) => ids.includes(id)) : -1;
   if (end >= 0) {
     pages.ids = union(ids, before.slice(end + 1));
     pages.nextPage = nextPage && Math.max(nextPage, 2);

@@ -53,11 +53,31 @@ const chat = (id: number, latest = message(id * 10), readed = true): Chat => ({
   created_at: "",
 });
 
+const listed = (query: { page: number; q?: string }, ...chats: Chat[]) => [
+  getLastChatsThunk.pending(query),
+  getLastChatsThunk.fulfilled(chats, query),
+];
+const stateAfter = (actions: UnknownAction[]) =>
+  ({ messages: actions.reduce(messages, undefined) }) as unknown as RootState;
+
+test.each([
+  ["takes off the last chat, too, where that fits the filter no more", [[1, 2, 3]], [1, 2], [1, 2]],
+  [
+    "keeps the pages below it",
+    [
+      [1, 2],
+      [3, 4],
+    ],
+    [5, 1],
+    [5, 1, 2, 3, 4],
+  ],
+])("a first page that is loaded again %s", (_, pages, again, expected) => {
+  const page = (ids: number[], number: number) => listed({ page: number }, ...ids.map((id) => chat(id)));
+  const state = stateAfter([...pages.flatMap((ids, index) => page(ids, index + 1)), ...page(again, 1)]);
+  expect(chatsList.browsed.rows(state).map(({ id }) => id)).toEqual(expected);
+});
+
 describe("a live message", () => {
-  const listed = (query: { page: number; q?: string }, ...chats: Chat[]) => [
-    getLastChatsThunk.pending(query),
-    getLastChatsThunk.fulfilled(chats, query),
-  ];
   const read = (id: number, page: number, ...ids: number[]) => [
     getMessagesThunk.pending({ id, page }),
     getMessagesThunk.fulfilled(
@@ -66,8 +86,6 @@ describe("a live message", () => {
     ),
   ];
   const start = [...listed({ page: 1 }, chat(1), chat(2)), ...read(2, 1, 20, 19, 18)];
-  const stateAfter = (actions: UnknownAction[]) =>
-    ({ messages: actions.reduce(messages, undefined) }) as unknown as RootState;
   const writtenIn = (state: RootState, id: number) =>
     messagesList(id)
       .browsed.rows(state)
