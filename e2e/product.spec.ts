@@ -337,7 +337,8 @@ test("pictures on their way are seen again after a look elsewhere, and the store
 
   await page.evaluate(() => phone.link("tarvelo://login/lamps", "running"));
   await button(page, "Yes").click();
-  await page.getByRole("alertdialog").getByRole("button", { name: "Stay" }).click();
+  await expect(page.getByRole("alertdialog")).toContainText("Some photos haven’t arrived yet");
+  await button(page, "Stay").click();
   await services.release();
   await expect(pictures).toHaveCount(count + 2);
   await expect(page.getByLabel("Loading..., Photo")).toHaveCount(0);

@@ -5,14 +5,14 @@ import type { CompoundAction } from "../state";
 import { hasUploads } from "../work";
 
 /** Whether the user wants to go although something typed isn't saved. Who is interrupted by the code lock stays. */
-export const askToLeave = () =>
+export const askToLeave = (reason?: string) =>
   new Promise<boolean>((resolve) => {
     const answer = (isLeaving: boolean) => () => {
       stopListening();
       resolve(isLeaving);
     };
     const stopListening = questionsForgotten.on(answer(false));
-    alert(strings.saving.leaveQuestion, undefined, [
+    alert(strings.saving.leaveQuestion, reason, [
       { text: strings.saving.stay, style: "cancel", onPress: answer(false) },
       { text: strings.saving.leave, style: "destructive", onPress: answer(true) },
     ]);
@@ -35,7 +35,9 @@ export function noteForm(form: Form) {
 }
 
 /** For who changes store or user, which closes all forms at once and ends all uploads: false keeps them. */
-export const mayEndSession = (): CompoundAction<Promise<boolean>> => async (_, getState) =>
-  !([...forms].some(({ hasTyping }) => hasTyping()) || hasUploads(getState())) || askToLeave();
+export const mayEndSession = (): CompoundAction<Promise<boolean>> => async (_, getState) => {
+  if (hasUploads(getState())) return askToLeave(strings.saving.uploadsLeft);
+  return ![...forms].some(({ hasTyping }) => hasTyping()) || askToLeave();
+};
 
 export const isTypingInSheet = () => [...forms].some(({ isInSheet, hasTyping }) => isInSheet && hasTyping());

@@ -1,6 +1,7 @@
 /** What forms say about typing that isn't saved. */
 export const saving = {
   leaveQuestion: "Leave without saving?",
+  uploadsLeft: "Some photos haven’t arrived yet.",
   leave: "Leave",
   stay: "Stay",
   mayExist: "No answer came: it may have been created already. We’ll look for it before it is sent again.",

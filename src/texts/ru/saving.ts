@@ -3,6 +3,7 @@ import type { Texts } from "../texts";
 
 export const saving: Texts<typeof en> = {
   leaveQuestion: "Выйти без сохранения?",
+  uploadsLeft: "Некоторые фото ещё не загружены.",
   leave: "Выйти",
   stay: "Остаться",
   mayExist: "Ответ не пришёл: возможно, всё уже создано. Прежде чем отправить снова, мы это проверим.",

@@ -12,21 +12,28 @@ import { strings } from "@/texts/strings";
 export function useProductImages(productId: Product["id"]) {
   const dispatch = useAppDispatch();
   const record = `products/${productId}`;
+  const uploads = useTypeSelector((state) => uploadsTo(state, record));
+  const sendAgain = () =>
+    dispatch(
+      addPictures(
+        productId,
+        uploads.filter(({ hasFailed }) => hasFailed),
+      ),
+    );
 
   return {
     /** Those that haven't arrived, whichever screen sent them. */
-    uploads: useTypeSelector((state) => uploadsTo(state, record)),
+    uploads,
 
     /** Gives those that arrived. */
     uploadImage: (pictures: PickedPicture[]) => dispatch(addPictures(productId, pictures)),
 
-    /** For one that has failed. */
-    offerAgain: (upload: Upload) =>
+    /** Lets the user give up one that has failed, or repeat all that have. */
+    offerAgain: ({ id }: Upload) =>
       ActionSheet.show({
         name: strings.buttons.photo,
         options: [strings.buttons.repeat, strings.buttons.delete],
-        callback: (choice) =>
-          choice === 0 ? dispatch(addPictures(productId, [upload])) : dispatch(dropUpload({ record, id: upload.id })),
+        callback: (choice) => (choice === 0 ? sendAgain() : dispatch(dropUpload({ record, id }))),
       }),
 
     deleteImage: (imageId: ProductImage["id"]) =>
