@@ -16,16 +16,20 @@ import {
 } from "./feedbacks";
 import { getProductsRatings, productsRatings, productsRatingsList } from "./productsRatings";
 
-test("a new review is read and answered once", async () => {
+test("a new review is read and answered once, and leaves the new ones", async () => {
   const { dispatch, getState } = openDemoStore({ feedbacks });
   const before = await dispatch(getFeedbackTotals());
-  await dispatch(getFeedbacks({ page: 1, state: "new", comments: "withComments", rating: [1, 2, 3] }));
+  const loadNew = () => dispatch(getFeedbacks({ page: 1, state: "new", comments: "withComments", rating: [1, 2, 3] }));
+  await loadNew();
   const [review] = feedbacksList.browsed.rows(getState());
   const { id = 0, chat_id, message_body } = review ?? {};
   if (!chat_id) throw new Error("The review can't be answered");
 
   await dispatch(markFeedbackMessagesAsRead(chat_id));
   expect(await dispatch(getFeedbackTotals())).toMatchObject({ new: before.new - 1, new_bad: before.new_bad - 1 });
+  expect(feedbacksList.browsed.doubtedPage(getState())).toBe(1);
+  await loadNew();
+  expect(feedbacksList.browsed.rows(getState()).map((one) => one.id)).not.toContain(id);
   const { result } = await dispatch(generateAIMessage({ feedbackId: id, user_instructions: "Be brief." }));
   const answer = { id: chat_id, body: result ?? "", message_body_generated_by_ai: true, rejected: false } as const;
   await dispatch(sendFeedbackMessage(answer));

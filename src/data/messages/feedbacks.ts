@@ -89,11 +89,14 @@ export const [sendFeedbackMessage, sendFeedbackMessageThunk] = createMessengersT
   withFields("id"),
 );
 
-export const [markFeedbackMessagesAsRead] = createMessengersThunk<number>("feedbacks/markMessagesAsRead", (id) => ({
-  url: "+chats/mark_messages_as_readed",
-  method: "POST",
-  data: { id },
-}));
+export const [markFeedbackMessagesAsRead, markFeedbackMessagesAsReadThunk] = createMessengersThunk<number>(
+  "feedbacks/markMessagesAsRead",
+  (id) => ({
+    url: "+chats/mark_messages_as_readed",
+    method: "POST",
+    data: { id },
+  }),
+);
 
 interface FeedbacksState extends RecordsState<Feedback> {
   /** There are new reviews. */
@@ -109,7 +112,7 @@ declare module "@/core/state" {
   }
 }
 
-const records = createRecords<Feedback>("feedbacks", (state) => state.feedbacks);
+const records = createRecords<Feedback>("feedbacks", (state) => state.feedbacks, { rechecks: true });
 const messagesAdapter = createEntityAdapter<Message>();
 
 const initialState = (): FeedbacksState => ({
@@ -138,11 +141,20 @@ const slice = createSlice({
       .addCase(getFeedbackChatMessagesThunk.fulfilled, (state, { payload }) => {
         messagesAdapter.upsertMany(state.messages, payload);
       })
-      .addCase(sendFeedbackMessageThunk.fulfilled, (state, { payload }) => {
+      .addCase(markFeedbackMessagesAsReadThunk.fulfilled, (state, { meta: { arg } }) =>
+        changeByChat(state, arg, { was_viewed: "true" }),
+      )
+      .addCase(sendFeedbackMessageThunk.fulfilled, (state, { payload, meta: { arg } }) => {
         messagesAdapter.upsertOne(state.messages, payload);
+        changeByChat(state, arg.id, { answer_state: true });
       });
   },
 });
+
+function changeByChat(state: FeedbacksState, chatId: number, changes: Partial<Feedback>) {
+  const feedback = Object.values(state.records).find(({ chat_id }) => chat_id === chatId);
+  if (feedback) records.change(state, feedback.id, changes);
+}
 
 export const { reducer: feedbacks } = slice;
 export const { setFeedbackBadge } = slice.actions;
