@@ -50,6 +50,8 @@ test("a Wildberries supply is made, filled, cleared of an order and approved", a
   await dispatch(cancelOrders({ supply_id: id, order_ids: [second.id] }));
   await dispatch(approveSupply({ supply_id: id, order_ids: [first.id, second.id] }));
   expect(listed()[0]).toMatchObject({ status: "completed", has_canceled_orders: true });
+  // It may fit the filter no more.
+  expect(suppliesList.browsed.doubtedPage(getState())).toBe(1);
   await dispatch(getSupplyOrders(id));
   expect(statusesOf(supplyOrdersSelector(getState(), id))).toEqual(new Set(["complete", "cancel"]));
 });

@@ -140,7 +140,7 @@ declare module "@/core/state" {
   }
 }
 
-const records = createRecords<Supply>("supplies", (state) => state.supplies);
+const records = createRecords<Supply>("supplies", (state) => state.supplies, { rechecks: true });
 const openIn = (channelId: SalesChannel["id"]) => `open in ${channelId}`;
 
 export const {
