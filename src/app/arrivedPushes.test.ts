@@ -1,5 +1,9 @@
+import { navigationRef } from "@/core/navigation";
+import { messages } from "@/data/messages/chats";
+import { phone } from "@/platform/phone.web";
 import { supportChat } from "@/platform/supportChat";
-import { receiveInBackground } from "./arrivedPushes";
+import { openDemoStore } from "../../scripts/demoStore";
+import { receiveInBackground, showPush } from "./arrivedPushes";
 
 jest.mock("@/platform/notices", () => jest.requireActual("@/platform/notices.web"));
 
@@ -11,4 +15,19 @@ test.each<[Record<string, string>, boolean]>([
   const pass = jest.spyOn(supportChat, "passPush").mockReset();
   await receiveInBackground({ id: "a", data, original: { data } });
   expect(pass).toHaveBeenCalledTimes(isGiven ? 1 : 0);
+});
+
+test("a message is shown unless its chat is open, which has the same id in another store", async () => {
+  jest.spyOn(navigationRef, "getCurrentRoute").mockReturnValue({ key: "", name: "Dialog", params: { id: 5 } });
+  const { dispatch } = openDemoStore({ messages });
+  for (const [account_id, chat_id] of ["15", "16", "25"].map((ids) => [...ids] as [string, string]))
+    await dispatch(
+      showPush({
+        id: account_id + chat_id,
+        data: { account_id, chat_id },
+        notification: { title: "Hi" },
+        original: {},
+      }),
+    );
+  expect(phone.notices().map(({ id }) => id)).toEqual(["16", "25"]);
 });
