@@ -115,3 +115,21 @@ test("lists that failed at the start are asked for by the order that needs them,
   await page.getByRole("button", { name: /^Responsible manager/ }).click();
   await expect(page.getByRole("radio", { name: "Tom Baker" })).toBeVisible();
 });
+
+test("lines that the store refuses go one by one from a copied order", async ({ page }) => {
+  await enterStore(page);
+  // The order as it is copied, and without the first of its lines.
+  await services.answer({ path: "/admin/orders/build.json", status: 422, body: { items: ["are gone"] }, times: 2 });
+  await page.getByRole("button", { name: "№12996" }).click();
+  await button(page, "Menu").click();
+  await button(page, "Copy").click();
+  const lines = page.getByRole("button", { name: /x\d+$/ });
+  await expect(lines.nth(2)).toBeVisible();
+  const count = await lines.count();
+  for (const left of [count - 1, count - 2]) {
+    await lines.first().click();
+    await button(page, "Delete").click();
+    await expect(lines).toHaveCount(left);
+  }
+  await expect(page.getByText("Error loading data")).toHaveCount(0);
+});

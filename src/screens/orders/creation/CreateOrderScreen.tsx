@@ -123,7 +123,7 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
           isPending={isPending}
           lineEditorOnChange={(line, isDeleted) => {
             clear("items", "minimum_price", "quantity");
-            return draft.tryChoice((now) => changeLines(now, line, isDeleted));
+            return isDeleted ? draft.removeLine(line) : draft.tryChoice((now) => changeLines(now, line, false));
           }}
           onPaymentChange={(payment_gateway_id) => {
             clear("payment_gateway_id");

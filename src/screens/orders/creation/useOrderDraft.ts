@@ -4,9 +4,9 @@ import { type ListFailure, reasonOf } from "@/core/requests/listFailure";
 import type { RequestFailure } from "@/core/requests/requests";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { paymentGatewaysSelector } from "@/data/dictionarySelectors";
-import type { OrderChanges, UnsavedOrder } from "@/data/orders/order";
+import type { LineChange, OrderChanges, UnsavedOrder } from "@/data/orders/order";
 import { buildOrder } from "@/data/orders/orders";
-import { type OrderDraft, repeatOrder, toBuild, withPlaces } from "./orderDraft";
+import { changeLines, type OrderDraft, repeatOrder, toBuild, withPlaces } from "./orderDraft";
 
 /**
  * An order that the store works out anew after each choice. The choices go one after another, so that no answer is older
@@ -67,6 +67,19 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
       }
     });
 
+  /** Takes a line away, also from an order that the store refuses: another line may be what is wrong with it. */
+  const removeLine = (line: LineChange) =>
+    inTurn(async () => {
+      const { order, choices } = latest.current;
+      update({
+        choices: { ...choices, ...changeLines(latest.current, line, true) },
+        order: order && { ...order, order_lines: order.order_lines?.filter(({ id }) => id !== line.id) },
+      });
+      isDue.current = true;
+      hasChoices.current = true;
+      await build().catch((error: RequestFailure) => setFailure(reasonOf(error)));
+    });
+
   /** Waits until the order is worked out, and tries again where that failed. */
   const settle = () =>
     inTurn(async () => {
@@ -96,6 +109,7 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
     isPending: running > 0,
     failure,
     settle,
+    removeLine,
     /** As the next request would send it, with what was chosen a moment ago. */
     latest: () => latest.current,
     hasChoices: () => hasChoices.current,

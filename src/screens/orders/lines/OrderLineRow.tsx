@@ -23,6 +23,8 @@ interface OrderLineRowProps {
   index: number;
   /** Those that are known of the order's products and bundles. */
   products: readonly Product[];
+  /** The store has no such product or variant any more. */
+  isGone?: boolean;
   currencyCode?: string;
   onLineClick: (line: OrderLine, product?: Product, bundle?: Product) => void;
 }
@@ -31,7 +33,7 @@ interface OrderLineRowProps {
 export const LINE_HEIGHT = 112;
 
 /** What was ordered: which, how much, for how much, and whether it is there. */
-export function OrderLineRow({ item, index, products, currencyCode, onLineClick }: OrderLineRowProps) {
+export function OrderLineRow({ item, index, products, isGone = false, currencyCode, onLineClick }: OrderLineRowProps) {
   const { title, sku, sale_price, quantity, reserved_quantity, requires_marking, marking_codes, comment } = item;
   const product = products.find(({ id }) => id === item.product_id);
   const bundle = products.find(({ id }) => id === item.bundle_id);
@@ -52,6 +54,11 @@ export function OrderLineRow({ item, index, products, currencyCode, onLineClick 
       <LoadingImage variant={variant} product={product} />
       <View style={styles.texts}>
         <CustomText>{title}</CustomText>
+        {isGone && (
+          <CustomText type="caption1" color="danger">
+            {strings.texts.productOrVariantWasDelete}
+          </CustomText>
+        )}
         <View style={styles.line}>
           <CustomText type="caption1" color="secondaryText" style={styles.shrinking}>
             {`${strings.itemId}: ${sku || "-"}`}

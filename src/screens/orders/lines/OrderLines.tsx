@@ -76,6 +76,7 @@ export function OrderLines({ disableLinesEdit = false, lineEditorOnChange, ...su
             item={line}
             index={index}
             products={products}
+            isGone={isRemoved(line)}
             currencyCode={order.currency_code}
             onLineClick={(pressed) => editor.current?.show({ line: pressed })}
           />
