@@ -276,3 +276,20 @@ test("a client made from a chat is made once, though it couldn't be linked at fi
   await expect.poll(() => sentTo(attach)).toBe(2);
   expect(await sentTo("/admin/clients.json")).toBe(1);
 });
+
+test("an odd message takes neither the chat nor its other parts with it", async ({ page }) => {
+  const of = { chat_id: 1, owner_type: "client", created_at: new Date().toISOString() };
+  const file = { id: 1, path: "http://messages.localhost/a", filename: null, content_type: null, byte_size: 1 };
+  await services.answer({
+    path: "*/chats/messages",
+    body: [
+      { ...of, id: 903, message_body: "No files", attachments: null },
+      { ...of, id: 902, message_body: "A file", attachments: [file] },
+      { ...of, id: 901, message_body: { odd: true }, attachments: [] },
+    ],
+    times: 0,
+  });
+  await openChat(page);
+  for (const text of ["No files", "A file", "This can’t be shown"])
+    await expect(said(page, text).first()).toBeVisible();
+});

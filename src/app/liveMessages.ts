@@ -2,6 +2,7 @@ import type { Middleware, MiddlewareAPI } from "@reduxjs/toolkit";
 import { getCurrentRoute } from "@/core/navigation";
 import { MESSENGERS_SOCKET } from "@/core/requests/addresses";
 import { connection } from "@/core/requests/connection";
+import { fillLists } from "@/core/requests/fillLists";
 import { getMessengersTokenThunk } from "@/core/session/signIn";
 import type { AppDispatch, RootState } from "@/core/state";
 import type { Chat } from "@/data/messages/chat";
@@ -104,7 +105,7 @@ const send = (command: "subscribe" | "unsubscribe", identifier: string) =>
   socket?.send(JSON.stringify({ command, identifier }));
 
 async function receive(text: string, { dispatch, getState }: MiddlewareAPI<AppDispatch, RootState>) {
-  const { type, identifier, message } = JSON.parse(text);
+  const { type, identifier, message } = fillLists(JSON.parse(text));
   // What has a type is about the connection itself.
   if (type) return;
   if (identifier === chatChannel) {

@@ -1,5 +1,5 @@
 import { strings } from "@/texts/strings";
-import { createThunk } from "./requests/requests";
+import { asList, createThunk } from "./requests/requests";
 import { createSimpleGetterSlice, type DictionaryState } from "./requests/simpleGetterSlice";
 import type { CompoundAction } from "./state";
 
@@ -177,6 +177,7 @@ export const [feedbackChannels, getFeedbackChannels, createFeedbackChannelsSelec
 export const [getAvailableSalesChannels] = createThunk<void, AvailableSalesChannel[]>(
   "index/availableSalesChannels",
   () => ({ url: "~mobile/sales_channels/available_to_create.json" }),
+  asList,
 );
 
 const loads = {

@@ -8,6 +8,7 @@ import { type AppDispatch, type CompoundAction, dispatchInSession, type RootStat
 import { connection } from "./connection";
 import { useOutdated } from "./outdated";
 import {
+  asList,
   createMessengersThunk,
   createThunk,
   type RequestDescription,
@@ -106,12 +107,20 @@ test.each<[unknown, (answer: { thing: { id: number } }) => unknown]>([
   [null, (answer) => answer],
   [{}, ({ thing }) => thing.id],
   [{ thing: null }, withFields("thing")],
+  [{ thing: null }, (answer) => asList(answer as never)],
 ])("the answer %j fails like any other, once", async (data, transform) => {
   const [ask, { rejected }] = createThunk("show/thing", () => ({ url: "~thing.json" }), transform);
   const sent = playService({ status: 200, data });
   await expect(signedIn().dispatch(ask())).rejects.toMatchObject({ response: { status: 500 } });
   expect(sent).toHaveLength(1);
   expect(rejected.type).toBe("show/thing/rejected");
+});
+
+test("a record's list that is null is empty, and any other null is a value", async () => {
+  const [ask] = createThunk("index/things", () => ({ url: "~things.json" }));
+  playService({ status: 200, data: [{ images: null, quantity: null, variants: [{ option_values: null }] }] });
+  const filled = [{ images: [], quantity: null, variants: [{ option_values: [] }] }];
+  await expect(signedIn().dispatch(ask())).resolves.toEqual(filled);
 });
 
 test("an answer that a slice can make nothing of fails, too, and leaves the slice as it was", async () => {

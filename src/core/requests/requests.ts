@@ -7,6 +7,7 @@ import type { LoginData } from "../session/session";
 import { type AppDispatch, type CompoundAction, type RootState, whileSession } from "../state";
 import { ADDRESS_SUGGESTIONS_DOMAIN, AUTH_DOMAIN, MESSENGERS_DOMAIN, TICKETS_DOMAIN } from "./addresses";
 import { connection } from "./connection";
+import { fillLists } from "./fillLists";
 import { FORBIDDEN, NOT_FOUND, SERVER_ERROR, UNAUTHORIZED } from "./httpStatus";
 import { noteOutdated } from "./outdated";
 import { type Query, writeQuery } from "./query";
@@ -194,6 +195,12 @@ export const withFields =
     return answer;
   };
 
+/** Makes a request fail whose answer is no list. */
+export function asList<Entry>(answer: Entry[]): Entry[] {
+  if (!Array.isArray(answer)) throw new Error("The answer is no list");
+  return answer;
+}
+
 function inTurn(description: RequestDescription, session: number, send: () => Promise<unknown>): Promise<unknown> {
   if (!description.about) return send();
   const about = `${session} ${description.about}`;
@@ -242,7 +249,7 @@ async function exchange(config: AxiosRequestConfig): Promise<unknown> {
   try {
     const response = await axios.request(config);
     connection.noteReached();
-    if (!isPage(response.data)) return response.data;
+    if (!isPage(response.data)) return fillLists(response.data);
     const failure = { ...response, status: SERVER_ERROR };
     throw new AxiosError("A page came for an answer", undefined, response.config, response.request, failure);
   } catch (error) {

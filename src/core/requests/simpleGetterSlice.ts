@@ -2,7 +2,7 @@ import { createEntityAdapter, createSlice, type EntityId, type EntityState } fro
 import type { RootState } from "../state";
 import { type ListFailure, reasonOf } from "./listFailure";
 import type { Query } from "./query";
-import { createThunk, type RequestDescription } from "./requests";
+import { asList, createThunk, type RequestDescription } from "./requests";
 
 export type DictionaryState<Entry, Id extends EntityId = number> = EntityState<Entry, Id> & {
   fetching: boolean;
@@ -36,7 +36,7 @@ export function createSimpleGetterSlice<Entry, Id extends EntityId = number, Ans
     `index/${name}`,
     // Whoever needs the list says that it is missing.
     () => ({ url: path + requestFormat, method: requestMethod, params, meta: { skipToast: true } }),
-    transformResponse,
+    (answer) => asList(transformResponse ? transformResponse(answer) : (answer as unknown as Entry[])),
   );
   const adapter = createEntityAdapter<Entry, Id>({
     selectId: adapterParams?.selectId ?? ((entry) => (entry as { id: Id }).id),

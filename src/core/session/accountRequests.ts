@@ -1,7 +1,7 @@
 import { device } from "@/platform/device";
 import { referrer } from "@/platform/referrer";
 import { settings } from "@/platform/settings";
-import { createThunk, type RequestMeta } from "../requests/requests";
+import { asList, createThunk, type RequestMeta } from "../requests/requests";
 import type { CompoundAction } from "../state";
 
 /** A store. */
@@ -95,6 +95,11 @@ export const [getAccounts, getAccountsThunk] = createThunk<ForUser | undefined, 
     url: "+accounts.json",
     meta,
   }),
+  (answer) => {
+    const { accounts, user_accounts, user_invites } = answer;
+    for (const list of [accounts.accepted, accounts.denied, user_accounts, user_invites]) asList<unknown>(list);
+    return answer;
+  },
 );
 
 export const [updateAccount, updateAccountThunk] = createThunk<Partial<Account>, Account>(

@@ -1,5 +1,5 @@
 import { createEntityAdapter, createSlice, type EntityState, isAnyOf } from "@reduxjs/toolkit";
-import { createThunk } from "@/core/requests/requests";
+import { asList, createThunk } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 
 /** A tip for the owner of a new store. */
@@ -18,14 +18,19 @@ export interface FirstStep {
   position: number;
 }
 
-export const [getFirstSteps, getFirstStepsThunk] = createThunk<void, FirstStep[]>("index/firstSteps", () => ({
-  url: "~mobile/first_steps.json",
-}));
+export const [getFirstSteps, getFirstStepsThunk] = createThunk<void, FirstStep[]>(
+  "index/firstSteps",
+  () => ({
+    url: "~mobile/first_steps.json",
+  }),
+  asList,
+);
 
 /** Skips a step, or with "all_steps" the whole list; the answer is what remains. */
 export const [skipFirstStep, skipFirstStepThunk] = createThunk<FirstStep["handle"], FirstStep[]>(
   "update/firstSteps",
   (handle) => ({ url: "~mobile/first_steps/skip_step.json", method: "POST", data: { handle } }),
+  asList,
 );
 
 type FirstStepsState = EntityState<FirstStep, number> & { fetching: boolean };

@@ -1,5 +1,5 @@
 import { createSlice } from "@reduxjs/toolkit";
-import { createThunk } from "@/core/requests/requests";
+import { asList, createThunk } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import { createRecords, type RecordsState } from "../lists/records";
 
@@ -22,6 +22,7 @@ export interface StoreNotice {
 export const [getNotifications, getNotificationsThunk] = createThunk<{ page: number }, StoreNotice[]>(
   "index/notifications",
   (query) => ({ url: "~mobile/notifications.json", about: "notifications", params: query }),
+  asList,
 );
 
 export const [markNotificationAsReaded, markNotificationAsReadedThunk] = createThunk<number>(

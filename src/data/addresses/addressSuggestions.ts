@@ -1,5 +1,5 @@
 import { ADDRESS_SUGGESTIONS_DOMAIN } from "@/core/requests/addresses";
-import { createThunk } from "@/core/requests/requests";
+import { asList, createThunk } from "@/core/requests/requests";
 
 /** A place or address as the platform's address service knows it. It has more fields: callers keep the record whole. */
 export interface AddressSuggestion {
@@ -16,4 +16,5 @@ export const [getSuggestionFromKladr] = createThunk<{ q?: string; country?: stri
     url: `${ADDRESS_SUGGESTIONS_DOMAIN}/fulltext_search.json`,
     params: { country, q },
   }),
+  asList,
 );

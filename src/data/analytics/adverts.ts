@@ -1,7 +1,7 @@
 import { createSlice } from "@reduxjs/toolkit";
 import type { SalesChannel } from "@/core/dictionaries";
 import type { Query } from "@/core/requests/query";
-import { createThunk } from "@/core/requests/requests";
+import { asList, createThunk } from "@/core/requests/requests";
 import type { AdvertsFilter } from "../filters/advertsFilter";
 import { createRecords, type RecordsState } from "../lists/records";
 import { type Asked, figuresSource, nothingAsked, takeLatest } from "../lists/takeLatest";
@@ -45,7 +45,7 @@ export const [getCampaigns, getCampaignsThunk] = createThunk<
 >(
   "index/advertsCampaigns",
   (query) => ({ url: "~mobile/analytics/campaigns/list.json", params: query }),
-  ({ advertising_campaigns }) => advertising_campaigns,
+  ({ advertising_campaigns }) => asList(advertising_campaigns),
 );
 
 export const [getAdvertsOverview, getAdvertsOverviewThunk] = createThunk<AdvertsFilter, AdvertsOverview>(

@@ -1,7 +1,7 @@
 import { createSlice } from "@reduxjs/toolkit";
 import type { SalesChannel } from "@/core/dictionaries";
 import type { Query } from "@/core/requests/query";
-import { createThunk } from "@/core/requests/requests";
+import { asList, createThunk } from "@/core/requests/requests";
 import type { Product, Variant } from "../catalogue/product";
 import { createRecords, type RecordsState } from "../lists/records";
 import { changesSales } from "./changesSales";
@@ -27,7 +27,7 @@ export interface DeficitProduct {
 export const [getDeficitProducts, getDeficitProductsThunk] = createThunk<
   Query & { page: number; q?: string | null },
   DeficitProduct[]
->("index/deficitProducts", (query) => ({ url: "~mobile/analytics/deficit_products.json", params: query }));
+>("index/deficitProducts", (query) => ({ url: "~mobile/analytics/deficit_products.json", params: query }), asList);
 
 declare module "@/core/state" {
   interface RootState {

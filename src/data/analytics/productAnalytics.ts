@@ -1,7 +1,7 @@
 import { createSlice } from "@reduxjs/toolkit";
 import type { SalesChannel } from "@/core/dictionaries";
 import type { Query } from "@/core/requests/query";
-import { createThunk } from "@/core/requests/requests";
+import { asList, createThunk } from "@/core/requests/requests";
 import type { Product, Variant } from "../catalogue/product";
 import { updateVariantThunk } from "../catalogue/variants";
 import type { Period } from "../filters/period";
@@ -52,7 +52,7 @@ export const [getProductAnalyticsOverview, getProductAnalyticsOverviewThunk] = c
 export const [getProductsList, getProductsListThunk] = createThunk<
   Query & { page: number; search?: string | null },
   ProductInAnalytics[]
->("index/productAnalyticsList", (query) => ({ url: "~mobile/analytics/products/list.json", params: query }));
+>("index/productAnalyticsList", (query) => ({ url: "~mobile/analytics/products/list.json", params: query }), asList);
 
 export const [getProductTotals, getProductTotalsThunk] = createThunk<ProductAnalyticsFilter, ProductAnalyticsTotals>(
   "index/getProductTotals",
@@ -63,12 +63,16 @@ export const [getProductTotals, getProductTotalsThunk] = createThunk<ProductAnal
 export const [getProductAttentionZoneCount, getProductAttentionZoneCountThunk] = createThunk<
   ProductAnalyticsOverviewFilter & { attention_zones: AttentionZone[] },
   AttentionZoneCount[]
->("index/getProductAttentionZoneCount", (data) => ({
-  url: "~mobile/analytics/products/attention_zones.json",
-  method: "POST",
-  onlyAsks: true,
-  data,
-}));
+>(
+  "index/getProductAttentionZoneCount",
+  (data) => ({
+    url: "~mobile/analytics/products/attention_zones.json",
+    method: "POST",
+    onlyAsks: true,
+    data,
+  }),
+  asList,
+);
 
 /** The whole list as a table, chosen like the list itself. */
 export const [getProductsInAnalyticsCsvReport, getProductsInAnalyticsCsvReportThunk] = createThunk<

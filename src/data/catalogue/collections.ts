@@ -1,6 +1,6 @@
 import { createSlice } from "@reduxjs/toolkit";
 import { createImageBlob } from "@/core/requests/fileTransfer";
-import { createThunk } from "@/core/requests/requests";
+import { asList, createThunk } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { Collection } from "./collection";
@@ -10,12 +10,16 @@ import type { ProductImage } from "./product";
 export const [getCollections, getCollectionsThunk] = createThunk<
   { parent_id: Collection["id"] | null; page?: number },
   Collection[]
->("index/collections", ({ parent_id, ...query }) => ({
-  // The store wants the word "null" for the root, which a query leaves out.
-  url: `~collections.json?parent_id=${parent_id}`,
-  about: "collections",
-  params: { per_page: 20, ...query },
-}));
+>(
+  "index/collections",
+  ({ parent_id, ...query }) => ({
+    // The store wants the word "null" for the root, which a query leaves out.
+    url: `~collections.json?parent_id=${parent_id}`,
+    about: "collections",
+    params: { per_page: 20, ...query },
+  }),
+  asList,
+);
 
 export const [getCollection, getCollectionThunk] = createThunk<Collection["id"], Collection>(
   "show/collections",
@@ -36,6 +40,7 @@ export const [getAllCollectionsBelow] = createThunk<Collection["parent_id"], Col
     params: { per_page: 1000 },
     meta: { skipToast: true },
   }),
+  asList,
 );
 
 export const [updateCollection, updateCollectionThunk] = createThunk<

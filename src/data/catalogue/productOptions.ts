@@ -1,5 +1,5 @@
 import { createEntityAdapter, createSlice, type EntityState } from "@reduxjs/toolkit";
-import { createThunk, withFields } from "@/core/requests/requests";
+import { asList, createThunk, withFields } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import { addFirst } from "../lists/addFirst";
 
@@ -17,9 +17,13 @@ export interface OptionValue {
 
 type Title = Pick<OptionName, "title">;
 
-export const [getAllOptions, getAllOptionsThunk] = createThunk<void, OptionName[]>("index/productOptions", () => ({
-  url: "~option_names.json",
-}));
+export const [getAllOptions, getAllOptionsThunk] = createThunk<void, OptionName[]>(
+  "index/productOptions",
+  () => ({
+    url: "~option_names.json",
+  }),
+  asList,
+);
 
 export const [createOption, createOptionThunk] = createThunk<Title, OptionName>(
   "create/productOptions",
@@ -43,9 +47,13 @@ export const [deleteOption, deleteOptionThunk] = createThunk<OptionName["id"]>("
 }));
 
 /** The values of all options together. */
-export const [getAllValues, getAllValuesThunk] = createThunk<void, OptionValue[]>("index/productOptionValues", () => ({
-  url: "~mobile/options/product_option_values.json",
-}));
+export const [getAllValues, getAllValuesThunk] = createThunk<void, OptionValue[]>(
+  "index/productOptionValues",
+  () => ({
+    url: "~mobile/options/product_option_values.json",
+  }),
+  asList,
+);
 
 export const [createValue, createValueThunk] = createThunk<{ optionId: OptionName["id"]; data: Title }, OptionValue>(
   "create/productOptionValues",

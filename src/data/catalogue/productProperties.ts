@@ -1,5 +1,5 @@
 import { createEntityAdapter, createSlice, type EntityState } from "@reduxjs/toolkit";
-import { createThunk, withFields } from "@/core/requests/requests";
+import { asList, createThunk, withFields } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import { addFirst } from "../lists/addFirst";
 
@@ -22,6 +22,7 @@ type Title = Pick<Property, "title">;
 export const [getAllProperties, getAllPropertiesThunk] = createThunk<void, Property[]>(
   "index/productProperties",
   () => ({ url: "~properties.json" }),
+  asList,
 );
 
 export const [createProperty, createPropertyThunk] = createThunk<Title, Property>(
@@ -44,6 +45,7 @@ export const [deleteProperty, deletePropertyThunk] = createThunk<Property["id"]>
 export const [getCharacteristics, getCharacteristicsThunk] = createThunk<Property["id"], Characteristic[]>(
   "index/productCharacteristics",
   (propId) => ({ url: `~properties/${propId}/characteristics.json` }),
+  asList,
 );
 
 export const [createCharacteristic, createCharacteristicThunk] = createThunk<

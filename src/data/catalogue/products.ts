@@ -1,7 +1,7 @@
 import { createSlice, isAnyOf } from "@reduxjs/toolkit";
 import { addOnce } from "@/core/requests/addOnce";
 import type { Query } from "@/core/requests/query";
-import { createThunk } from "@/core/requests/requests";
+import { asList, createThunk } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
 import { createSteadySelector } from "../lists/createSteadySelector";
 import { asItWas } from "../lists/pages";
@@ -34,6 +34,7 @@ export const [getProduct, getProductThunk] = createThunk<Product["id"], Product>
 export const [getProductsByIds, getProductsByIdsThunk] = createThunk<Product["id"][], Product[]>(
   "index/products/byIds",
   (ids) => ({ url: "~products/by_ids.json", about: "products", params: { product_ids: ids.join(",") } }),
+  asList,
 );
 
 export const [createProduct, createProductThunk] = createThunk<
@@ -101,19 +102,27 @@ export const [deleteProduct, deleteProductThunk] = createThunk<Product["id"]>("d
 export const [getProductsByCollection, getProductsByCollectionThunk] = createThunk<
   Query & { collection_id: Collection["id"]; page: number; q?: string },
   Product[]
->("index/products", (query) => ({
-  url: "~mobile/products.json",
-  about: "products",
-  params: { ...query, per_page: 20 },
-}));
+>(
+  "index/products",
+  (query) => ({
+    url: "~mobile/products.json",
+    about: "products",
+    params: { ...query, per_page: 20 },
+  }),
+  asList,
+);
 
 /** Products of about this title, for a form to find the one whose answer was lost. No list takes them. */
-export const [getNamesakes] = createThunk<string, Product[]>("newest/products", (title) => ({
-  url: "~mobile/products.json",
-  about: "products",
-  params: { collection_id: -1, page: 1, q: title },
-  meta: { skipToast: true },
-}));
+export const [getNamesakes] = createThunk<string, Product[]>(
+  "newest/products",
+  (title) => ({
+    url: "~mobile/products.json",
+    about: "products",
+    params: { collection_id: -1, page: 1, q: title },
+    meta: { skipToast: true },
+  }),
+  asList,
+);
 
 /** Sets the order by hand of a collection's products. */
 export const [orderProducts, orderProductsThunk] = createThunk<{

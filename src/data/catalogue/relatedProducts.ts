@@ -1,4 +1,4 @@
-import { createThunk } from "@/core/requests/requests";
+import { asList, createThunk } from "@/core/requests/requests";
 import type { Product } from "./product";
 
 /** A related product, by its own id. */
@@ -8,6 +8,7 @@ type Related = Pick<Product, "id">;
 export const [loadSupplementariesProduct, loadSupplementariesProductThunk] = createThunk<Product["id"], Related[]>(
   "index/supplementaries",
   (id) => ({ url: `~products/${id}/supplementaries.json`, about: `products/${id}` }),
+  asList,
 );
 
 export const [createSupplementariesProduct, createSupplementariesProductThunk] = createThunk<{
@@ -33,6 +34,7 @@ export const [deleteSupplementariesProduct, deleteSupplementariesProductThunk] =
 export const [loadSimilarsProduct, loadSimilarsProductThunk] = createThunk<Product["id"], Related[]>(
   "index/similars",
   (id) => ({ url: `~products/${id}/similars.json`, about: `products/${id}` }),
+  asList,
 );
 
 export const [createSimilarsProduct, createSimilarsProductThunk] = createThunk<{

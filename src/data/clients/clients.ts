@@ -1,6 +1,6 @@
 import { createSlice } from "@reduxjs/toolkit";
 import { searchedPhone } from "@/core/contacts";
-import { createThunk } from "@/core/requests/requests";
+import { asList, createThunk } from "@/core/requests/requests";
 import { createNewest } from "../lists/createNewest";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { Client, ClientChanges } from "./client";
@@ -13,6 +13,7 @@ export const [getClients, getClientsThunk] = createThunk<{ page: number; q?: str
     about: "clients",
     params: { page, q: q && searchedPhone(q), per_page: 20, orders_count: true, turnover: true },
   }),
+  asList,
 );
 
 export const [getClient, getClientThunk] = createThunk<Client["id"], Client>("show/clients", (id) => ({

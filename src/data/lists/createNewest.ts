@@ -1,11 +1,15 @@
 import type { Query } from "@/core/requests/query";
-import { createThunk } from "@/core/requests/requests";
+import { asList, createThunk } from "@/core/requests/requests";
 
 /** Asks for a page of the newest records of a kind, for a form to find the one whose answer was lost. No list takes them. */
 export const createNewest = <Item>(kind: string, url: string, params?: Query) =>
-  createThunk<number | undefined, Item[]>(`newest/${kind}`, (page = 1) => ({
-    url,
-    about: kind,
-    params: { page, ...params },
-    meta: { skipToast: true },
-  }))[0];
+  createThunk<number | undefined, Item[]>(
+    `newest/${kind}`,
+    (page = 1) => ({
+      url,
+      about: kind,
+      params: { page, ...params },
+      meta: { skipToast: true },
+    }),
+    asList,
+  )[0];

@@ -9,7 +9,7 @@ import { searchedPhone } from "@/core/contacts";
 import { MESSENGERS_DOMAIN } from "@/core/requests/addresses";
 import { FORBIDDEN } from "@/core/requests/httpStatus";
 import type { Query } from "@/core/requests/query";
-import { createThunk } from "@/core/requests/requests";
+import { asList, createThunk } from "@/core/requests/requests";
 import { getMessengersTokenThunk } from "@/core/session/signIn";
 import type { CompoundAction, RootState } from "@/core/state";
 import { files } from "@/platform/files";
@@ -22,11 +22,15 @@ import { createMessengersThunk } from "./withToken";
 export const [getLastChats, getLastChatsThunk] = createMessengersThunk<
   Query & { page: number; q?: string | null },
   Chat[]
->("index/chats", ({ q, ...query }) => ({
-  url: "~chats/last",
-  about: "chats",
-  params: { ...query, ...(q && { q: searchedPhone(q) }) },
-}));
+>(
+  "index/chats",
+  ({ q, ...query }) => ({
+    url: "~chats/last",
+    about: "chats",
+    params: { ...query, ...(q && { q: searchedPhone(q) }) },
+  }),
+  asList,
+);
 
 export const [getChat, getChatThunk] = createMessengersThunk<Chat["id"], Chat>("show/chats", (id) => ({
   url: "~chats",
@@ -37,6 +41,7 @@ export const [getChat, getChatThunk] = createMessengersThunk<Chat["id"], Chat>("
 export const [getChatsByOrder] = createMessengersThunk<number, Pick<Chat, "id" | "handle">[]>(
   "index/chatsByOrder",
   (order_id) => ({ url: "~chats.json", params: { order_id } }),
+  asList,
 );
 
 export const [deleteChat, deleteChatThunk] = createMessengersThunk<Chat["id"]>("delete/chats", (id) => ({
@@ -50,12 +55,14 @@ export const [deleteChat, deleteChatThunk] = createMessengersThunk<Chat["id"]>("
 export const [getMessages, getMessagesThunk] = createMessengersThunk<{ id: Chat["id"]; page: number }, Message[]>(
   "index/messages",
   (query) => ({ url: "~chats/messages", about: `messages/${query.id}`, params: query }),
+  asList,
 );
 
 /** The same for `catchUp`, which joins the pages itself. */
 const [getMissedMessages] = createMessengersThunk<{ id: Chat["id"]; page: number }, Message[]>(
   "missed/messages",
   (query) => ({ url: "~chats/messages", about: `messages/${query.id}`, params: query }),
+  asList,
 );
 
 /** The message comes back over the web socket. */
@@ -99,6 +106,7 @@ export const [getMessengersChannels, getMessengersChannelsThunk] = createMesseng
 export const [getClientsChatsInfo, getClientsChatsInfoThunk] = createThunk<ChatClient["id"][], ChatClient[]>(
   "index/chatsClients",
   (ids) => ({ url: "~mobile_chats/clients_by_ids.json", params: { client_ids: ids.join(",") } }),
+  asList,
 );
 
 interface ClientLink {

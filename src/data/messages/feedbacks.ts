@@ -1,7 +1,7 @@
 import { createEntityAdapter, createSlice, type EntityState, type PayloadAction } from "@reduxjs/toolkit";
 import { MESSENGERS_DOMAIN } from "@/core/requests/addresses";
 import type { Query } from "@/core/requests/query";
-import { createThunk, withFields } from "@/core/requests/requests";
+import { asList, createThunk, withFields } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import { createSteadySelector } from "../lists/createSteadySelector";
 import { noteNoAccess } from "../lists/noteNoAccess";
@@ -57,7 +57,7 @@ export const [getFeedbacks, getFeedbacksThunk] = createThunk<
 >(
   "feedbacks/getFeedbacks",
   (query) => ({ url: "~mobile/feedbacks.json", about: "feedbacks", params: query }),
-  ({ feedbacks }) => feedbacks,
+  ({ feedbacks }) => asList(feedbacks),
 );
 
 export const [getFeedback, getFeedbackThunk] = createThunk<Feedback["id"], Feedback>("feedbacks/getFeedback", (id) => ({
@@ -78,6 +78,7 @@ export const [generateAIMessage] = createThunk<
 export const [getFeedbackChatMessages, getFeedbackChatMessagesThunk] = createMessengersThunk<number, Message[]>(
   "feedbacks/getChatMessages",
   (id) => ({ url: "+chats/messages", params: { id } }),
+  asList,
 );
 
 export const [sendFeedbackMessage, sendFeedbackMessageThunk] = createMessengersThunk<

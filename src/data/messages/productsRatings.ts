@@ -1,6 +1,6 @@
 import { createSlice } from "@reduxjs/toolkit";
 import type { Query } from "@/core/requests/query";
-import { createThunk } from "@/core/requests/requests";
+import { asList, createThunk } from "@/core/requests/requests";
 import { createRecords, type RecordsState } from "../lists/records";
 
 /** What buyers on a marketplace give a product on average. */
@@ -25,7 +25,7 @@ export const [getProductsRatings, getProductsRatingsThunk] = createThunk<
 >(
   "feedbacks/getProductRatings",
   (query) => ({ url: "~mobile/feedbacks/products_ratings.json", params: query }),
-  ({ products }) => products,
+  ({ products }) => asList(products),
 );
 
 declare module "@/core/state" {

@@ -1,5 +1,6 @@
 import { createEntityAdapter, createSlice, type EntityState, type PayloadAction } from "@reduxjs/toolkit";
 import { createTicketsFileBlob } from "@/core/requests/fileTransfer";
+import { asList } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import { createRecords, type RecordsState, type TellingPage } from "../lists/records";
 import type { NewTicket, Ticket, TicketCategory, TicketMessage, TicketOpinion, TicketTag } from "./ticket";
@@ -46,6 +47,7 @@ export const [rateTicket, rateTicketThunk] = createTicketsThunk<
 export const [getTicketMessages, getTicketMessagesThunk] = createTicketsThunk<Ticket["id"], TicketMessage[]>(
   "index/ticketMessages",
   (id) => ({ url: `~tickets/${id}/messages.json`, about: `tickets/${id}` }),
+  asList,
 );
 
 export const [addTicketMessage] = createTicketsThunk<{
@@ -72,12 +74,17 @@ export const [uploadTicketAttachment] = createTicketsThunk<
 export const [getTicketCategories, getTicketCategoriesThunk] = createTicketsThunk<void, TicketCategory[]>(
   "get/tickets",
   () => ({ url: "~categories.json" }),
+  asList,
 );
 
-export const [getTicketTags, getTicketTagsThunk] = createTicketsThunk<void, TicketTag[]>("get/ticketTags", () => ({
-  url: "~tags.json",
-  params: { group_id: 1 },
-}));
+export const [getTicketTags, getTicketTagsThunk] = createTicketsThunk<void, TicketTag[]>(
+  "get/ticketTags",
+  () => ({
+    url: "~tags.json",
+    params: { group_id: 1 },
+  }),
+  asList,
+);
 
 interface TicketsState extends RecordsState<Ticket> {
   /** By ticket, newest first; only of those that were opened. */

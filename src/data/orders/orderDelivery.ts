@@ -1,5 +1,5 @@
 import type { DeliveryVariant } from "@/core/dictionaries";
-import { createThunk } from "@/core/requests/requests";
+import { asList, createThunk } from "@/core/requests/requests";
 import type { FieldValue } from "../fields";
 import type { Decimal, DeliveryInfo, Order, OrderLine, UnsavedOrder } from "./order";
 
@@ -57,16 +57,21 @@ export interface DeliveryTariff {
 }
 
 /** The ways of delivery that fit an order that is not saved yet. */
-export const [getDeliveryMethods] = createThunk<UnsavedOrder, DeliveryOffer[]>("index/deliveryVariants", (order) => ({
-  url: "~orders/delivery_variants.json",
-  method: "POST",
-  data: { order },
-}));
+export const [getDeliveryMethods] = createThunk<UnsavedOrder, DeliveryOffer[]>(
+  "index/deliveryVariants",
+  (order) => ({
+    url: "~orders/delivery_variants.json",
+    method: "POST",
+    data: { order },
+  }),
+  asList,
+);
 
 /** What a delivery service outside the platform asks for an order. It must not see the store's token. */
 export const [getExternalPrice] = createThunk<{ url: string; data: ExternalPriceQuestion }, DeliveryInfo[]>(
   "show/deliveryPrices",
   ({ url, data }) => ({ url, method: "POST", data, meta: { skipToast: true } }),
+  asList,
 );
 
 interface ExternalPriceQuestion {
@@ -79,6 +84,7 @@ interface ExternalPriceQuestion {
 export const [getPickUpSources] = createThunk<PickUpQuestion, (ShopOutlet | ServicePoint)[]>(
   "index/sources",
   (order) => ({ url: "~orders/delivery_sources.json", method: "PUT", data: { order } }),
+  asList,
 );
 
 interface PickUpQuestion {

@@ -1,4 +1,4 @@
-import { createThunk } from "@/core/requests/requests";
+import { asList, createThunk } from "@/core/requests/requests";
 import type { Order } from "./order";
 
 export interface OrderDocument {
@@ -23,9 +23,13 @@ export interface OrderWidget {
   support_mobile_app: boolean;
 }
 
-export const [getOrderDocuments] = createThunk<Order["id"], OrderDocument[]>("index/orderDocuments", (id) => ({
-  url: `~mobile/orders/${id}/order_docs.json`,
-}));
+export const [getOrderDocuments] = createThunk<Order["id"], OrderDocument[]>(
+  "index/orderDocuments",
+  (id) => ({
+    url: `~mobile/orders/${id}/order_docs.json`,
+  }),
+  asList,
+);
 
 /** `url` is a document's path without its leading "/admin/". */
 export const [getOrderDocumentPdf] = createThunk<{ url: string; withoutStamps?: boolean }, DocumentAnswer>(
@@ -40,10 +44,14 @@ export const [getOrderForPrintUrl] = createThunk<Order["id"], DocumentAnswer>("s
   url: `~orders/${id}/print.json`,
 }));
 
-export const [getWidgets] = createThunk<Order["id"], OrderWidget[]>("index/widgets", (id) => ({
-  url: `~orders/${id}/widgets.json`,
-  meta: { skipToast: true },
-}));
+export const [getWidgets] = createThunk<Order["id"], OrderWidget[]>(
+  "index/widgets",
+  (id) => ({
+    url: `~orders/${id}/widgets.json`,
+    meta: { skipToast: true },
+  }),
+  asList,
+);
 
 /** Has the store write to the buyer about the order. */
 export const [sendEmailAboutOrder] = createThunk<Order["id"]>("send/emailAboutOrder", (id) => ({

@@ -1,5 +1,5 @@
 import { createSlice } from "@reduxjs/toolkit";
-import { createThunk } from "@/core/requests/requests";
+import { asList, createThunk } from "@/core/requests/requests";
 import { type Asked, figuresSource, nothingAsked, overtakeAll, takeLatest } from "../lists/takeLatest";
 import { changesOrders } from "./orders";
 
@@ -10,9 +10,13 @@ export interface OrderView {
   counter: number;
 }
 
-const [getOrderViews, getOrderViewsThunk] = createThunk<void, OrderView[]>("index/orderViews", () => ({
-  url: "~order_views.json",
-}));
+const [getOrderViews, getOrderViewsThunk] = createThunk<void, OrderView[]>(
+  "index/orderViews",
+  () => ({
+    url: "~order_views.json",
+  }),
+  asList,
+);
 
 interface OrderViewsState extends Asked {
   views: OrderView[];

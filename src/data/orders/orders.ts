@@ -1,7 +1,7 @@
 import { createSlice, isAnyOf } from "@reduxjs/toolkit";
 import { searchedPhone } from "@/core/contacts";
 import type { Query } from "@/core/requests/query";
-import { createThunk } from "@/core/requests/requests";
+import { asList, createThunk } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
 import type { Client } from "../clients/client";
 import type { OrdersFilter } from "../filters/ordersFilter";
@@ -25,6 +25,7 @@ export const [getOrders, getOrdersThunk] = createThunk<Query & { page: number; q
     about: "orders",
     params: { ...query, q: query.q && searchedText(query.q) },
   }),
+  asList,
 );
 
 /** Without such signs it may as well be a marketplace's own number of the order, such as "40365924-0012-1". */
@@ -38,6 +39,7 @@ export const [getClientOrders, getClientOrdersThunk] = createThunk<Client["id"],
     about: "orders",
     params: { client_id: id, per_page: 10 },
   }),
+  asList,
 );
 
 export const [getOrder, getOrderThunk] = createThunk<{ id: Order["id"] }, Order>("show/orders", ({ id }) => ({
@@ -80,6 +82,7 @@ export const [deleteOrder, deleteOrderThunk] = createThunk<{ id: Order["id"] }>(
 export const [restoreOrders, restoreOrdersThunk] = createThunk<{ ids: Order["id"][] }, Order[]>(
   "restore/orders",
   ({ ids }) => ({ url: "~orders/restore.json", about: `orders/${ids[0]}`, method: "POST", data: { ids } }),
+  asList,
 );
 
 /** Tells the changes made here after which orders may be counted anew. */

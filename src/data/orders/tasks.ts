@@ -1,7 +1,7 @@
 import { createSelector, createSlice } from "@reduxjs/toolkit";
 import type { StaffUser } from "@/core/dictionaries";
 import type { Query } from "@/core/requests/query";
-import { createThunk } from "@/core/requests/requests";
+import { asList, createThunk } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
 import { createNewest } from "../lists/createNewest";
 import { createRecords, type RecordsState } from "../lists/records";
@@ -24,7 +24,7 @@ export interface Task {
 export const [getTasks, getTasksThunk] = createThunk<
   Query & { page?: number; q?: string | null; order_id?: Order["id"] },
   Task[]
->("index/tasks", (query) => ({ url: "~user_tasks.json", about: "tasks", params: query }));
+>("index/tasks", (query) => ({ url: "~user_tasks.json", about: "tasks", params: query }), asList);
 
 export const [createTask, createTasksThunk] = createThunk<Omit<Task, "id">, Task>("create/tasks", (data) => ({
   url: "~user_tasks.json",

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import type { SalesChannel } from "@/core/dictionaries";
 import type { Query } from "@/core/requests/query";
-import { createThunk } from "@/core/requests/requests";
+import { asList, createThunk } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
 import { isInStep, takeStep } from "@/core/work";
 import { createRecords, type RecordsState } from "../lists/records";
@@ -40,32 +40,42 @@ type SupplyOrders = { supply_id: Supply["id"]; order_ids: Order["id"][] };
 export const [getSupplies, getSuppliesThunk] = createThunk<Query & { page: number }, Supply[]>(
   "index/supplies",
   (query) => ({ url: "~mobile/supplies.json", about: "supplies", params: query }),
+  asList,
 );
 
 /** The supplies of a channel that orders can still join. */
 export const [getOpenSupplies, getOpenSuppliesThunk] = createThunk<
   Query & { page: number; sales_channel_id: SalesChannel["id"] },
   Supply[]
->("open/supplies", (query) => ({
-  url: "~mobile/supplies.json",
-  about: "supplies",
-  params: { ...query, supply_statuses: [SupplyStatuses.NEW] },
-}));
+>(
+  "open/supplies",
+  (query) => ({
+    url: "~mobile/supplies.json",
+    about: "supplies",
+    params: { ...query, supply_statuses: [SupplyStatuses.NEW] },
+  }),
+  asList,
+);
 
 export const [getSupply, getSupplyThunk] = createThunk<Supply["id"], Supply>("show/supplies", (id) => ({
   url: `~mobile/supplies/${id}.json`,
   about: `supplies/${id}`,
 }));
 
-export const [getSupplyOrders, getSupplyOrdersThunk] = createThunk<Supply["id"], Order[]>("orders/supplies", (id) => ({
-  url: `~mobile/supplies/${id}/orders.json`,
-  about: `supplies/${id}`,
-}));
+export const [getSupplyOrders, getSupplyOrdersThunk] = createThunk<Supply["id"], Order[]>(
+  "orders/supplies",
+  (id) => ({
+    url: `~mobile/supplies/${id}/orders.json`,
+    about: `supplies/${id}`,
+  }),
+  asList,
+);
 
 /** The orders that may join a supply, or of which a new one can be made; see `attachableOrdersSelector`. */
 export const [getAttachableOrders, getAttachableOrdersThunk] = createThunk<AttachableTo, Order[]>(
   "attachable_orders/supplies",
   (query) => ({ url: "~mobile/supplies/attachable_orders.json", params: query }),
+  asList,
 );
 
 export const [createSupply, createSupplyThunk] = createThunk<

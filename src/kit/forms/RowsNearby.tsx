@@ -1,5 +1,6 @@
 import { type ReactNode, startTransition, use, useEffect, useRef, useState } from "react";
 import { Dimensions, View } from "react-native";
+import { FailsAlone } from "../overlays/FailsAlone";
 import { ScrollContext } from "./ScrollContext";
 
 interface RowsNearbyProps<Row> {
@@ -32,7 +33,12 @@ export function RowsNearby<Row>({ rows, rowHeight, renderRow, from = 0 }: RowsNe
 
   return (
     <>
-      {rows.slice(from, next).map((row, index) => renderRow(row, from + index))}
+      {rows.slice(from, next).map((row, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the row inside has a key of its own
+        <FailsAlone key={index} subject={row}>
+          {renderRow(row, from + index)}
+        </FailsAlone>
+      ))}
       {isAwaited && <View ref={rest} style={{ height: (rows.length - next) * rowHeight }} />}
       {isNear && <RowsNearby rows={rows} rowHeight={rowHeight} renderRow={renderRow} from={next} />}
     </>

@@ -3,6 +3,7 @@ import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, us
 import { StyleSheet, View } from "react-native";
 import { afterFirstPicture } from "@/platform/firstPicture";
 import { isMotionReduced } from "@/platform/reducedMotion";
+import { FailsAlone } from "../overlays/FailsAlone";
 import { OlderMessages } from "./OlderMessages";
 import type { RefreshControlProps } from "./RefreshControl";
 import { ToNewestButton } from "./ToNewestButton";
@@ -76,7 +77,7 @@ export function ChatList<Message extends WithId>({
       <FlashList
         ref={list}
         data={messages}
-        renderItem={({ item }) => renderItem(item)}
+        renderItem={({ item }) => <FailsAlone subject={item}>{renderItem(item)}</FailsAlone>}
         onLoad={() => setDrawn(true)}
         keyExtractor={({ id }) => String(id)}
         maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 }}

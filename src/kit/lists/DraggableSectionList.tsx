@@ -2,6 +2,7 @@ import { FlashList } from "@shopify/flash-list";
 import type { ComponentProps, ReactElement } from "react";
 import { StyleSheet, View } from "react-native";
 import { colors } from "@/theme/palettes";
+import { FailsAlone } from "../overlays/FailsAlone";
 import { DraggingCell } from "./DraggingCell";
 import { moved } from "./dragging";
 import { movable } from "./movable";
@@ -76,13 +77,14 @@ export function DraggableSectionList<Row>({
     if (!section) return <View style={styles.gap} />;
     const first = place - index;
     const count = section.data.length;
-    return section.renderItem({
+    const drawn = section.renderItem({
       item: row,
       index,
       drag: () => start(place, first, first + count - 1),
       isActive,
       movable: movable({ index, count, isHorizontal: false, move: (step) => drop(place, place + step) }),
     });
+    return <FailsAlone subject={row}>{drawn}</FailsAlone>;
   };
 
   return (

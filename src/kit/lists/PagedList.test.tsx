@@ -71,3 +71,22 @@ test("without rows there is always a way on", () => {
   repeat(1);
   expect(rows.loadMore).toHaveBeenCalledTimes(1);
 });
+
+test("a row that can't be drawn fails alone, until there is a newer one", () => {
+  jest.spyOn(console, "error").mockImplementation();
+  const row = (title: string | null) => [
+    { id: 1, title },
+    { id: 2, title: "Cup" },
+  ];
+  const drawn = (rows: { id: number; title: string | null }[]) => (
+    <PagedList list={{ ...list({}), rows }} renderItem={({ title }) => <Shout title={title as string} />} />
+  );
+  const { rerender } = render(drawn(row(null)));
+  screen.getByText("CUP");
+  screen.getByText(strings.errors.partFailed);
+  rerender(drawn(row("Mug")));
+  screen.getByText("MUG");
+  expect(screen.queryByText(strings.errors.partFailed)).toBeNull();
+});
+
+const Shout = ({ title }: { title: string }) => <Text>{title.toUpperCase()}</Text>;

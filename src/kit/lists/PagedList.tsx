@@ -4,6 +4,7 @@ import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { useOnSight } from "@/core/navigation/useOnSight";
 import { afterFirstPicture } from "@/platform/firstPicture";
 import { strings } from "@/texts/strings";
+import { FailsAlone } from "../overlays/FailsAlone";
 import { EmptyList, type EmptyListProps } from "./EmptyList";
 import { FooterActivityIndicatorCustom } from "./FooterActivityIndicatorCustom";
 import { failureTexts, LoadFailure } from "./LoadFailure";
@@ -71,7 +72,7 @@ export function PagedList<Row>({
   return (
     <FlashList
       data={rows}
-      renderItem={({ item }) => renderItem(item, press)}
+      renderItem={({ item }) => <FailsAlone subject={item}>{renderItem(item, press)}</FailsAlone>}
       keyExtractor={keyExtractor}
       getItemType={getItemType}
       // A first screenful at once, not in four steps.

@@ -6,6 +6,8 @@ interface Props {
   /** What stands there after an error; `again` draws the children anew. */
   fallback?: (again: () => void) => ReactNode;
   onError?: () => void;
+  /** What the children show: for another one they are drawn anew. */
+  subject?: unknown;
 }
 
 /** Keeps an error while drawing to itself, so that everything around it works on. */
@@ -17,6 +19,10 @@ export class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
   override componentDidCatch(error: unknown) {
     logException(error);
     this.props.onError?.();
+  }
+
+  override componentDidUpdate({ subject }: Props) {
+    if (this.state.hasFailed && subject !== this.props.subject) this.setState({ hasFailed: false });
   }
 
   override render() {

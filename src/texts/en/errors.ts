@@ -13,6 +13,7 @@ export const errors = {
   widgetSupportError:
     "This widget is not supported in mobile app. Please contact with the developer of the integration.",
   taskTitleEmpty: "Enter the task title",
+  partFailed: "This can’t be shown",
   screenFailed: "This screen has failed",
   screenFailedText: "Everything else in the app works on.",
   loadDataError: "Data load error",

@@ -16,6 +16,7 @@ export const errors: Texts<typeof en> = {
   needOrderlineForPickpoint: "Чтобы выбрать точку самовывоза, добавьте товары в заказ",
   widgetSupportError: "Этот виджет не поддерживается в мобильном приложении. Обратитесь к разработчику интеграции.",
   taskTitleEmpty: "Введите название задачи",
+  partFailed: "Это не удаётся показать",
   screenFailed: "Не удалось показать экран",
   screenFailedText: "Всё остальное в приложении работает.",
   loadDataError: "Ошибка при загрузке данных",

@@ -5,6 +5,7 @@ import { AvatarBadge } from "@/kit/basics/AvatarBadge";
 import { readablePhone } from "@/kit/fields/inputMasks";
 import { InlineLink } from "@/kit/html/InlineLink";
 import { TextWithLinks } from "@/kit/html/TextWithLinks";
+import { FailsAlone } from "@/kit/overlays/FailsAlone";
 import { CustomText } from "@/kit/uiKitIndex";
 import { openUrl } from "@/platform/links";
 import { formatToMessageTime } from "@/texts/format";
@@ -82,7 +83,9 @@ export function DialogMessage({
           </TextWithLinks>
         )}
         {attachments.map((attachment) => (
-          <Attachment key={attachment.id} file={toAttachmentFile(attachment, ticketsToken)} />
+          <FailsAlone key={attachment.id} subject={attachment}>
+            <Attachment file={toAttachmentFile(attachment, ticketsToken)} />
+          </FailsAlone>
         ))}
         {!!link_attachment && <LinkCard html={link_attachment} />}
         <View style={styles.foot}>

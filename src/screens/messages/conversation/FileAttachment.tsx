@@ -78,7 +78,7 @@ export function FileAttachment({ file, minMode = false, disabled = false }: File
       {isDownloaded ? icon : <TarveloIcon name="download" size={44} color={colors.primary} />}
       <View style={styles.facts}>
         <CustomText color="link" numberOfLines={1}>
-          {filename}
+          {filename || strings.attachment}
         </CustomText>
         <CustomText type="caption1" color="secondaryText">
           {`${size.filter(Boolean).join(" / ")} ${extension}`}

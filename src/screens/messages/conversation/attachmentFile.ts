@@ -21,9 +21,10 @@ export function toAttachmentFile(attachment: AnyAttachment, ticketsToken?: strin
     const { id, path, filename, content_type, byte_size, size = 0 } = attachment;
     // "audio/ogg; codecs=opus": only the kind of file counts.
     const [type = ""] = (content_type ?? "").split(";");
-    return { id, path, filename, content_type: type.trim(), byte_size: byte_size ?? size };
+    return { id, path, filename: filename ?? "", content_type: type.trim(), byte_size: byte_size ?? size };
   }
-  const { id, url, name, size } = attachment;
+  const { id, url, size } = attachment;
+  const name = attachment.name ?? "";
   return {
     id,
     path: /^\/(?!\/)/.test(url) ? `${TICKETS_DOMAIN}${url}?d=${encodeURIComponent(ticketsToken ?? "")}` : "",
