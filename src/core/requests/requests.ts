@@ -204,7 +204,8 @@ export function asList<Entry>(answer: Entry[]): Entry[] {
 function inTurn(description: RequestDescription, session: number, send: () => Promise<unknown>): Promise<unknown> {
   if (!description.about) return send();
   const about = `${session} ${description.about}`;
-  if (isQuestion(description)) return sendQuestion(about, send);
+  if (isQuestion(description))
+    return sendQuestion(about, writeQuery({ url: description.url, ...description.params }), send);
   // A file takes its time, and nothing should wait for it.
   return description.isFormData ? sendChange(about, send) : sendInTurn(about, send);
 }

@@ -39,11 +39,24 @@ test.each([
   ["another list", "shops/1", "clients", 1],
 ])("after a change, what was asked before about %s", async (_, changed, asked, times) => {
   const { sent, send, answer } = createServer();
-  const question = sendQuestion(asked, send("question"));
+  const question = sendQuestion(asked, "", send("question"));
   sendInTurn(changed, send("change"));
   await answer("change");
   await answer("question", "old");
   await answer("question", "new");
   expect(sent.filter((name) => name === "question")).toHaveLength(times);
   await expect(question).resolves.toBe(times === 2 ? "new" : "old");
+});
+
+test("an answer that was overtaken by a later one is asked for again", async () => {
+  const { sent, send, answer } = createServer();
+  const slow = sendQuestion("supplies/1", "supply", send("slow"));
+  const other = sendQuestion("supplies/1", "orders", send("other"));
+  const quick = sendQuestion("supplies/1", "supply", send("quick"));
+  await answer("quick");
+  await answer("other");
+  await answer("slow", "old");
+  expect(sent).toEqual(["slow", "other", "quick", "slow"]);
+  await answer("slow", "new");
+  await expect(Promise.all([slow, other, quick])).resolves.toEqual(["new", "other", "quick"]);
 });

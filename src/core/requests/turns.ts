@@ -5,6 +5,9 @@
 const running = new Map<string, Promise<void>>();
 /** How many changes have ended. */
 const changes = new Map<string, number>();
+/** How many questions were asked, and the latest about a record that has its answer. */
+let asked = 0;
+const answered = new Map<string, number>();
 
 /** Sends a change once the earlier ones about the same have ended: each answer holds the whole record. */
 export function sendInTurn<Answer>(about: string, send: () => Promise<Answer>): Promise<Answer> {
@@ -28,9 +31,18 @@ export async function sendChange<Answer>(about: string, send: () => Promise<Answ
   }
 }
 
-/** Asks again when a change has ended meanwhile: the answer may be older and would take it back. */
-export async function sendQuestion<Answer>(about: string, send: () => Promise<Answer>): Promise<Answer> {
+/**
+ * Asks again when a change has ended meanwhile, or the same that was asked later has been answered: the answer may be older
+ * and would take back what is known.
+ */
+export async function sendQuestion<Answer>(about: string, url: string, send: () => Promise<Answer>): Promise<Answer> {
   const before = changes.get(about);
+  const own = ++asked;
   const answer = await send();
-  return changes.get(about) === before ? answer : sendQuestion(about, send);
+  const question = `${about} ${url}`;
+  const isOvertaken = (answered.get(question) ?? 0) > own;
+  if (isOvertaken || changes.get(about) !== before) return sendQuestion(about, url, send);
+  // A list is begun anew for each question, and knows which one it waits for.
+  if (about.includes("/")) answered.set(question, own);
+  return answer;
 }
