@@ -128,7 +128,7 @@ test("views and filters narrow the list and say so", async ({ page }) => {
 
   await button(page, "Refine").click();
   await expect(page).toHaveTitle("Refine");
-  await page.getByRole("tab", { name: "Paid", exact: true }).click();
+  await page.getByRole("tab", { name: "Paid, Payment status", exact: true }).click();
   await button(page, "Apply").click();
   await expect(page).not.toHaveTitle("Refine");
   await expect(button(page, "Refine, filters are set")).toBeVisible();

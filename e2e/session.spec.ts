@@ -93,7 +93,7 @@ test("a store that one was shut out of stands under the unavailable ones, and ta
   await expect(lamps).toHaveCount(0);
   await page.getByRole("tab", { name: "Unavailable" }).click();
   await expect(lamps).toBeVisible();
-  await page.getByRole("tab", { name: "Available", exact: true }).click();
+  await page.getByRole("tab", { name: /^Available/ }).click();
   await page.getByRole("button", { name: "Mugs" }).click();
   await expect(tab(page, "Orders")).toBeVisible();
 

@@ -104,7 +104,7 @@ test("invites are answered, closed stores stay closed, new ones come on top", as
   await page.getByRole("button", { name: /Manager$/ }).click();
   await expect(page.getByText("This store is not available")).toBeVisible();
 
-  await page.getByRole("tab", { name: "Available", exact: true }).click();
+  await page.getByRole("tab", { name: /^Available/ }).click();
   await button(page, "Create store").click();
   await page.getByRole("alertdialog").getByRole("button", { name: "Create" }).click();
   await expect(page.getByRole("button", { name: /Owner$/ }).first()).toHaveText(/^store-5/);

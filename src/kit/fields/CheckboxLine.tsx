@@ -1,10 +1,9 @@
 import type { ReactNode, Ref } from "react";
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
-import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 import { NativeTouchable } from "../basics/NativeTouchable";
 import { CheckBox } from "./CheckBox";
-import { FieldError } from "./FieldError";
+import { FieldLine } from "./FieldLine";
 import { type Focusable, useFocusable } from "./useFocusable";
 
 interface CheckboxLineProps {
@@ -39,29 +38,24 @@ export function CheckboxLine({
   const line = useFocusable(ref);
   const caption = required ? `${label} *` : label;
 
-  return (
-    <View style={withBorderBottom && styles.withError}>
-      <NativeTouchable
-        ref={line}
-        onPress={() => onChange(!value)}
-        disabled={disabled}
-        accessibilityRole="checkbox"
-        accessibilityLabel={caption}
-        accessibilityState={{ checked: value }}
-        style={[
-          styles.row,
-          withBorderBottom && { borderBottomWidth: 1, borderColor: error ? colors.danger : colors.border },
-        ]}
-      >
-        <View style={[styles.label, { maxWidth: width * 0.8 }]}>
-          {icon}
-          <CustomText style={[styles.text, { fontSize }]}>{caption}</CustomText>
-        </View>
-        <CheckBox value={value} disabled={disabled} hasError={!!error} style={checkboxStyle} />
-      </NativeTouchable>
-      {withBorderBottom && <FieldError error={error} style={styles.error} />}
-    </View>
+  const row = (
+    <NativeTouchable
+      ref={line}
+      onPress={() => onChange(!value)}
+      disabled={disabled}
+      accessibilityRole="checkbox"
+      accessibilityLabel={caption}
+      accessibilityState={{ checked: value }}
+      style={[styles.row, withBorderBottom && styles.onLine]}
+    >
+      <View style={[styles.label, { maxWidth: width * 0.8 }]}>
+        {icon}
+        <CustomText style={[styles.text, { fontSize }]}>{caption}</CustomText>
+      </View>
+      <CheckBox value={value} disabled={disabled} hasError={!!error} style={checkboxStyle} />
+    </NativeTouchable>
   );
+  return withBorderBottom ? <FieldLine error={error}>{row}</FieldLine> : row;
 }
 
 const styles = StyleSheet.create({
@@ -73,9 +67,7 @@ const styles = StyleSheet.create({
     justifyContent: "space-between",
     gap: 12,
   },
+  onLine: { flex: 1 },
   label: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 12 },
   text: { flexShrink: 1 },
-  // Keeps it apart from the label of the next field.
-  withError: { marginBottom: 8 },
-  error: { paddingTop: 2, paddingBottom: 6 },
 });

@@ -37,7 +37,9 @@ export function CustomAnimatedInput({
   createMask,
   fontSize = 17,
   textColor = colors.text,
-  multiline = false,
+  editable = true,
+  // What is only read is shown whole.
+  multiline = !editable && !createMask,
   rightComponent,
   style,
   onFocus,
@@ -52,6 +54,7 @@ export function CustomAnimatedInput({
 
   const input = {
     ...props,
+    editable,
     ref: inputRef,
     value,
     placeholder: emptyText,

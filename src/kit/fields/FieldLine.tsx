@@ -26,7 +26,10 @@ export function FieldLine({ children, error, errorId, isFocused = false, style }
   );
 }
 
+/** Between the line of a field and the next one. */
+export const FIELD_GAP = 24;
+
 const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", gap: 8, borderBottomWidth: 1 },
-  below: { minHeight: 24, paddingTop: 2, paddingBottom: 6 },
+  below: { minHeight: FIELD_GAP, paddingTop: 2, paddingBottom: 6 },
 });

@@ -10,6 +10,7 @@ import {
 } from "react";
 import { type StyleProp, StyleSheet, TextInput, type TextStyle, View, type ViewStyle } from "react-native";
 import { LARGEST_TEXT, useTextScale } from "@/platform/textSize";
+import { strings } from "@/texts/strings";
 import { fonts } from "@/theme/fonts";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
@@ -75,6 +76,7 @@ export function InputBox({
           {caption}
         </CustomText>
         <TextInput
+          placeholder={editMode ? strings.enterText : undefined}
           {...props}
           ref={input}
           onFocus={(event) => {

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useTextScale } from "@/platform/textSize";
+import { spokenName } from "@/texts/spokenName";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 import { NativeTouchable } from "../basics/NativeTouchable";
@@ -17,8 +18,8 @@ export interface Segment<Key extends SegmentKey> {
 }
 
 interface SegmentButtonProps<Key extends SegmentKey> {
-  /** What it switches, for screen readers. */
-  name?: string;
+  /** What it chooses, for screen readers. */
+  name: string;
   segments: readonly Segment<Key>[];
   /** Where it begins; from then on it follows the presses. */
   startActiveKey?: Key;
@@ -39,7 +40,7 @@ export function SegmentButton<Key extends SegmentKey>({
   const averageLength = segments.reduce((sum, { title }) => sum + title.length, 0) / segments.length;
 
   return (
-    <View accessibilityRole="tablist" accessibilityLabel={name} style={[styles.bar, !fullWidth && styles.narrow]}>
+    <View accessibilityRole="tablist" style={[styles.bar, !fullWidth && styles.narrow]}>
       {segments.map(({ key, title, icon, onPress }) => {
         const isActive = key === (activeKey === undefined ? pressedKey : activeKey);
         return (
@@ -50,7 +51,7 @@ export function SegmentButton<Key extends SegmentKey>({
               onPress(key);
             }}
             accessibilityRole="tab"
-            accessibilityLabel={title}
+            accessibilityLabel={spokenName(title, name)}
             accessibilityState={{ selected: isActive }}
             hitSlop={{ top: 6, bottom: 6 }}
             style={[

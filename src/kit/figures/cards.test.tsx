@@ -17,7 +17,7 @@ test("a card shows the figures of the chosen segment, also after they have chang
   );
   const { rerender } = render(card(500));
   screen.getByText("500 ₽");
-  fireEvent.press(screen.getByRole("tab", { name: "pce" }));
+  fireEvent.press(screen.getByRole("tab", { name: "pce, Orders" }));
   screen.getByText("5 pce");
   screen.getByText("5 %");
   screen.getByLabelText(strings.spoken.down);

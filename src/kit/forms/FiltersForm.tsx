@@ -61,7 +61,7 @@ export const SortCard = <Values extends FieldValues>({ control, by, order, optio
   <Card>
     <FormSelect name={by} control={control} label={strings.sortFilters} options={options} />
     <View style={styles.segments}>
-      <FormSegmentButton name={order} control={control} segments={sortTypes} fullWidth />
+      <FormSegmentButton name={order} control={control} label={strings.sortOrder} segments={sortTypes} fullWidth />
     </View>
   </Card>
 );

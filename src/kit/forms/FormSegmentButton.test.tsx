@@ -8,7 +8,7 @@ function Form() {
   const current = useForm<{ order?: string }>();
   exposeForm(current);
   const segments = ["asc", "desc"].map((key) => ({ key, title: key }));
-  return <FormSegmentButton name="order" control={current.control} segments={segments} />;
+  return <FormSegmentButton name="order" control={current.control} label="Sort order" segments={segments} />;
 }
 
 function exposeForm(current: typeof form) {
@@ -18,9 +18,9 @@ function exposeForm(current: typeof form) {
 test("shows the field's value, whoever sets it, and the first segment without one", () => {
   render(<Form />);
   const active = () => screen.getByRole("tab", { selected: true }).props.accessibilityLabel;
-  expect([active(), form.getValues("order")]).toEqual(["asc", undefined]);
+  expect([active(), form.getValues("order")]).toEqual(["asc, Sort order", undefined]);
   fireEvent.press(screen.getByText("desc"));
-  expect([active(), form.getValues("order")]).toEqual(["desc", "desc"]);
+  expect([active(), form.getValues("order")]).toEqual(["desc, Sort order", "desc"]);
   act(() => form.reset());
-  expect(active()).toBe("asc");
+  expect(active()).toBe("asc, Sort order");
 });

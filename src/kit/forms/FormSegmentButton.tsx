@@ -7,8 +7,8 @@ interface FormSegmentButtonProps<Values extends FieldValues, Name extends FieldP
   /** A segment's own `onPress` takes the place of storing its key. */
   segments?: readonly (Omit<Segment<Key>, "onPress"> & Partial<Segment<Key>>)[];
   fullWidth?: boolean;
-  /** What it switches, for screen readers. */
-  label?: string;
+  /** What it chooses, for screen readers. */
+  label: string;
 }
 
 export function FormSegmentButton<Values extends FieldValues, Name extends FieldPath<Values>, Key extends SegmentKey>({

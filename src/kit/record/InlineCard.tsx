@@ -92,6 +92,9 @@ export function InlineCard({
   );
 }
 
+/** Above the label, and under what the field holds. */
+export const ROW_PADDING = 10;
+
 /** How the inputs write what they hold, open or not, so that nothing moves when they open. */
 export const valueStyle = { fontSize: 16, lineHeight: 22, color: redesignColors.text } as const;
 
@@ -106,11 +109,13 @@ export const cardStyles = StyleSheet.create({
     backgroundColor: redesignColors.backgroundCardColor,
   },
   label: { fontSize: 12, lineHeight: 18, color: redesignColors.secondaryText },
+  /** What a press opens something for, with an icon at the end. */
+  choice: { flexDirection: "row", alignItems: "center", gap: 12 },
   error: { fontSize: 12, paddingTop: 2, color: redesignColors.errorColor },
 });
 
 const styles = StyleSheet.create({
   field: { flex: 1 },
   open: { borderColor: redesignColors.accentColor },
-  content: { paddingVertical: 10, minHeight: 60 },
+  content: { paddingVertical: ROW_PADDING, minHeight: 60 },
 });

@@ -1,10 +1,13 @@
 import dayjs from "dayjs";
 import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { strings } from "@/texts/strings";
+import { redesignColors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
+import { TarveloIcon } from "../basics/TarveloIcon";
 import { CalendarModal } from "../fields/CalendarModal";
-import { type CardProps, InlineCard, valueStyle } from "./InlineCard";
+import { type CardProps, cardStyles, InlineCard, valueStyle } from "./InlineCard";
 import { type InCard, useCardInput } from "./useCardInput";
 
 interface RfStyledDatePickerProps extends CardProps, InCard<string> {
@@ -61,7 +64,12 @@ export function RfStyledDatePicker({
         }}
         onOpen={() => setCalendar("opening")}
       >
-        <CustomText style={valueStyle}>{text}</CustomText>
+        <View style={cardStyles.choice}>
+          <CustomText style={[valueStyle, styles.day, !text && styles.none]}>
+            {text || (input.isEditable && strings.notSelected)}
+          </CustomText>
+          {input.isEditable && <TarveloIcon name="calendar" size={20} color={redesignColors.accentColor} />}
+        </View>
       </InlineCard>
       {calendar === "open" && (
         <CalendarModal
@@ -83,3 +91,8 @@ const writtenDay = (value?: string | null) =>
 /** Days of a calendar are "YYYY-MM-DD". */
 const dayOf = (value?: string | null) =>
   value?.includes(".") ? value.split(".").reverse().join("-") : dayjs(value || undefined).format("YYYY-MM-DD");
+
+const styles = StyleSheet.create({
+  day: { flex: 1 },
+  none: { color: redesignColors.secondaryText },
+});

@@ -1,3 +1,4 @@
+import { strings } from "@/texts/strings";
 import { MaskedTextInput } from "../fields/MaskedTextInput";
 import { applyMask, digitsOf } from "../fields/mask";
 import { TextCard, type TextCardProps } from "./TextCard";
@@ -12,6 +13,7 @@ interface RfStyledMaskedInputProps extends TextCardProps {
 /** A number of a card, grouped by a mask. */
 export const RfStyledMaskedInput = ({ createMask, formatValue, ...props }: RfStyledMaskedInputProps) => (
   <TextCard
+    placeholder={strings.enterNumber}
     {...props}
     read={(value) => applyMask(createMask(digitsOf(value)), value)}
     renderInput={(input, change) => (

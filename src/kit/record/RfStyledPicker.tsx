@@ -5,7 +5,7 @@ import { CustomText } from "../basics/CustomText";
 import { TarveloIcon } from "../basics/TarveloIcon";
 import { type ListOption, ListOverlay } from "../sheets/ListOverlay";
 import type { SheetHandle } from "../sheets/withAnimation";
-import { type CardProps, InlineCard, valueStyle } from "./InlineCard";
+import { type CardProps, cardStyles, InlineCard, valueStyle } from "./InlineCard";
 import { type InCard, useCardInput } from "./useCardInput";
 
 interface RfStyledPickerProps extends CardProps, InCard<ListOption["id"]> {
@@ -28,7 +28,7 @@ export function RfStyledPicker({ name, value, onChange, editMode, options, ...ca
     <>
       <InlineCard {...card} input={input} spoken={selected?.title} onPress={show} onOpen={open}>
         {input.isEditable ? (
-          <View style={styles.row}>
+          <View style={cardStyles.choice}>
             <CustomText style={[valueStyle, styles.open]}>{selected?.title}</CustomText>
             <TarveloIcon name="menu-down" size={24} color={redesignColors.accentColor} />
           </View>
@@ -48,6 +48,5 @@ export function RfStyledPicker({ name, value, onChange, editMode, options, ...ca
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
-  open: { flexShrink: 1, color: redesignColors.accentColor },
+  open: { flex: 1, color: redesignColors.accentColor },
 });

@@ -1,9 +1,11 @@
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle } from "react-native";
+import { useTextScale } from "@/platform/textSize";
+import { strings } from "@/texts/strings";
 import { fonts } from "@/theme/fonts";
 import { redesignColors } from "@/theme/palettes";
 import { TextWithLinks } from "../html/TextWithLinks";
-import { type CardProps, InlineCard, valueStyle } from "./InlineCard";
+import { type CardProps, cardStyles, InlineCard, ROW_PADDING, valueStyle } from "./InlineCard";
 import { type InCard, useCardInput } from "./useCardInput";
 
 type OwnTextProps = Pick<
@@ -38,7 +40,7 @@ export function TextCard({
   textStyle,
   read,
   renderInput,
-  placeholder,
+  placeholder = strings.enterText,
   keyboardType,
   multiline,
   selectTextOnFocus,
@@ -48,6 +50,7 @@ export function TextCard({
   const input = useCardInput({ name, value, onChange, editMode });
   const text = String(input.value ?? "");
   const shown = read?.(text) ?? text;
+  const labelHeight = cardStyles.label.lineHeight * useTextScale();
   const own = { placeholder, keyboardType, multiline, selectTextOnFocus, onFocus };
 
   return (
@@ -64,7 +67,16 @@ export function TextCard({
             accessibilityHint: input.error,
             "aria-invalid": !!input.error,
             selectionColor: redesignColors.accentColor,
-            style: [fonts.regular, valueStyle, styles.input, multiline && styles.growing, inputStyle],
+            placeholderTextColor: redesignColors.secondaryText,
+            style: [
+              fonts.regular,
+              valueStyle,
+              styles.input,
+              // It reaches to the edges of its row, so that a tap on the label is one on the field.
+              { marginTop: -labelHeight - ROW_PADDING, paddingTop: labelHeight + ROW_PADDING },
+              multiline && styles.growing,
+              inputStyle,
+            ],
           },
           input.change,
         )
@@ -76,7 +88,14 @@ export function TextCard({
 }
 
 const styles = StyleSheet.create({
-  input: { minHeight: valueStyle.lineHeight, padding: 0, outlineStyle: "solid", outlineWidth: 0 },
+  input: {
+    minHeight: 60,
+    marginBottom: -ROW_PADDING,
+    paddingHorizontal: 0,
+    paddingBottom: ROW_PADDING,
+    outlineStyle: "solid",
+    outlineWidth: 0,
+  },
   // Grows with its text, in the browser as well.
   growing: { textAlignVertical: "top", ...{ fieldSizing: "content" } },
 });

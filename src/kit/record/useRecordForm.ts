@@ -4,7 +4,7 @@ import { askToLeave } from "@/core/navigation/askToLeave";
 import { Toast } from "@/core/notices/toast";
 import type { RequestFailure } from "@/core/requests/requests";
 import { strings } from "@/texts/strings";
-import { type formatFormErrorsFromServer, setServerError } from "../forms/setServerError";
+import { type formatFormErrorsFromServer, setFormattedErrors, setServerError } from "../forms/setServerError";
 import { layOver } from "./typing";
 import { useLeaveQuestion } from "./useLeaveQuestion";
 import { useTyping } from "./useTyping";
@@ -14,6 +14,8 @@ export interface Saving<Values, Answer> {
   send: (changes: DeepPartial<Values>, values: Values) => Promise<Answer>;
   /** Sends also when nothing was typed. */
   always?: boolean;
+  /** What is wrong with the values, by field, before the server is asked. */
+  check?: (values: Values) => Record<string, string>;
   /** Gets the server's answer. */
   onSaved?: (answer: Answer) => void;
   /** What the user is told then. */
@@ -29,7 +31,7 @@ export interface Saving<Values, Answer> {
  * A save takes away exactly the typing that it sent; a refused one leaves it, with the server's messages under the fields.
  */
 export function useRecordForm<Values extends FieldValues, Answer>(record: Values, saving: Saving<Values, Answer>) {
-  const { always = false, onSaved, toast = strings.successResponse, hasChoices, formatErrors } = saving;
+  const { always = false, onSaved, toast = strings.successResponse, check, hasChoices, formatErrors } = saving;
   const [choices, setChoices] = useState<readonly DeepPartial<Values>[]>([]);
   const typing = useTyping(choices.reduce<Values>((values, choice) => layOver(values, choice, values), record));
   const [openFields, setOpenFields] = useState<readonly FieldPath<Values>[]>([]);
@@ -56,8 +58,13 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
     // A message of the server that belongs to no field would keep the form from being sent again.
     clearErrors();
     let isSaved = false;
-    await handleSubmit((values) =>
-      send(values).then(
+    await handleSubmit((values) => {
+      const messages = check?.(values) ?? {};
+      if (Object.keys(messages).length > 0) {
+        setFormattedErrors(setError, messages);
+        return control._focusError();
+      }
+      return send(values).then(
         () => {
           const later = typing.changes();
           isSaved = !later;
@@ -68,8 +75,8 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
           setServerError(values, setError, failure, formatErrors);
           control._focusError();
         },
-      ),
-    )();
+      );
+    })();
     return isSaved;
   };
 

@@ -59,6 +59,7 @@ export function AccountsScreen({ navigation, route }: ScreenProps<"Accounts">) {
       {hasSegments && (
         <View style={{ padding: 16 }}>
           <SegmentButton
+            name={strings.authorization.shops}
             fullWidth
             segments={[
               { key: AccountsSegments.Accepted, title: strings.authorization.acceptedAccounts, onPress: setSegment },

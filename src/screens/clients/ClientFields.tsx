@@ -1,15 +1,18 @@
 import { useFormState, useWatch } from "react-hook-form";
+import { StyleSheet } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import type { Address } from "@/data/addresses/address";
 import { getAddressType } from "@/data/addresses/addressLayouts";
 import type { Client } from "@/data/clients/client";
 import { fieldsSelector } from "@/data/dictionarySelectors";
+import { FIELD_GAP } from "@/kit/fields/FieldLine";
 import { AdditionalFieldsV2 } from "@/kit/forms/AdditionalFieldsV2";
 import { canVisibleField } from "@/kit/forms/additionalFields";
 import type { useRecordForm } from "@/kit/record/useRecordForm";
 import { LocationField } from "@/kit/sharedComponentsIndex";
 import { Card } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
+import { colors } from "@/theme/palettes";
 import { useClientAdditionalAddressFields, useClientAdditionalFields } from "./clientFields";
 import type { ClientValues } from "./clientForm";
 import { SystemAdditionalFields } from "./SystemAdditionalFields";
@@ -54,10 +57,15 @@ export function ClientFields({ form: { control, setValue }, editable = false, on
           onChange={onAddress}
           error={errors.default_address?.address?.message}
           disabled={!editable}
-          cardItemStyle={{ paddingHorizontal: 0 }}
+          cardItemStyle={styles.address}
         />
         <AdditionalFieldsV2 {...additional} name="default_address.fields_values" fields={addressFields} />
       </Card>
     </>
   );
 }
+
+// As far from the next field as the others are.
+const styles = StyleSheet.create({
+  address: { paddingHorizontal: 0, marginBottom: FIELD_GAP, borderColor: colors.border },
+});

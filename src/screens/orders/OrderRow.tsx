@@ -11,6 +11,7 @@ import { TarveloIcon } from "@/kit/basics/TarveloIcon";
 import { recordRow } from "@/kit/rows/recordRowStyles";
 import { formatToDateTime } from "@/texts/format";
 import { personName } from "@/texts/personName";
+import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { deliveryTime, totalOf } from "./orderTexts";
@@ -25,22 +26,39 @@ interface Props {
 /** Long texts take another line: cutting them off costs a fast scrolling list as much as drawing them. */
 export function OrderRow({ item, onPress, onDelete }: Props) {
   const source = useTypeSelector((state) => sourceOf(state, item));
+  const status = useOrderStatus(item);
+  const isPaid = item.financial_status === "paid";
+  const number = `№${item.number}`;
+  const total = totalOf(item);
+  const createdAt = formatToDateTime(item.created_at, true);
   const delivery = deliveryTime(item);
 
   const row = (
-    <NativeTouchable onPress={() => onPress(item)} style={recordRow.row}>
+    <NativeTouchable
+      onPress={() => onPress(item)}
+      accessibilityLabel={spokenName(
+        number,
+        total,
+        status?.text,
+        isPaid && strings.statuses.paid,
+        delivery && `${strings.delivery}: ${delivery}`,
+        source,
+        createdAt,
+      )}
+      style={recordRow.row}
+    >
       <View style={recordRow.line}>
         <View style={styles.statuses}>
-          <OrderStatus order={item} />
-          {item.financial_status === "paid" && <Status text={strings.statuses.paid} backgroundColor={colors.green} />}
+          {status && <Status {...status} containerStyle={styles.status} />}
+          {isPaid && <Status text={strings.statuses.paid} backgroundColor={colors.green} />}
         </View>
         <CustomText type="caption1" color="secondaryText" style={recordRow.time}>
-          {formatToDateTime(item.created_at, true)}
+          {createdAt}
         </CustomText>
       </View>
       <View style={recordRow.line}>
-        <CustomText type="body-medium">{`№${item.number}`}</CustomText>
-        <CustomText type="body-medium">{totalOf(item)}</CustomText>
+        <CustomText type="body-medium">{number}</CustomText>
+        <CustomText type="body-medium">{total}</CustomText>
       </View>
       {delivery && (
         <CustomText type="caption1">
@@ -63,7 +81,7 @@ export function OrderRow({ item, onPress, onDelete }: Props) {
       {row}
       <NativeTouchable
         onPress={() => onDelete(item)}
-        accessibilityLabel={`${strings.buttons.delete} №${item.number}`}
+        accessibilityLabel={`${strings.buttons.delete} ${number}`}
         style={styles.delete}
       >
         <TarveloIcon name="delete" size={24} color={colors.secondaryText} />
@@ -82,18 +100,11 @@ function sourceOf(state: RootState, { sales_channel_id, shipping_address }: Orde
 }
 
 /** The store's own name and colour of the status; until they are loaded, those that every store begins with. */
-function OrderStatus({ order: { custom_status } }: { order: Order }) {
+function useOrderStatus({ custom_status }: Order) {
   const permalink = custom_status?.permalink ?? "";
   const own = useTypeSelector((state) => customStatusByIdSelector(state, permalink));
   const text = own?.title ?? statuses[permalink];
-  if (!text) return null;
-  return (
-    <Status
-      text={text}
-      backgroundColor={own?.color ?? statusesColors[permalink] ?? colors.gray_2}
-      containerStyle={styles.status}
-    />
-  );
+  return text ? { text, backgroundColor: own?.color ?? statusesColors[permalink] ?? colors.gray_2 } : undefined;
 }
 
 const styles = StyleSheet.create({

@@ -79,8 +79,20 @@ export function OrdersFiltersScreen({ navigation }: ScreenProps<"Filters">) {
         </WithDictionaries>
         <FurtherDown>
           <View style={{ gap: 16, paddingVertical: 16 }}>
-            <FormSegmentButton name="financial_status" control={control} segments={financialStatuses} fullWidth />
-            <FormSegmentButton name="deleted" control={control} segments={deletedFiltersStatuses} fullWidth />
+            <FormSegmentButton
+              name="financial_status"
+              control={control}
+              label={strings.financialStatus}
+              segments={financialStatuses}
+              fullWidth
+            />
+            <FormSegmentButton
+              name="deleted"
+              control={control}
+              label={strings.deletedFilter}
+              segments={deletedFiltersStatuses}
+              fullWidth
+            />
           </View>
         </FurtherDown>
       </Card>

@@ -12,6 +12,8 @@ export const fields = {
   date: "Date",
   time: "Time",
 
+  enterText: "Enter text",
+  enterNumber: "Enter a number",
   noChoiceMade: "No picked value",
   notSelected: "Not selected",
   noDescription: "No description",

@@ -14,6 +14,7 @@ export const lists = {
   allFilters: "All",
 
   sortFilters: "Sort",
+  sortOrder: "Sort order",
   increasing: "Increasing",
   decreasing: "Decreasing",
   // These two follow the name of an order: "Alphabetically - Ascending".

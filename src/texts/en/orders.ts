@@ -15,6 +15,7 @@ export const orders = {
   financialStatus: "Payment status",
   paymentFilter: "Payment method",
   deliveryFilter: "Delivery method",
+  deletedFilter: "Deleted orders",
   sortNumberField: "Order number",
   sortDeliveryDateField: "Delivery date",
   sortTotalField: "Total",

@@ -134,6 +134,7 @@ export const productAnalytics = {
   },
   filter: {
     total: {
+      name: "Totals",
       average: "Average for 1 pc.",
     },
   },

@@ -14,6 +14,8 @@ export const fields: Texts<typeof en> = {
   date: "Дата",
   time: "Время",
 
+  enterText: "Введите текст",
+  enterNumber: "Введите номер",
   noChoiceMade: "Ничего не выбрано",
   notSelected: "Не выбрано",
   noDescription: "Нет описания",

@@ -16,6 +16,7 @@ export const lists: Texts<typeof en> = {
   allFilters: "Все",
 
   sortFilters: "Сортировка",
+  sortOrder: "Порядок сортировки",
   increasing: "Возрастание",
   decreasing: "Убывание",
   // Lower case: they follow the name of an order, as in «По алфавиту - по возрастанию».

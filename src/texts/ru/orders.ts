@@ -18,6 +18,7 @@ export const orders: Texts<typeof en> = {
   financialStatus: "Статус оплаты",
   paymentFilter: "Способ оплаты",
   deliveryFilter: "Способ доставки",
+  deletedFilter: "Удалённые заказы",
   sortNumberField: "Номер заказа",
   sortDeliveryDateField: "Дата доставки",
   sortTotalField: "Сумма",

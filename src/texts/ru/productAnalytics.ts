@@ -135,6 +135,7 @@ export const productAnalytics: Texts<typeof en> = {
   },
   filter: {
     total: {
+      name: "Итоги",
       average: "Среднее за 1 шт.",
     },
   },

@@ -78,6 +78,7 @@ export function DashboardFiltersScreen({ navigation }: ScreenProps<"DashboardFil
               {siteNote}
             </CustomText>
             <SegmentButton
+              name={title}
               segments={SALES_SCHEMAS_KEYS.map((key) => ({
                 key,
                 title: schemeTitle(key),

@@ -91,7 +91,13 @@ export function ProductAnalyticsFiltersScreen({ navigation, route }: ScreenProps
               options={productAnalyticsXyzOptions}
             />
             <View style={styles.segments}>
-              <FormSegmentButton name="is_average" control={control} segments={sumOrAverage} fullWidth />
+              <FormSegmentButton
+                name="is_average"
+                control={control}
+                label={filterTexts.total.name}
+                segments={sumOrAverage}
+                fullWidth
+              />
             </View>
           </>
         )}

@@ -38,7 +38,13 @@ export function ProductsFiltersScreen({ navigation }: ScreenProps<"ProductFilter
         <FormSelect name="sort" control={control} label={strings.sortFilters} options={productsSorts} />
         {sort && (
           <View style={{ paddingVertical: 16 }}>
-            <FormSegmentButton name="sort_order" control={control} segments={sortTypes} fullWidth />
+            <FormSegmentButton
+              name="sort_order"
+              control={control}
+              label={strings.sortOrder}
+              segments={sortTypes}
+              fullWidth
+            />
           </View>
         )}
       </Card>

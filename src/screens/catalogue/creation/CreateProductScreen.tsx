@@ -61,6 +61,16 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<"CreatePr
       const product = { title, is_hidden, currency_code, unit, short_description, description };
       return dispatch(createProduct({ product: { ...product, variants_attributes: [variant] } }));
     },
+    check: (product) => {
+      const lacks = {
+        title: !product.title.trim(),
+        price: product.price === undefined || product.price === null,
+        // The store's own is chosen by itself as soon as it is known.
+        currency_code: !product.currency_code && !areCurrenciesKnown,
+      };
+      const missing = Object.entries(lacks).filter(([, isMissing]) => isMissing);
+      return Object.fromEntries(missing.map(([name]) => [name, strings.errors.requiredField]));
+    },
     // Until there is a title there is nothing to look for.
     newest: (): Promise<Product[]> => (title.trim() ? dispatch(getNamesakes(title)) : Promise.reject({})),
     isSame: (product, sent) =>
@@ -73,27 +83,12 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<"CreatePr
     hasChoices: () => !isPlaced.current && (made.current !== undefined || pictures.length > 0),
     formatErrors: getVariantErrors,
   });
-  const { control, setError } = form;
-  const [title, price, currency_code, unit] = useWatch({
-    control,
-    name: ["title", "price", "currency_code", "unit"],
-  });
-
-  const isFilled = () => {
-    const lacks = {
-      title: !title.trim(),
-      price: price === undefined || price === null,
-      // The store's own is chosen by itself as soon as it is known.
-      currency_code: !currency_code && !areCurrenciesKnown,
-    };
-    const missing = (["title", "price", "currency_code"] as const).filter((name) => lacks[name]);
-    for (const name of missing) setError(name, { message: strings.errors.requiredField });
-    return missing.length === 0;
-  };
+  const { control } = form;
+  const [title, currency_code, unit] = useWatch({ control, name: ["title", "currency_code", "unit"] });
 
   /** A product that couldn't be put into its category stays here, and the next press tries only that. */
   const save = async () => {
-    if (!made.current && isFilled()) await form.save();
+    if (!made.current) await form.save();
     const product = made.current;
     if (!product) return;
     const collectionId = route.params.collection?.parent_id ?? rootId;

@@ -48,7 +48,13 @@ export function FeedbacksFiltersScreen({ navigation }: ScreenProps<"FeedbacksFil
           options={feedbackRatingOptions}
         />
         <View style={{ paddingVertical: 16 }}>
-          <FormSegmentButton name="comments" control={control} segments={feedbackCommentTypes} fullWidth />
+          <FormSegmentButton
+            name="comments"
+            control={control}
+            label={strings.comment}
+            segments={feedbackCommentTypes}
+            fullWidth
+          />
         </View>
       </Card>
       <SortCard control={control} by="sort_by" order="order" options={feedbacksSorts} />

@@ -39,7 +39,13 @@ export function FeedbacksProductsRatingFiltersScreen({ navigation }: ScreenProps
       <Card>
         <View style={{ gap: 12, paddingVertical: 8 }}>
           <CustomText>{strings.feedback.productRating.sortByRating}</CustomText>
-          <FormSegmentButton name="order" control={control} segments={sortTypes} fullWidth />
+          <FormSegmentButton
+            name="order"
+            control={control}
+            label={strings.feedback.productRating.sortByRating}
+            segments={sortTypes}
+            fullWidth
+          />
         </View>
       </Card>
     </FiltersForm>

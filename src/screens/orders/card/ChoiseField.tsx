@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import { navigate } from "@/core/navigation";
-import { InlineCard, valueStyle } from "@/kit/record/InlineCard";
+import { cardStyles, InlineCard, valueStyle } from "@/kit/record/InlineCard";
 import { useCardInput } from "@/kit/record/useCardInput";
 import { CustomText, TarveloIcon } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
-import { colors } from "@/theme/palettes";
+import { colors, redesignColors } from "@/theme/palettes";
 
 type ChoiceId = string | number | null;
 
@@ -59,6 +59,7 @@ export function ChoiseField({
     : emptyPlaceholder || strings.noChoiceMade;
   const isRemoved = useRemovedPlaceholder && currentItemId !== null && !isUnknown;
   const shown = text ? `${text}${marginOf(chosen)}` : `${missing}${isRemoved ? ` (${strings.removedVariant})` : ""}`;
+  const isNone = shown === strings.noChoiceMade || shown === strings.notSelected;
 
   const choose = () =>
     navigate("Choose", {
@@ -81,8 +82,8 @@ export function ChoiseField({
       onPress={choose}
       spoken={shown}
     >
-      <View style={styles.row}>
-        <CustomText style={[valueStyle, styles.text]}>{shown}</CustomText>
+      <View style={cardStyles.choice}>
+        <CustomText style={[valueStyle, styles.text, isNone && styles.none]}>{shown}</CustomText>
         {!disabled && <TarveloIcon name="chevron-right" size={18} color={colors.chevron} />}
       </View>
     </InlineCard>
@@ -109,6 +110,6 @@ function marginOf(option?: Record<string, unknown>) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: 12 },
   text: { flex: 1 },
+  none: { color: redesignColors.secondaryText },
 });

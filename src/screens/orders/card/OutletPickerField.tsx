@@ -4,7 +4,7 @@ import { navigate } from "@/core/navigation";
 import type { DeliveryInfo, UnsavedOrder } from "@/data/orders/order";
 import { Collapsible } from "@/kit/basics/Collapsible";
 import { HtmlText } from "@/kit/html/HtmlText";
-import { InlineCard, valueStyle } from "@/kit/record/InlineCard";
+import { cardStyles, InlineCard, valueStyle } from "@/kit/record/InlineCard";
 import { CustomText, TarveloIcon } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
@@ -46,7 +46,7 @@ export function OutletPickerField({
       onCardPress={() => setUnfolded(!isUnfolded)}
       spoken={[title, address, isUnfolded && description].filter(Boolean).join(", ")}
     >
-      <View style={styles.row}>
+      <View style={cardStyles.choice}>
         <View style={styles.texts}>
           <Line name={strings.titleLabel} text={title} />
           <Line name={strings.address} text={address} />
@@ -79,6 +79,5 @@ function pointOf(info?: DeliveryInfo | null) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: 12 },
   texts: { flex: 1 },
 });
