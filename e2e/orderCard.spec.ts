@@ -50,6 +50,19 @@ test("what the app has yet to load is not called removed", async ({ page }) => {
   await expect(button(page, "Responsible manager, Tom Baker")).toBeVisible();
 });
 
+test("what an order lacks moves its card neither when it opens nor when it is saved", async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await enterStore(page);
+  await openOrder(page, 12962);
+  await expect(page.getByText(/select pick-up point address is needed/)).toBeAttached();
+  await expect(button(page, "Order status, New")).toBeInViewport({ ratio: 1 });
+  await button(page, "Edit").click();
+  await page.getByRole("textbox", { name: "Name", exact: true }).fill("Olga");
+  await button(page, "Save").click();
+  await expect(toast(page)).toBeVisible();
+  await expect(button(page, "Order status, New")).toBeInViewport({ ratio: 1 });
+});
+
 test("of a hundred lines the first are there at once, and each can be changed as soon as one has scrolled to it", async ({
   page,
 }) => {

@@ -7,12 +7,16 @@ import { RevealContext } from "../forms/RevealContext";
 export function FieldError({ error, style }: { error?: string; style?: StyleProp<TextStyle> }) {
   const view = useRef<View>(null);
   const reveal = use(RevealContext);
+  const isOpen = useRef(false);
 
   useEffect(() => {
+    // What was wrong before anybody looked moves nothing.
+    const isNew = isOpen.current;
+    isOpen.current = true;
     if (!error || !view.current) return;
     // iOS has no live regions.
     if (Platform.OS === "ios") AccessibilityInfo.announceForAccessibility(error);
-    return reveal(view.current);
+    return reveal(view.current, isNew);
   }, [error]);
 
   return (

@@ -16,7 +16,7 @@ interface Props<Values extends FieldValues> extends ComponentProps<typeof Scroll
  * and what is typed in stays there.
  */
 export function FormScroll<Values extends FieldValues>({ control, onScroll, ...props }: Props<Values>) {
-  const { submitCount } = useFormState({ control });
+  const { submitCount, isSubmitSuccessful } = useFormState({ control });
   const scroll = useRef<ScrollView>(null);
   const offset = useRef(0);
   const errors = useRef(new Set<Measurable>());
@@ -36,11 +36,13 @@ export function FormScroll<Values extends FieldValues>({ control, onScroll, ...p
     if (!isSeen) scroll.current?.scrollTo({ y: offset.current + top - seen.y - FIELD_HEIGHT });
   };
 
-  const reveal = useStableCallback((error: Measurable) => {
+  const reveal = useStableCallback((error: Measurable, isNew: boolean) => {
     errors.current.add(error);
-    appeared.current.add(error);
-    // The other errors of the same save appear at once.
-    setTimeout(showTopmost);
+    if (isNew) {
+      appeared.current.add(error);
+      // The other errors of the same save appear at once.
+      setTimeout(showTopmost);
+    }
     return () => {
       errors.current.delete(error);
       appeared.current.delete(error);
@@ -48,6 +50,7 @@ export function FormScroll<Values extends FieldValues>({ control, onScroll, ...p
   });
 
   useEffect(() => {
+    if (submitCount === 0 || isSubmitSuccessful) return;
     appeared.current = new Set(errors.current);
     showTopmost();
   }, [submitCount]);
