@@ -229,9 +229,11 @@ test("videos are played, added and taken away", async ({ page }) => {
   const link = page.getByRole("dialog").getByRole("textbox");
   await link.fill("https://youtu.be/new-mug");
   await services.answer({ method: "POST", path: "/admin/mobile/video_links.json", status: 500 });
-  await page.getByRole("dialog").getByRole("button", { name: "Add" }).click();
+  const add = page.getByRole("dialog").getByRole("button", { name: "Add" });
+  await add.click();
+  await expect(add).toHaveText("Add");
   await expect(link).toHaveValue("https://youtu.be/new-mug");
-  await page.getByRole("dialog").getByRole("button", { name: "Add" }).click();
+  await add.click();
   await expect(videos).toHaveCount(3);
   await button(page, "Edit").click();
   await page.getByRole("button", { name: "Delete, Video, 3" }).click();
