@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import type { ListFailure } from "@/core/requests/listFailure";
 import { keepAtHand } from "@/platform/image";
 import { strings } from "@/texts/strings";
@@ -9,11 +9,12 @@ import { TextButton } from "../basics/TextButton";
 interface LoadFailureProps {
   failure: ListFailure;
   repeat: () => void;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** Says beside what is there already that something could not be loaded, and tries again. */
-export const LoadFailure = ({ failure, repeat }: LoadFailureProps) => (
-  <View style={styles.line} aria-live="polite">
+export const LoadFailure = ({ failure, repeat, style }: LoadFailureProps) => (
+  <View style={[styles.line, style]} aria-live="polite">
     <CustomText type="caption1" color="secondaryText" style={styles.reason}>
       {failureTexts[failure].text}
     </CustomText>

@@ -50,10 +50,10 @@ export function OrdersFiltersScreen({ navigation }: ScreenProps<"Filters">) {
   return (
     <FiltersForm navigation={navigation} control={control} apply={apply} reset={reset}>
       <Card>
-        <WithDictionaries names={["salesChannels"]}>
+        <WithDictionaries names={["salesChannels"]} isPadded>
           <FormChannelSelect control={control} options={options.channels} />
         </WithDictionaries>
-        <WithDictionaries names={["customStatuses"]}>
+        <WithDictionaries names={["customStatuses"]} isPadded>
           <FormSelectMultiple
             name="custom_status"
             control={control}
@@ -61,7 +61,7 @@ export function OrdersFiltersScreen({ navigation }: ScreenProps<"Filters">) {
             options={options.statuses}
           />
         </WithDictionaries>
-        <WithDictionaries names={["deliveryVariants"]}>
+        <WithDictionaries names={["deliveryVariants"]} isPadded>
           <FormSelectMultiple
             name="delivery_variant"
             control={control}
@@ -69,7 +69,7 @@ export function OrdersFiltersScreen({ navigation }: ScreenProps<"Filters">) {
             options={options.deliveries}
           />
         </WithDictionaries>
-        <WithDictionaries names={["paymentGateways"]}>
+        <WithDictionaries names={["paymentGateways"]} isPadded>
           <FormSelectMultiple
             name="payment_gateway_id"
             control={control}
@@ -98,7 +98,7 @@ export function OrdersFiltersScreen({ navigation }: ScreenProps<"Filters">) {
       </Card>
       <FurtherDown>
         <Card>
-          <WithDictionaries names={["users"]}>
+          <WithDictionaries names={["users"]} isPadded>
             <FormSelect
               name="responsible_user_id"
               control={control}

@@ -67,7 +67,7 @@ export function CreateSupplyScreen({ navigation }: ScreenProps<"CreateSupply">) 
       <ActivityIndicatorCustom fetching={isCreating} />
       {isUncertain && <FormNotice text={strings.saving.mayExist} />}
       <Card>
-        <WithDictionaries names={["salesChannels"]}>
+        <WithDictionaries names={["salesChannels"]} isPadded>
           <Select
             // The first letter is a Cyrillic one.
             label={strings.salesChannels.сhannel}

@@ -26,7 +26,7 @@ export function SuppliesFiltersScreen({ navigation }: ScreenProps<"SuppliesFilte
   return (
     <FiltersForm navigation={navigation} control={control} {...actions}>
       <Card>
-        <WithDictionaries names={["salesChannels"]}>
+        <WithDictionaries names={["salesChannels"]} isPadded>
           <FormChannelSelect control={control} options={channelOptions(channels)} />
         </WithDictionaries>
       </Card>

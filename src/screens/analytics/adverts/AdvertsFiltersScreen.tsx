@@ -41,7 +41,7 @@ export function AdvertsFiltersScreen({ navigation }: ScreenProps<"AdvertsFilters
   return (
     <FiltersForm navigation={navigation} control={control} apply={apply} reset={reset}>
       <Card>
-        <WithDictionaries names={["salesChannels"]}>
+        <WithDictionaries names={["salesChannels"]} isPadded>
           <FormChannelSelect
             control={control}
             options={channelOptions(channels.filter(({ key }) => !key || advertsCampaignsChannelsKeys.includes(key)))}

@@ -58,7 +58,7 @@ export function DashboardFiltersScreen({ navigation }: ScreenProps<"DashboardFil
     <View style={styles.screen}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingTop: 16 }}>
         <Card>
-          <WithDictionaries names={["salesChannels"]}>
+          <WithDictionaries names={["salesChannels"]} isPadded>
             <Select
               // The first letter is a Cyrillic one.
               label={strings.salesChannels.сhannel}

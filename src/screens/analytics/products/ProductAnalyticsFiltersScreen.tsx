@@ -52,7 +52,7 @@ export function ProductAnalyticsFiltersScreen({ navigation, route }: ScreenProps
   return (
     <FiltersForm navigation={navigation} control={control} apply={apply} reset={reset}>
       <Card>
-        <WithDictionaries names={["salesChannels"]}>
+        <WithDictionaries names={["salesChannels"]} isPadded>
           <FormChannelSelect
             control={control}
             options={channelOptions(channels)}

@@ -73,7 +73,7 @@ export function DeliveryPickScreen({ navigation, route }: ScreenProps<"DeliveryP
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
       <Card>
-        <WithDictionaries names={["countries"]}>
+        <WithDictionaries names={["countries"]} isPadded>
           <Select
             label={strings.country}
             required

@@ -57,7 +57,7 @@ export function TaskFields({ form, navigation, isReadOnly, withOrder, children }
         </View>
       </Card>
       <Card>
-        <WithDictionaries names={["users"]}>
+        <WithDictionaries names={["users"]} isPadded>
           <FormSelectRow
             name="assignee_id"
             control={control}
