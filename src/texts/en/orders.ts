@@ -16,6 +16,7 @@ export const orders = {
   paymentFilter: "Payment method",
   deliveryFilter: "Delivery method",
   deletedFilter: "Deleted orders",
+  deletedOrder: "The order is deleted",
   sortNumberField: "Order number",
   sortDeliveryDateField: "Delivery date",
   sortTotalField: "Total",

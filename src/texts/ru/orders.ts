@@ -19,6 +19,7 @@ export const orders: Texts<typeof en> = {
   paymentFilter: "Способ оплаты",
   deliveryFilter: "Способ доставки",
   deletedFilter: "Удалённые заказы",
+  deletedOrder: "Заказ удалён",
   sortNumberField: "Номер заказа",
   sortDeliveryDateField: "Дата доставки",
   sortTotalField: "Сумма",

@@ -78,7 +78,7 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, card }:
       {card.failure && <LoadFailure failure={card.failure} repeat={card.refresh} />}
       {order.archived && (
         <CustomText type="body-medium" color="danger" style={styles.deleted}>
-          {strings.statuses.deleted}
+          {strings.deletedOrder}
         </CustomText>
       )}
       <Statuses choose={form.saveNow} disabled={!accessInfoEdit} />
