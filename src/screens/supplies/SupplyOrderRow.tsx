@@ -26,10 +26,23 @@ export function SupplyOrderRow({ order, products, onPress, onProducts, onMenu }:
   const { number, external_id, external_status, order_lines = [] } = order;
   const name = `№${number}`;
   const entries = order_lines.map((line) => entryOf(line, products));
+  const isOut = entries.some((entry) => entry.isOut);
+  const departure = `№ ${strings.supplies.departure}: ${external_id ?? "-"}`;
+  const total = totalOf(order);
 
   return (
     <View style={styles.row}>
-      <NativeTouchable onPress={onPress} style={styles.order}>
+      <NativeTouchable
+        onPress={onPress}
+        accessibilityLabel={spokenName(
+          name,
+          departure,
+          external_status?.title,
+          `${strings.sortTotalField}: ${total}`,
+          isOut && strings.supplies.outOfStock,
+        )}
+        style={styles.order}
+      >
         {!!external_status?.title && (
           <View style={styles.status}>
             <Status
@@ -39,12 +52,12 @@ export function SupplyOrderRow({ order, products, onPress, onProducts, onMenu }:
           </View>
         )}
         <CustomText type="body-medium">{name}</CustomText>
-        <CustomText type="caption1">{`№ ${strings.supplies.departure}: ${external_id ?? "-"}`}</CustomText>
+        <CustomText type="caption1">{departure}</CustomText>
         <CustomText type="caption1">
           <CustomText type="caption1" color="secondaryText">{`${strings.sortTotalField}: `}</CustomText>
-          {totalOf(order)}
+          {total}
         </CustomText>
-        {entries.some(({ isOut }) => isOut) && (
+        {isOut && (
           <CustomText type="caption1" color="danger">
             {strings.supplies.outOfStock}
           </CustomText>

@@ -1,12 +1,13 @@
 import { View } from "react-native";
 import { useTypeSelector } from "@/core/state";
-import { siteCurrenciesSelector } from "@/data/dictionarySelectors";
+import { salesChannelByIdSelector, siteCurrenciesSelector } from "@/data/dictionarySelectors";
 import type { Supply } from "@/data/supplies/supplies";
-import { SupplyStatuses } from "@/data/supplies/supplyStatuses";
+import { SupplyStatuses, supplyStatusParams } from "@/data/supplies/supplyStatuses";
 import { recordRow } from "@/kit/rows/recordRowStyles";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
 import { getSymbol } from "@/texts/currency";
 import { formatToDateTime } from "@/texts/format";
+import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { SupplyChannel } from "./SupplyChannel";
 import { SupplyStatus } from "./SupplyStatus";
@@ -20,25 +21,45 @@ interface SupplyRowProps {
 export function SupplyRow({ item, onPress }: SupplyRowProps) {
   const { status, has_canceled_orders, created_at, number, sum, deliver_at, orders_count, sales_channel_id } = item;
   const currency = useTypeSelector((state) => siteCurrenciesSelector(state)[0]?.code) ?? "RUR";
+  const channel = useTypeSelector((state) => salesChannelByIdSelector(state, sales_channel_id))?.title;
+  const hasCancelled = has_canceled_orders && status === SupplyStatuses.NEW;
+  const name = `№${number}`;
+  const price = `${Math.round(Number(sum))} ${getSymbol(currency)}`;
+  const day = `${strings.supplies.supply}: ${dateOf(deliver_at)}`;
+  const count = `${orders_count} ${strings.unit}`;
+  const createdAt = formatToDateTime(created_at, true);
 
   return (
-    <NativeTouchable onPress={() => onPress(item)} style={recordRow.row}>
+    <NativeTouchable
+      onPress={() => onPress(item)}
+      accessibilityLabel={spokenName(
+        name,
+        price,
+        (supplyStatusParams[status] ?? supplyStatusParams.default).text,
+        hasCancelled && strings.supplies.statuses.cancel,
+        day,
+        `${strings.orders}: ${count}`,
+        channel,
+        createdAt,
+      )}
+      style={recordRow.row}
+    >
       <View style={recordRow.line}>
-        <SupplyStatus status={status} hasCancelled={has_canceled_orders && status === SupplyStatuses.NEW} />
+        <SupplyStatus status={status} hasCancelled={hasCancelled} />
         <CustomText type="caption1" color="secondaryText" style={recordRow.time}>
-          {formatToDateTime(created_at, true)}
+          {createdAt}
         </CustomText>
       </View>
       <View style={recordRow.line}>
-        <CustomText type="body-medium">{`№${number}`}</CustomText>
-        <CustomText type="body-medium">{`${Math.round(Number(sum))} ${getSymbol(currency)}`}</CustomText>
+        <CustomText type="body-medium">{name}</CustomText>
+        <CustomText type="body-medium">{price}</CustomText>
       </View>
       <CustomText type="body-medium" color={getSupplyDateColor(item)}>
-        {`${strings.supplies.supply}: ${dateOf(deliver_at)}`}
+        {day}
       </CustomText>
       <CustomText type="caption1">
         <CustomText type="caption1" color="secondaryText">{`${strings.orders}: `}</CustomText>
-        {`${orders_count} ${strings.unit}`}
+        {count}
       </CustomText>
       <SupplyChannel id={sales_channel_id} />
     </NativeTouchable>

@@ -42,6 +42,7 @@ export const spoken = {
   stop: "Stop",
   play: "Play",
   pause: "Pause",
+  you: "You",
   sent: "Sent",
   delivered: "Delivered",
   notDelivered: "Not delivered",

@@ -42,6 +42,7 @@ export const spoken: Texts<typeof en> = {
   stop: "Остановить",
   play: "Воспроизвести",
   pause: "Пауза",
+  you: "Вы",
   sent: "Отправлено",
   delivered: "Доставлено",
   notDelivered: "Не доставлено",

@@ -11,7 +11,7 @@ import { formatToDateTime } from "@/texts/format";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
-import { getClientName, takeClient } from "./chatTexts";
+import { channelName, getClientName, takeClient } from "./chatTexts";
 
 interface DialogRowProps {
   item: Chat;
@@ -41,8 +41,13 @@ export function DialogRow({ item, onPress, onLongPress, selectMode, isSelected, 
       accessibilityState={selectMode ? { checked: isSelected } : undefined}
       accessibilityLabel={spokenName(
         name,
-        message?.message_body ?? "",
-        item.readed ? "" : strings.dialogFilters.unread,
+        !item.readed && strings.dialogFilters.unread,
+        !!message?.attachments?.length && strings.attachment,
+        message?.message_body,
+        message && formatToDateTime(message.created_at),
+        channelName(item.handle),
+        client?.client_tag?.text,
+        !!item.last_order_number && `№ ${item.last_order_number}`,
       )}
       style={[styles.row, isSelected && styles.selected]}
     >

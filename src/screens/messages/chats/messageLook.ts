@@ -26,7 +26,8 @@ export function messageLook(
   if (owner_type === "application") {
     return { title: applications[handle] ?? strings.fromInstagramApp, handle, background: STORE, withStatus: true };
   }
-  if (owner_id === currentUserId) return { side: "right", background: "#e5eff9", withAvatar: false, withStatus: true };
+  if (owner_id === currentUserId)
+    return { isOwn: true, side: "right", background: "#e5eff9", withAvatar: false, withStatus: true };
   const author = staff.find(({ id }) => id === owner_id);
   // Until the staff is loaded, nobody is missing.
   const missing = staff.length > 0 ? strings.removedManager : "";

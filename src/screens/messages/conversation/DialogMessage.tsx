@@ -9,6 +9,7 @@ import { FailsAlone } from "@/kit/overlays/FailsAlone";
 import { CustomText } from "@/kit/uiKitIndex";
 import { openUrl } from "@/platform/links";
 import { formatToMessageTime } from "@/texts/format";
+import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { Attachment } from "./Attachment";
 import { type AnyAttachment, toAttachmentFile } from "./attachmentFile";
@@ -28,6 +29,8 @@ export interface DialogMessageProps {
   message: ShownMessage;
   /** Who wrote it. */
   title?: string;
+  /** The user has written it, as its side says to those who see. */
+  isOwn?: boolean;
   /** Stands before the time. */
   label?: string;
   /** The channel whose logo is the avatar. */
@@ -45,6 +48,7 @@ export interface DialogMessageProps {
 export function DialogMessage({
   message,
   title = "",
+  isOwn = false,
   label,
   handle,
   withAvatar = true,
@@ -74,6 +78,7 @@ export function DialogMessage({
             {name}
           </CustomText>
         )}
+        {isOwn && <CustomText style={styles.unseen}>{strings.spoken.you}</CustomText>}
         {reply_message && onRepliedPress && (
           <RepliedMessage name={name} message={reply_message} onPress={() => onRepliedPress(reply_message.id)} />
         )}
@@ -89,7 +94,7 @@ export function DialogMessage({
         ))}
         {!!link_attachment && <LinkCard html={link_attachment} />}
         <View style={styles.foot}>
-          <CustomText type="caption2" color="secondaryText">
+          <CustomText type="caption2">
             {[label, formatToMessageTime(message.created_at)].filter(Boolean).join(" ")}
           </CustomText>
           {withStatus && <DeliveryStatus message={message} />}
@@ -115,6 +120,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "flex-end", gap: 8, paddingHorizontal: 12, paddingVertical: 4 },
   bubble: { flexShrink: 1, gap: 4, paddingHorizontal: 12, paddingVertical: 8, borderRadius: 16 },
   square: { borderRadius: 0 },
+  unseen: { position: "absolute", color: "transparent", userSelect: "none", pointerEvents: "none" },
   text: { lineHeight: 20 },
   foot: { flexDirection: "row", alignItems: "center", justifyContent: "flex-end", gap: 4 },
 });

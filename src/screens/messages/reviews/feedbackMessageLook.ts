@@ -16,7 +16,7 @@ export function feedbackMessageLook(
   if (owner_type === "client") return { title: buyer ?? "" };
   if (owner_type !== "application" && owner_type !== "manager") return { withAvatar: false };
   const ofStore = { side: "right", withAvatar: false, withStatus: true } as const;
-  if (owner_id === currentUserId) return { ...ofStore, background: "#e5eff9" };
+  if (owner_id === currentUserId) return { ...ofStore, isOwn: true, background: "#e5eff9" };
   const author = staff.find(({ id }) => id === owner_id);
   return { ...ofStore, background: "#d1ffbc", title: author?.name || author?.email };
 }

@@ -136,7 +136,7 @@ const isOwn = ({ user, manager }: TicketMessage) => !!user || !manager;
 
 const renderMessage = (message: TicketMessage) =>
   isOwn(message) ? (
-    <DialogMessage message={message} side="right" background="#e5eff9" withAvatar={false} />
+    <DialogMessage message={message} isOwn side="right" background="#e5eff9" withAvatar={false} />
   ) : (
     <DialogMessage message={message} title={message.manager?.full_name} />
   );

@@ -16,6 +16,7 @@ import { SheetButtons } from "@/kit/sheets/SheetButtons";
 import { useSheetForm } from "@/kit/sheets/useSheetForm";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
 import { CustomText, FilledButton, NativeTouchable, QrCodeScanner, TarveloIcon } from "@/kit/uiKitIndex";
+import { useTextScale } from "@/platform/textSize";
 import { getSymbol } from "@/texts/currency";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
@@ -49,6 +50,8 @@ interface LineProps extends InSheet<EditedLine> {
 function Line({ data, currencyCode, products, isRemoved, disableLinesEdit = false, onChange, closeModal }: LineProps) {
   const { line, isNew = false } = data;
   const { height } = useWindowDimensions();
+  // Then the whole sheet scrolls: the fields would have room for less than two.
+  const areTextsLarge = useTextScale() > 1.2;
   const product = products.find(({ id }) => id === line.product_id) ?? data.product;
   const bundle = products.find(({ id }) => id === line.bundle_id);
   const isGone = !isNew && isRemoved(line);
@@ -115,7 +118,11 @@ function Line({ data, currencyCode, products, isRemoved, disableLinesEdit = fals
       )}
       {isGone && <CustomText color="danger">{strings.texts.productOrVariantWasDelete}</CustomText>}
 
-      <ScrollView style={{ maxHeight: height * 0.4 }} keyboardShouldPersistTaps="handled" nestedScrollEnabled>
+      <ScrollView
+        style={!areTextsLarge && { maxHeight: height * 0.4 }}
+        keyboardShouldPersistTaps="handled"
+        nestedScrollEnabled
+      >
         <FormNumberInput
           name="sale_price"
           control={control}

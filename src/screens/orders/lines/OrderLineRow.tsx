@@ -41,11 +41,23 @@ export function OrderLineRow({ item, index, products, isGone = false, currencyCo
   const unit = useTypeSelector((state) => unitByIdSelector(state, product?.unit ?? ""))?.title ?? "";
   const hasComments = useTypeSelector(selectCurrentAccount)?.order_line_comments_enabled;
   const price = withUnit(sale_price, getSymbol(currencyCode));
+  const stock = variant && stockOf(variant, unit);
+  const reserved = !!reserved_quantity && `${strings.reserved}: ${reserved_quantity} ${unit}`;
+  const marked = `${strings.marking_code}: ${marking_codes?.length ?? 0}`;
 
   return (
     <NativeTouchable
       onPress={() => onLineClick(item, product, bundle)}
-      accessibilityLabel={spokenName(title, `${price} x${quantity}`)}
+      accessibilityLabel={spokenName(
+        title,
+        `${price} x${quantity}`,
+        `${strings.itemId}: ${sku || "-"}`,
+        stock,
+        variant && !!item.bundle_id && strings.fromBundle,
+        reserved,
+        requires_marking && marked,
+        hasComments && comment,
+      )}
       style={styles.row}
     >
       <CustomText type="caption1" color="secondaryText" style={styles.place}>
@@ -70,7 +82,9 @@ export function OrderLineRow({ item, index, products, isGone = false, currencyCo
         </View>
         {variant && (
           <View style={styles.line}>
-            <Stock {...variant} unit={unit} />
+            <CustomText type="caption1" color={readNumber(variant.quantity) === 0 ? "danger" : "secondaryText"}>
+              {stock}
+            </CustomText>
             {!!item.bundle_id && (
               <CustomText type="caption1" color="secondaryText">
                 {strings.fromBundle}
@@ -78,18 +92,17 @@ export function OrderLineRow({ item, index, products, isGone = false, currencyCo
             )}
           </View>
         )}
-        {(!!reserved_quantity || requires_marking) && (
+        {(reserved || requires_marking) && (
           <View style={styles.line}>
-            {!!reserved_quantity && (
+            {reserved && (
               <CustomText type="caption1" color="secondaryText">
-                {`${strings.reserved}: ${reserved_quantity} ${unit}`}
+                {reserved}
               </CustomText>
             )}
             {requires_marking && (
               <Image
                 source={marking_codes?.length === quantity ? markingComplete : markingMissing}
                 style={styles.marking}
-                accessibilityLabel={`${strings.marking_code}: ${marking_codes?.length ?? 0}`}
               />
             )}
           </View>
@@ -104,14 +117,8 @@ export function OrderLineRow({ item, index, products, isGone = false, currencyCo
   );
 }
 
-function Stock({ quantity, unit }: Pick<Variant, "quantity"> & { unit: string }) {
-  const left = readNumber(quantity);
-  return (
-    <CustomText type="caption1" color={left === 0 ? "danger" : "secondaryText"}>
-      {`${strings.quantityAlt}: ${left ?? INFINITY_SYMBOL} ${unit}`}
-    </CustomText>
-  );
-}
+const stockOf = ({ quantity }: Variant, unit: string) =>
+  `${strings.quantityAlt}: ${readNumber(quantity) ?? INFINITY_SYMBOL} ${unit}`;
 
 const styles = StyleSheet.create({
   row: {
