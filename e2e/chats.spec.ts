@@ -116,6 +116,13 @@ test("who reads older messages keeps the place while others come above and below
         })
         .sort(),
     );
+  /** The same once nothing moves any more. */
+  const restingPlaces = async (): Promise<string[]> => {
+    const before = await places();
+    await page.waitForTimeout(300);
+    const now = await places();
+    return String(now) === String(before) ? now : restingPlaces();
+  };
   const room = () =>
     page.evaluate(() => {
       let list = document.elementFromPoint(195, 400);
@@ -127,7 +134,7 @@ test("who reads older messages keeps the place while others come above and below
   const asked = async () => (await services.requests()).filter(({ path }) => path === older);
 
   await scroll(-400);
-  const recent = await places();
+  const recent = await restingPlaces();
   const roomOfRecent = await room();
   const id = Number(new Map((await asked()).at(-1)?.query).get("id"));
   const message = { id: 9e8, chat_id: id, owner_type: "client", message_body: "Any news?", created_at: new Date() };
@@ -139,7 +146,7 @@ test("who reads older messages keeps the place while others come above and below
   await services.answer({ path: older, held: true });
   await services.forgetRequests();
   while (!(await asked()).length) await scroll(-2000);
-  const old = await places();
+  const old = await restingPlaces();
   const roomOfOld = await room();
   await services.release();
   expect(old).not.toEqual([]);
