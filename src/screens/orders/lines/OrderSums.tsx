@@ -4,6 +4,7 @@ import { useTypeSelector } from "@/core/state";
 import { paymentGatewaysSelector } from "@/data/dictionarySelectors";
 import { TYPE_PERCENT } from "@/data/orders/discountTypes";
 import type { Discount, Order, OrderLine } from "@/data/orders/order";
+import { useRoomBeside } from "@/kit/basics/useRoomBeside";
 import { FieldError } from "@/kit/fields/FieldError";
 import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { useFormMessage } from "@/kit/record/useFormMessage";
@@ -150,9 +151,11 @@ interface SumProps {
 }
 
 function Sum({ label, detail, value, error, onPress, isMain = false, children }: SumProps) {
+  const isStacked = !useRoomBeside();
+  const row = [styles.row, isStacked && styles.stacked];
   const content = (
     <>
-      <View style={styles.texts}>
+      <View style={[styles.texts, isStacked && styles.whole]}>
         <CustomText type={isMain ? "h4" : "body"}>{label}</CustomText>
         {!!detail && (
           <CustomText type="caption1" color="secondaryText">
@@ -165,9 +168,9 @@ function Sum({ label, detail, value, error, onPress, isMain = false, children }:
       {onPress && <TarveloIcon name="chevron-right" size={18} color={colors.chevron} />}
     </>
   );
-  if (!onPress) return <View style={styles.row}>{content}</View>;
+  if (!onPress) return <View style={row}>{content}</View>;
   return (
-    <NativeTouchable onPress={onPress} accessibilityLabel={spokenName(label, detail, value)} style={styles.row}>
+    <NativeTouchable onPress={onPress} accessibilityLabel={spokenName(label, detail, value)} style={row}>
       {content}
     </NativeTouchable>
   );
@@ -185,7 +188,9 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: colors.border,
   },
+  stacked: { flexWrap: "wrap", justifyContent: "flex-end", rowGap: 4 },
   texts: { flex: 1, gap: 4 },
+  whole: { flexBasis: "100%" },
   buttons: {
     minHeight: 48,
     flexDirection: "row",
