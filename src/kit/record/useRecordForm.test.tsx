@@ -23,6 +23,7 @@ function Card() {
   const change = (changes: Partial<Product>) => setRecord((now) => ({ ...now, ...changes }));
   const used = useRecordForm(record, {
     toast: null,
+    check: ({ sku }): Record<string, string> => (sku ? {} : { sku: "is missing" }),
     send: (sent) =>
       new Promise((resolve, reject) => {
         requests.push({
@@ -132,4 +133,14 @@ test("choices are saved at once without the typing, and a refused one gives way 
   await requests[1]?.answer();
   expect(shown()).toEqual(["Cup", "M2", "open"]);
   expect((await save()).request.sent).toEqual({ title: "Cup" });
+});
+
+test("what is wrong from the start is said at its field at every save, and nothing is sent", async () => {
+  render(<Card />);
+  fireEvent.changeText(screen.getByLabelText("SKU"), "");
+  for (const count of [1, 2]) {
+    await act(async () => expect(await form.save()).toBe(false));
+    expect([screen.getAllByText("is missing").length, form.control._formState.submitCount]).toEqual([1, count]);
+  }
+  expect(requests).toEqual([]);
 });

@@ -43,8 +43,16 @@ const StoreRow = ({ channel: { name, sales_channel_type, valuation } }: { channe
 
 const styles = StyleSheet.create({
   card: { marginVertical: 0 },
-  header: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 12, padding: 16 },
-  title: { flexShrink: 1 },
+  header: {
+    flexDirection: "row",
+    // Large texts would break inside a word.
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: 12,
+    padding: 16,
+  },
+  title: { maxWidth: "100%" },
   row: { flexDirection: "row", alignItems: "center", gap: 12, minHeight: 56, paddingHorizontal: 16, paddingBottom: 8 },
   logo: { width: 40, height: 40 },
   name: { flex: 1 },
