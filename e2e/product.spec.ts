@@ -120,6 +120,7 @@ test("a new variant begins with the last one's options, and is refused without a
 test("a new product opens with its pictures, once, however the answer went", async ({ page }) => {
   await enterStore(page);
   await page.getByRole("tab", { name: "Products" }).click();
+  await expect(page.getByRole("button", { name: /Item ID:/ }).first()).toBeVisible();
   await button(page, "Add").click();
   await button(page, "Product").click();
   await button(page, "Save").click();
@@ -143,6 +144,8 @@ test("a new product opens with its pictures, once, however the answer went", asy
     ({ method, path }) => method === "POST" && path.endsWith("/admin/products.json"),
   );
   expect(sent).toHaveLength(1);
+  await button(page, "Back").click();
+  await expect(page.getByRole("button", { name: /^Zebra mug.*100 ₽/ })).toHaveCount(1);
 });
 
 test("a description is edited as formatted text, and saved with the card", async ({ page }) => {

@@ -113,7 +113,7 @@ export const [getProductsByCollection, getProductsByCollectionThunk] = createThu
 );
 
 /** Products of about this title, for a form to find the one whose answer was lost. No list takes them. */
-export const [getNamesakes] = createThunk<string, Product[]>(
+export const [getNamesakes, getNamesakesThunk] = createThunk<string, Product[]>(
   "newest/products",
   (title) => ({
     url: "~mobile/products.json",
@@ -159,9 +159,6 @@ export const { reducer: products } = createSlice({
       removed: deleteProductThunk,
     });
     builder
-      .addCase(getProductsByIdsThunk.fulfilled, (state, { payload }) => {
-        for (const product of payload) records.receive(state, product);
-      })
       .addCase(createProductThunk.fulfilled, (state, { payload }) => records.receive(state, payload))
       .addCase(copyProductThunk.fulfilled, (state, { payload }) => {
         records.receive(state, payload);
@@ -211,6 +208,9 @@ export const { reducer: products } = createSlice({
         drop(records[arg.productId]?.variants, arg.variantId);
       })
 
+      .addMatcher(isAnyOf(getProductsByIdsThunk.fulfilled, getNamesakesThunk.fulfilled), (state, { payload }) => {
+        for (const product of payload) records.receive(state, product);
+      })
       .addMatcher(
         isAnyOf(orderProductsThunk.fulfilled, orderProductsThunk.rejected),
         ({ byHand }, { meta: { arg } }) => {

@@ -132,10 +132,11 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     }
   }
 
-  /** Moves records to the head of a list that was loaded, in the given order. */
+  /** Moves those of the records that are known to the head of a list that was loaded, in the given order. */
   function putFirst(state: State, ids: EntityId[], list = BROWSED) {
     const pages = state.lists[list];
-    if (pages) pages.ids = union(ids, idsOf(pages));
+    const known = ids.filter((id) => id in state.records);
+    if (pages) pages.ids = union(known, idsOf(pages));
   }
 
   function addFirst(state: State, entry: Entry, list?: string) {
