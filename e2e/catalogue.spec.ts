@@ -102,5 +102,5 @@ test("a product is picked for an order", async ({ page }) => {
     .click();
   await button(page, "Add").click();
   await expect(page.getByRole("heading", { name: "New order" })).toBeVisible();
-  await expect(page.getByRole("button", { name: /^Porcelain mug “Quiet forest”, 350 ml.*x1$/ })).toBeVisible();
+  await expect(page.getByRole("button", { name: /^Porcelain mug “Quiet forest”, 350 ml.*x1,/ })).toBeVisible();
 });

@@ -96,7 +96,7 @@ test("first steps lead on or are skipped, and belong to their store alone", asyn
   await expect(page.getByText("First steps")).toHaveCount(0);
 });
 
-test("the home tab calls nothing missing that it could not load, and loads it when asked", async ({
+test("the home tab calls nothing missing that it could not load, and loads it once there is a connection", async ({
   page,
   context,
 }) => {
@@ -109,7 +109,6 @@ test("the home tab calls nothing missing that it could not load, and loads it wh
   await expect(page.getByText("No internet connection")).toBeVisible();
   await expect(page.getByText("Sales channels")).toHaveCount(0);
   await context.setOffline(false);
-  await button(page, "Repeat").click();
   await expect(button(page, "Ozon")).toBeVisible();
   await expect(button(page, "Repeat")).toHaveCount(0);
 });

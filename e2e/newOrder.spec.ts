@@ -12,7 +12,7 @@ async function addProduct(page: Page, title: string) {
     .first()
     .click();
   await button(page, "Add").click();
-  await expect(page.getByRole("button", { name: new RegExp(`${title}.*x1$`) })).toBeVisible();
+  await expect(page.getByRole("button", { name: new RegExp(`${title}.*x1,`) })).toBeVisible();
 }
 
 async function addNewClient(page: Page, name: string) {
@@ -80,7 +80,7 @@ test("what the store refuses is taken back and stays in its sheet, and what was 
 
   const build = { path: "/admin/orders/build.json", method: "PUT" };
   await services.answer({ ...build, status: 422, body: { "order_lines.quantity": ["Only 25 left"] } });
-  await page.getByRole("button", { name: /Stoneware.*x1$/ }).click();
+  await page.getByRole("button", { name: /Stoneware.*x1,/ }).click();
   await page.getByLabel(/^Quantity/).fill("99");
   await button(page, "Save").last().click();
   await expect(page.getByLabel(/^Quantity/)).toHaveValue("99");
@@ -123,7 +123,7 @@ test("lines that the store refuses go one by one from a copied order", async ({ 
   await page.getByRole("button", { name: "№12996" }).click();
   await button(page, "Menu").click();
   await button(page, "Copy").click();
-  const lines = page.getByRole("button", { name: /x\d+$/ });
+  const lines = page.getByRole("button", { name: /x\d+,/ });
   await expect(lines.nth(2)).toBeVisible();
   const count = await lines.count();
   for (const left of [count - 1, count - 2]) {

@@ -68,7 +68,7 @@ test("of a hundred lines the first are there at once, and each can be changed as
 }) => {
   await enterStore(page);
   await openOrder(page, 12986);
-  const lines = page.getByRole("button", { name: /, [\d.]+ ₽ x\d+$/ });
+  const lines = page.getByRole("button", { name: /, [\d.]+ ₽ x\d+,/ });
   await expect(lines.first()).toBeInViewport();
   expect(await lines.count()).toBeLessThan(50);
 
@@ -128,7 +128,7 @@ test("in edit mode all texts wait for the check, and the cross asks before it dr
 
 test("a line and a discount are added once, however their answers go", async ({ page }) => {
   const title = "Travel mug “Quiet forest”, 350 ml";
-  const lines = page.getByRole("button", { name: new RegExp(`${title}.*x1$`) });
+  const lines = page.getByRole("button", { name: new RegExp(`${title}.*x1,`) });
   const discounts = page.getByText(/₽ \(7%\)$/);
   const giveDiscount = async () => {
     await button(page, "Add discount").click();

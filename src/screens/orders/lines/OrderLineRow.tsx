@@ -51,6 +51,7 @@ export function OrderLineRow({ item, index, products, isGone = false, currencyCo
       accessibilityLabel={spokenName(
         title,
         `${price} x${quantity}`,
+        isGone && strings.texts.productOrVariantWasDelete,
         `${strings.itemId}: ${sku || "-"}`,
         stock,
         variant && !!item.bundle_id && strings.fromBundle,
