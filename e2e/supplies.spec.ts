@@ -87,7 +87,7 @@ test("an act that failed is asked for once more, also where the supply can't be 
   await openSupplies(page);
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, 600);
-  await page.getByRole("button", { name: /№889 / }).click();
+  await page.getByRole("button", { name: /№889\b/ }).click();
   await expect(page.getByText(/The act could not be generated/)).toBeVisible();
   await services.answer({ method: "GET", path: "*/supplies/389.json", status: 500, times: 2 });
   await button(page, "Repeat").dblclick();
@@ -102,7 +102,7 @@ test("an act that failed is asked for once more, also where the supply can't be 
 test("a question goes with its supply when a notice leads to another one", async ({ page }) => {
   await openSupplies(page);
   await untilLoaded(page);
-  await page.getByRole("button", { name: /№896 / }).click();
+  await page.getByRole("button", { name: /№896\b/ }).click();
   await button(page, "Change statuses").click();
   await expect(page.getByRole("dialog")).toBeVisible();
   await page.evaluate(() => phone.push({ id: "a", data: { supply_id: 398 } }, "opened"));
@@ -112,16 +112,16 @@ test("a question goes with its supply when a notice leads to another one", async
 
 test("an order taken out of a supply joins no other", async ({ page }) => {
   await openSupplies(page);
-  await page.getByRole("button", { name: /№896 / }).click();
+  await page.getByRole("button", { name: /№896\b/ }).click();
   await button(page, "Menu, №12702").click();
   await page.getByText("Cancel the order").click();
   await expect(page.getByRole("alertdialog")).toContainText("can not be added to another supply");
   await button(page, "Cancel").click();
-  await expect(page.getByRole("button", { name: /^Cancelled №12702/ })).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByRole("button", { name: /^№12702.*Cancelled/ })).toBeVisible({ timeout: 15_000 });
   expect(await sent(/cancel_orders/)).toHaveLength(1);
 
   await button(page, "Back").last().click();
-  await page.getByRole("button", { name: /№898 / }).click();
+  await page.getByRole("button", { name: /№898\b/ }).click();
   await button(page, "Add").click();
   const sheet = page.getByRole("dialog", { name: "Add order" });
   await expect(sheet.getByRole("button", { name: /№/ }).first()).toBeVisible();
@@ -192,7 +192,7 @@ test("who may only read supplies is offered no steps", async ({ page }) => {
 
 test("a step waits for the orders that the supply has now, and takes no cancelled ones", async ({ page }) => {
   await openSupplies(page);
-  await page.getByRole("button", { name: /№896 / }).click();
+  await page.getByRole("button", { name: /№896\b/ }).click();
   await page
     .getByRole("button", { name: /№12702/ })
     .first()
