@@ -4,6 +4,7 @@ import { readablePhone } from "@/kit/fields/inputMasks";
 import { Tag } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { personName } from "@/texts/personName";
+import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
@@ -19,11 +20,21 @@ export function ClientRow({ item, onPress, disabled = false, withoutBorder = fal
   const { phone, email, registered, orders_count = 0, client_tags } = item;
   const tag = client_tags?.find(({ attached }) => attached);
   const name = personName(item);
+  const shownPhone = phone && readablePhone(phone);
+  const orders = orders_count > 0 && `${orders_count} ${strings.unit}`;
 
   return (
     <NativeTouchable
       onPress={() => onPress(item)}
       disabled={disabled}
+      accessibilityLabel={spokenName(
+        name,
+        registered && strings.clientRegistered,
+        shownPhone,
+        email,
+        orders && `${strings.orders}: ${orders}`,
+        tag?.text,
+      )}
       style={[styles.row, withoutBorder && styles.withoutBorder]}
     >
       {tag && <Tag {...tag} />}
@@ -32,14 +43,12 @@ export function ClientRow({ item, onPress, disabled = false, withoutBorder = fal
           <CustomText type="body-medium" style={styles.shrinking}>
             {name}
           </CustomText>
-          {registered && (
-            <TarveloIcon name="check" size={18} color={colors.green} accessibilityLabel={strings.clientRegistered} />
-          )}
+          {registered && <TarveloIcon name="check" size={18} color={colors.green} />}
         </View>
       )}
-      {!!phone && <Line label={strings.phone} text={readablePhone(phone)} />}
+      {!!shownPhone && <Line label={strings.phone} text={shownPhone} />}
       {!!email && <Line label={strings.mail} text={email} />}
-      {orders_count > 0 && <Line label={strings.orders} text={`${orders_count} ${strings.unit}`} />}
+      {orders && <Line label={strings.orders} text={orders} />}
     </NativeTouchable>
   );
 }

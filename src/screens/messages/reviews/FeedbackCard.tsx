@@ -13,13 +13,15 @@ export const FeedbackCard = { Container, Body, RatingStar, RatingTrend };
 interface ContainerProps {
   onPress?: () => void;
   disabled?: boolean;
+  /** What is read aloud where all of it can be pressed. */
+  label?: string;
   children: ReactNode;
 }
 
-function Container({ onPress, disabled = !onPress, children }: ContainerProps) {
+function Container({ onPress, disabled = !onPress, label, children }: ContainerProps) {
   if (disabled) return <View style={styles.container}>{children}</View>;
   return (
-    <NativeTouchable onPress={onPress} style={styles.container}>
+    <NativeTouchable onPress={onPress} accessibilityLabel={label} style={styles.container}>
       {children}
     </NativeTouchable>
   );

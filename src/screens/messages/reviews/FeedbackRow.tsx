@@ -3,6 +3,7 @@ import type { Feedback } from "@/data/messages/feedbacks";
 import { Status } from "@/kit/sharedComponentsIndex";
 import { CustomText } from "@/kit/uiKitIndex";
 import { formatToDateTime } from "@/texts/format";
+import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { FeedbackCard } from "./FeedbackCard";
@@ -23,7 +24,17 @@ export function FeedbackRow({ item, onPress, visibleComment = true }: FeedbackRo
   const answerState = answerStateOf(item);
 
   return (
-    <FeedbackCard.Container onPress={onPress && (() => onPress(item))}>
+    <FeedbackCard.Container
+      onPress={onPress && (() => onPress(item))}
+      label={spokenName(
+        title,
+        `${strings.feedback.rating} ${rating}`,
+        answerState && strings.feedback.list.rowBadge[answerState],
+        message_body,
+        channel.salesChannelName,
+        formatToDateTime(created_at),
+      )}
+    >
       <View style={styles.head}>
         <FeedbackCard.RatingStar rating={rating} />
         {trend && <FeedbackCard.RatingTrend {...trend} />}

@@ -53,7 +53,16 @@ const styles = StyleSheet.create({
     padding: 16,
   },
   title: { maxWidth: "100%" },
-  row: { flexDirection: "row", alignItems: "center", gap: 12, minHeight: 56, paddingHorizontal: 16, paddingBottom: 8 },
+  row: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: 16,
+    paddingBottom: 8,
+  },
   logo: { width: 40, height: 40 },
-  name: { flex: 1 },
+  // In large texts the rating takes a line of its own.
+  name: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
 });

@@ -4,12 +4,11 @@ import { navigate } from "@/core/navigation";
 import { openBackOfficePath } from "@/core/navigation/backOffice";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
-import { customStatusesSelector, salesChannelByIdSelector, usersSelector } from "@/data/dictionarySelectors";
+import { customStatusesSelector, salesChannelByIdSelector } from "@/data/dictionarySelectors";
 import { ordersStatusParams } from "@/data/orders/marketplaceStatuses";
 import type { Order } from "@/data/orders/order";
 import { isDeclinedStatus, statuses, statusesColors } from "@/data/orders/orderStatuses";
 import { readablePhone } from "@/kit/fields/inputMasks";
-import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { FieldsCard } from "@/kit/record/FieldsCard";
 import { RfStyledInput } from "@/kit/record/rfInputsIndex";
 import { SalesChannelsThumb, Status } from "@/kit/sharedComponentsIndex";
@@ -19,7 +18,7 @@ import { personName } from "@/texts/personName";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
-import { FormChoiseField } from "./ChoiseField";
+import { ResponsibleChoice } from "./OrderFields";
 
 /** All that may be changed here of a marketplace's order. */
 export type MarketplaceValues = Pick<Order, "comment" | "responsible_user_id"> & { custom_status_permalink?: string };
@@ -34,7 +33,6 @@ interface MarketplaceFieldsProps {
 /** How far the order is, who looks after it and, where the store delivers it itself, who gets it. */
 export function MarketplaceFields({ order, mayEdit, choose }: MarketplaceFieldsProps) {
   const { external_service, sales_channel_id, fulfillment_strategy } = order;
-  const users = useTypeSelector(usersSelector);
   const channel = useTypeSelector((state) =>
     sales_channel_id ? salesChannelByIdSelector(state, sales_channel_id) : undefined,
   );
@@ -55,17 +53,7 @@ export function MarketplaceFields({ order, mayEdit, choose }: MarketplaceFieldsP
           </View>
         )}
       </View>
-      <WithDictionaries names={["users"]}>
-        <FormChoiseField
-          name="responsible_user_id"
-          placeholder={strings.responsibleManager}
-          variants={[{ id: null, name: strings.noChoiceMade }, ...users]}
-          emptyPlaceholder={strings.notSelected}
-          useRemovedPlaceholder={false}
-          disabled={!mayEdit}
-          onChange={(id) => choose({ responsible_user_id: id as number | null })}
-        />
-      </WithDictionaries>
+      <ResponsibleChoice mayEdit={mayEdit} choose={choose} />
       <RfStyledInput name="comment" label={strings.comment} multiline fastEditable={mayEdit} />
       {fulfillment_strategy === "dbs" && <Buyer order={order} />}
     </FieldsCard>

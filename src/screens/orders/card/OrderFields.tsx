@@ -54,24 +54,32 @@ export function OwnFields({ order: { fields_values = [] }, editMode, mayEdit, ch
   );
 }
 
-export function Responsible({ editMode, mayEdit, choose }: OrderPartProps) {
+export const Responsible = ({ editMode, mayEdit, choose }: OrderPartProps) => (
+  <FieldsCard>
+    {/* Who hands the order over may have no right to change it afterwards, so in edit mode it goes with the texts. */}
+    <ResponsibleChoice mayEdit={mayEdit} doublePress={!editMode} choose={editMode ? undefined : choose} />
+  </FieldsCard>
+);
+
+interface ResponsibleChoiceProps extends Pick<OrderPartProps, "mayEdit">, Partial<Pick<OrderPartProps, "choose">> {
+  doublePress?: boolean;
+}
+
+export function ResponsibleChoice({ mayEdit, choose, doublePress }: ResponsibleChoiceProps) {
   const users = useTypeSelector(usersSelector);
   return (
-    <FieldsCard>
-      <WithDictionaries names={["users"]}>
-        <FormChoiseField
-          name="responsible_user_id"
-          placeholder={strings.responsibleManager}
-          variants={[{ id: null, name: strings.noChoiceMade }, ...users]}
-          emptyPlaceholder={strings.notSelected}
-          useRemovedPlaceholder={false}
-          disabled={!mayEdit}
-          doublePress={!editMode}
-          // Who hands the order over may have no right to change it afterwards, so in edit mode it goes with the texts.
-          onChange={editMode ? undefined : (id) => choose({ responsible_user_id: id as number | null })}
-        />
-      </WithDictionaries>
-    </FieldsCard>
+    <WithDictionaries names={["users"]}>
+      <FormChoiseField
+        name="responsible_user_id"
+        placeholder={strings.responsibleManager}
+        variants={[{ id: null, name: strings.noChoiceMade }, ...users]}
+        emptyPlaceholder={strings.notSelected}
+        useRemovedPlaceholder={false}
+        disabled={!mayEdit}
+        doublePress={doublePress}
+        onChange={choose && ((id) => choose({ responsible_user_id: id as number | null }))}
+      />
+    </WithDictionaries>
   );
 }
 

@@ -8,6 +8,7 @@ import { recordRow } from "@/kit/rows/recordRowStyles";
 import { Status } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
 import { formatToDateTime } from "@/texts/format";
+import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
@@ -18,14 +19,27 @@ export function TaskRow({ task }: { task: Task }) {
   const status = taskStatus(task);
   const titleColor = complete ? "secondaryText" : "text";
 
-  const number = !!order_id && !!order?.number && (
+  const deadline = formatToDateTime(deadline_at, true);
+  const orderNumber = !!order_id && !!order?.number && `№${order.number}`;
+  const number = orderNumber && (
     <CustomText type="caption1" color="secondaryText">
-      {`№${order.number}`}
+      {orderNumber}
     </CustomText>
   );
 
   return (
-    <NativeTouchable onPress={() => navigate("Task", { task, title })} style={recordRow.row}>
+    <NativeTouchable
+      onPress={() => navigate("Task", { task, title })}
+      accessibilityLabel={spokenName(
+        title,
+        status.text,
+        deadline,
+        description,
+        doer ? `${strings.doer}: ${doer}` : undefined,
+        orderNumber,
+      )}
+      style={recordRow.row}
+    >
       <View style={recordRow.line}>
         <Status text={status.text} backgroundColor={colors[status.color]} />
         <CustomText
@@ -33,7 +47,7 @@ export function TaskRow({ task }: { task: Task }) {
           color={status.color === "danger" ? "danger" : "secondaryText"}
           style={recordRow.time}
         >
-          {formatToDateTime(deadline_at, true)}
+          {deadline}
         </CustomText>
       </View>
       <View style={recordRow.line}>
