@@ -180,6 +180,14 @@ test("the editor keeps what folds, and says beforehand what it can't keep", asyn
   await expect(page.getByText("can’t keep everything in this text: <style>.")).toBeVisible();
   await expect(page.getByRole("textbox", { name: "Type a text..." })).toContainText("By hand");
   await page.keyboard.type(" only");
+  for (const [before, next] of [
+    ["Plain text", "Heading 2"],
+    ["Heading 2", "Plain text"],
+  ] as const) {
+    await button(page, "Heading").click();
+    await expect(page.getByRole("radio", { checked: true })).toContainText(before);
+    await page.getByRole("radio", { name: next }).click();
+  }
   await button(page, "Save").last().click();
   await button(page, "Save").click();
   await expect(button(page, "Edit")).toBeVisible();

@@ -10,6 +10,8 @@ export interface EditorState {
   html: string;
   /** The tools whose format the chosen text has. */
   active: EditorTool[];
+  /** The level of the heading that it stands in; 0 in plain text. */
+  heading: number;
   canUndo: boolean;
   canRedo: boolean;
   /** The elements of the text that are gone once it is changed here. */
@@ -63,7 +65,8 @@ export default function HtmlEditorPage({ ref, html: encoded, placeholder, onStat
     const tell = () => {
       box.current?.toggleAttribute("data-empty", !now.getRoot().textContent?.trim() && !/<(img|iframe)/.test(edited));
       const active = (Object.keys(tags) as EditorTool[]).filter((tool) => now.hasFormat(tags[tool] ?? ""));
-      onState({ html: edited, active, lost, ...undo });
+      const heading = [1, 2, 3, 4, 5, 6].find((level) => now.hasFormat(`H${level}`)) ?? 0;
+      onState({ html: edited, active, heading, lost, ...undo });
     };
     now.addEventListener("input", () => {
       const isEmpty = !now.getRoot().textContent?.trim() && !now.getRoot().querySelector("img,iframe,input,table,hr");

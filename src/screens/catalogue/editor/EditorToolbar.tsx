@@ -48,6 +48,8 @@ export function EditorToolbar({ state, run }: EditorToolbarProps) {
   };
   const askForHeading = () =>
     ActionSheet.show({
+      name: texts.heading,
+      chosen: state.heading,
       options: [texts.plain, ...levels.map((level) => `${texts.heading} ${level}`)],
       callback: (index) => run("heading", index > 0 ? String(levels[index - 1]) : undefined),
     });
@@ -59,7 +61,10 @@ export function EditorToolbar({ state, run }: EditorToolbarProps) {
     else run(tool);
   };
   const isDisabled = (tool: EditorTool) => (tool === "undo" && !state.canUndo) || (tool === "redo" && !state.canRedo);
-  const isActive = (tool: EditorTool) => (tool === "color" ? areColorsOpen : state.active.includes(tool));
+  const isActive = (tool: EditorTool) => {
+    if (tool === "color") return areColorsOpen;
+    return tool === "heading" ? state.heading > 0 : state.active.includes(tool);
+  };
   const offered = (Object.keys(icons) as EditorTool[]).filter((tool) => tool !== "color" || device.os === "ios");
 
   return (

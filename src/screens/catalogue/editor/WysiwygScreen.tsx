@@ -29,6 +29,7 @@ export function WysiwygScreen({ navigation, route }: ScreenProps<"Wysiwyg">) {
   const [state, setState] = useState<EditorState>({
     html: content,
     active: [],
+    heading: 0,
     lost: [],
     canUndo: false,
     canRedo: false,
