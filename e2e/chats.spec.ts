@@ -154,10 +154,7 @@ test("who reads older messages keeps the place while others come above and below
   await services.release();
   expect(old).not.toEqual([]);
   await expect.poll(room).toBeGreaterThan(roomOfOld + 500);
-  // Phones keep the place themselves; in a browser the rows above are measured late, and it may shift by some lines.
-  const timesOf = (seen: string[]) => seen.map((one) => one.replace(/ at \d+$/, ""));
-  const now = timesOf(await restingPlaces());
-  expect(timesOf(old).filter((time) => now.includes(time))).not.toEqual([]);
+  expect(await restingPlaces()).toEqual(old);
 
   await button(page, "To the newest message").click();
   await expect(said(page, "Any news?")).toBeInViewport();

@@ -82,6 +82,8 @@ export function ChatList<Message extends WithId>({
         keyExtractor={({ id }) => String(id)}
         maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 }}
         refreshControl={refreshControl}
+        // Rows that are measured only when older ones have come shift what is being read.
+        drawDistance={1000}
         onStartReached={loadOlder}
         onStartReachedThreshold={0.5}
         onContentSizeChange={(_width, height) => {

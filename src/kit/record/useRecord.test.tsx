@@ -3,7 +3,7 @@ import { Provider } from "react-redux";
 import { noteOutdated } from "@/core/requests/outdated";
 import { clientRecord, clients, getClients, updateClient } from "@/data/clients/clients";
 import { getClientOrders, orders } from "@/data/orders/orders";
-import { prepareAnswer } from "../../../demo/steering/preparedAnswers";
+import { forgetPreparedAnswers, prepareAnswer } from "../../../demo/steering/preparedAnswers";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { useBeside, useRecord } from "./useRecord";
 
@@ -31,6 +31,8 @@ async function openCard(id: number) {
 }
 
 const idle = { refreshing: false };
+
+afterEach(forgetPreparedAnswers);
 
 test("a card shows what the list knows at once, then the whole, and never another record's", async () => {
   const { first, card, loaded, rerender } = await openCard(0);
@@ -68,8 +70,8 @@ test("what is decided over the whole record gets it as it is now, whatever was a
   prepareAnswer({ path, delay: 100, body: { id: 7, surname: "Oldman" } });
   await waitFor(() => expect(card().round).toBe(1));
   expect(card().isFresh).toBe(false);
-  prepareAnswer({ path, delay: 50, body: { id: 7, surname: "Newman" } });
-  prepareAnswer({ path, delay: 50, body: { id: 7, surname: "Newman" } });
+  // However often it is asked for.
+  prepareAnswer({ path, delay: 50, body: { id: 7, surname: "Newman" }, times: 0 });
   act(noteOutdated);
   await act(async () => expect(await card().current()).toMatchObject({ surname: "Newman" }));
   await loaded();
