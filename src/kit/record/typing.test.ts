@@ -75,3 +75,11 @@ test("typing lies over a record that others change, and over nothing else", () =
     tags: [3],
   });
 });
+
+test.each([
+  ["an added one joins those that others added", [1, 2, 3], [1, 2, 9], [1, 2], [1, 2, 9, 3]],
+  ["a removed one goes, and those that others removed don't return", [1, 3], [2, 4], [1, 2, 4], [3]],
+  ["another order stays", [1, 2, 3], [2, 1], [1, 2], [2, 1, 3]],
+])("a list that is sent whole: %s", (_, present, chosen, before, sent) => {
+  expect(layOver({ ids: present }, { ids: chosen }, { ids: before })).toEqual({ ids: sent });
+});

@@ -10,6 +10,12 @@ export function layOver<Values>(record: Values, typed: Values | DeepPartial<Valu
   return lay(record, typed, before) as Values;
 }
 
+/** A list that is sent whole: the present one with what was added here, and without what was removed here. */
+export const layListOver = <Item>(present: readonly Item[], chosen: readonly Item[], before: readonly Item[]) => [
+  ...chosen.filter((item) => present.includes(item) || !before.includes(item)),
+  ...present.filter((item) => !chosen.includes(item) && !before.includes(item)),
+];
+
 function differenceOf(value: unknown, stored: unknown): unknown {
   if (isOwnFields(value)) {
     const changed = value.filter((entry) => differenceOf(entry, entryOf(stored, entry) ?? only(entry)) !== undefined);
@@ -36,8 +42,12 @@ function lay(record: unknown, typed: unknown, before: unknown): unknown {
       [...keys].map((key) => [key, lay(memberOf(record, key), typed[key], memberOf(before, key))]),
     );
   }
-  return typed;
+  return isPlainList(typed) && isPlainList(record) && isPlainList(before) ? layListOver(record, typed, before) : typed;
 }
+
+/** Of ids or texts, which can be told apart by themselves. */
+const isPlainList = (value: unknown): value is unknown[] =>
+  Array.isArray(value) && value.every((item) => typeof item !== "object");
 
 type Group = Record<string, unknown>;
 
