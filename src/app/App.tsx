@@ -1,8 +1,11 @@
 import { Fragment, useEffect } from "react";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { useDispatch } from "react-redux";
+import { useNow, watchTime } from "@/core/hooks/useNow";
 import { increaseLounchCounter, isLocked } from "@/core/session/localSettings";
 import { type AppDispatch, useTypeSelector } from "@/core/state";
+import { renewPeriods } from "@/data/filters/filters";
+import { today } from "@/data/filters/period";
 import { FurtherDown } from "@/kit/basics/FurtherDown";
 import { CropperModal } from "@/kit/media/CropperModal";
 import { LoaderOverlay } from "@/kit/overlays/LoaderOverlay";
@@ -38,6 +41,12 @@ export function App() {
   }, [dispatch]);
 
   useEffect(() => dispatch(followUser()), [dispatch]);
+
+  useEffect(watchTime, []);
+  const day = useNow(today);
+  useEffect(() => {
+    dispatch(renewPeriods());
+  }, [dispatch, day]);
 
   useEffect(() => {
     if (isAuthenticated) return dispatch(runSessionServices());

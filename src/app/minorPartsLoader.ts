@@ -7,7 +7,6 @@ import { getCollections } from "@/data/catalogue/collections";
 import { getAllOptions, getAllValues } from "@/data/catalogue/productOptions";
 import { getAllProperties } from "@/data/catalogue/productProperties";
 import { getClientTags } from "@/data/clients/clientTags";
-import { renewPeriods } from "@/data/filters/filters";
 import { getMessengersChannels } from "@/data/messages/chats";
 
 const storeLoads: (() => CompoundAction<Promise<unknown>>)[] = [
@@ -30,7 +29,6 @@ export async function startLoading(dispatch: AppDispatch) {
   await idleMoment();
   const isSignedIn = dispatch((_, getState) => getState().loginData.isAuthenticated);
   if (!isSignedIn) return;
-  dispatch(renewPeriods());
   await Promise.allSettled(
     [loadMessengers, ...storeLoads].map(async (load) => {
       await idleMoment();

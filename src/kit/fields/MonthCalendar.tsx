@@ -1,6 +1,8 @@
 import dayjs from "dayjs";
 import { useEffect, useRef } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
+import { useNow } from "@/core/hooks/useNow";
+import { today } from "@/data/filters/period";
 import { focus } from "@/platform/focus";
 import { calendarNames } from "@/texts/calendar";
 import { colors } from "@/theme/palettes";
@@ -107,7 +109,7 @@ interface MonthOfDaysProps extends Pick<MonthCalendarProps, "maxDate" | "onSelec
 }
 
 function MonthOfDays({ month, selected, maxDate, onSelect, onMarkShown }: MonthOfDaysProps) {
-  const today = dayjs().format("YYYY-MM-DD");
+  const now = useNow(today);
   return (
     <View>
       <CustomText type="h4" accessibilityRole="header" maxFontSizeMultiplier={1.35} style={styles.title}>
@@ -127,7 +129,7 @@ function MonthOfDays({ month, selected, maxDate, onSelect, onMarkShown }: MonthO
                 day={day}
                 number={number}
                 isSelected={day === selected}
-                isToday={day === today}
+                isToday={day === now}
                 disabled={maxDate !== undefined && day > maxDate}
                 onSelect={onSelect}
                 onMarkShown={onMarkShown}

@@ -1,6 +1,8 @@
 import dayjs from "dayjs";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useNow } from "@/core/hooks/useNow";
+import { today } from "@/data/filters/period";
 import { strings } from "@/texts/strings";
 import { CustomText } from "../basics/CustomText";
 import { FilledButton } from "../basics/FilledButton";
@@ -20,7 +22,7 @@ function Period({ from, to, onSelect, closeModal }: PeriodProps) {
   // Only a press chooses: while two dates are being entered, the first may make up a known period for a moment.
   const [period, setPeriod] = useState(() => findPeriod(range));
   const hasChanged = range.from !== from || range.to !== to;
-  const today = dayjs().format("YYYY-MM-DD");
+  const maxDate = useNow(today);
 
   const choose = (chosen: RangePeriods) => {
     if (chosen === period) return;
@@ -47,8 +49,8 @@ function Period({ from, to, onSelect, closeModal }: PeriodProps) {
       </View>
       {period === RangePeriods.OtherPeriod && (
         <View style={[styles.inset, styles.dates]}>
-          <SingleDatePicker label={strings.dateFrom} value={range.from} maxDate={today} onChange={change("from")} />
-          <SingleDatePicker label={strings.dateTo} value={range.to} maxDate={today} onChange={change("to")} />
+          <SingleDatePicker label={strings.dateFrom} value={range.from} maxDate={maxDate} onChange={change("from")} />
+          <SingleDatePicker label={strings.dateTo} value={range.to} maxDate={maxDate} onChange={change("to")} />
         </View>
       )}
       {hasChanged ? (

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { useNow } from "@/core/hooks/useNow";
 import { type RootState, useTypeSelector } from "@/core/state";
 import { customStatusByIdSelector, salesChannelByIdSelector } from "@/data/dictionarySelectors";
 import type { Order } from "@/data/orders/order";
@@ -30,8 +31,8 @@ export function OrderRow({ item, onPress, onDelete }: Props) {
   const isPaid = item.financial_status === "paid";
   const number = `№${item.number}`;
   const total = totalOf(item);
-  const createdAt = formatToDateTime(item.created_at, true);
-  const delivery = deliveryTime(item);
+  const createdAt = useNow(() => formatToDateTime(item.created_at, true));
+  const delivery = useNow(() => deliveryTime(item));
 
   const row = (
     <NativeTouchable

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { useNow } from "@/core/hooks/useNow";
 import { useTypeSelector } from "@/core/state";
 import { salesChannelByIdSelector } from "@/data/dictionarySelectors";
 import type { Supply } from "@/data/supplies/supplies";
@@ -19,7 +20,7 @@ interface SupplyDetailsProps {
 /** When a supply is due, and the papers for packing it. */
 export function SupplyDetails({ supply, disabled, onDocuments }: SupplyDetailsProps) {
   const { status, has_canceled_orders, deliver_at, orders_count, sales_channel_id } = supply;
-  const color = getSupplyDateColor(supply);
+  const color = useNow(() => getSupplyDateColor(supply));
   const channel = useTypeSelector((state) => salesChannelByIdSelector(state, sales_channel_id));
   const { downloadQr, downloadMarkings, downloadSheet, details } = strings.supplies;
 

@@ -1,5 +1,6 @@
 import dayjs from "dayjs";
 import { StyleSheet, View } from "react-native";
+import { useNow } from "@/core/hooks/useNow";
 import type { Supply } from "@/data/supplies/supplies";
 import { SupplyStatuses } from "@/data/supplies/supplyStatuses";
 import { CardNB, CustomText, FilledButton, TarveloIcon, TextButton } from "@/kit/uiKitIndex";
@@ -30,7 +31,7 @@ interface SupplyProgressProps {
 export function SupplyProgress({ supply, disabled, isRunning, onRepeat, onDownload }: SupplyProgressProps) {
   const { status, deliver_at, act } = supply;
   const isUnderWay = status === SupplyStatuses.NEW || status === SupplyStatuses.COMPLETED;
-  const isLate = isUnderWay && !!deliver_at && dayjs().isAfter(deliver_at, "day");
+  const isLate = useNow(() => isUnderWay && !!deliver_at && dayjs().isAfter(deliver_at, "day"));
   const { picture, title, text } = isLate
     ? { picture: latePicture, title: supplies.statuses.timeIsUp, text: supplies.timeIsUp }
     : isUnderWay

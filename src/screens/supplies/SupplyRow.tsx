@@ -1,4 +1,5 @@
 import { View } from "react-native";
+import { useNow } from "@/core/hooks/useNow";
 import { useTypeSelector } from "@/core/state";
 import { salesChannelByIdSelector, siteCurrenciesSelector } from "@/data/dictionarySelectors";
 import type { Supply } from "@/data/supplies/supplies";
@@ -25,9 +26,10 @@ export function SupplyRow({ item, onPress }: SupplyRowProps) {
   const hasCancelled = has_canceled_orders && status === SupplyStatuses.NEW;
   const name = `№${number}`;
   const price = `${Math.round(Number(sum))} ${getSymbol(currency)}`;
-  const day = `${strings.supplies.supply}: ${dateOf(deliver_at)}`;
+  const day = useNow(() => `${strings.supplies.supply}: ${dateOf(deliver_at)}`);
   const count = `${orders_count} ${strings.unit}`;
-  const createdAt = formatToDateTime(created_at, true);
+  const createdAt = useNow(() => formatToDateTime(created_at, true));
+  const dayColor = useNow(() => getSupplyDateColor(item));
 
   return (
     <NativeTouchable
@@ -54,7 +56,7 @@ export function SupplyRow({ item, onPress }: SupplyRowProps) {
         <CustomText type="body-medium">{name}</CustomText>
         <CustomText type="body-medium">{price}</CustomText>
       </View>
-      <CustomText type="body-medium" color={getSupplyDateColor(item)}>
+      <CustomText type="body-medium" color={dayColor}>
         {day}
       </CustomText>
       <CustomText type="caption1">

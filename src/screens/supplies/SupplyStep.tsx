@@ -1,4 +1,5 @@
 import dayjs from "dayjs";
+import { useNow } from "@/core/hooks/useNow";
 import type { Order } from "@/data/orders/order";
 import type { Supply } from "@/data/supplies/supplies";
 import { BottomStickyButton } from "@/kit/uiKitIndex";
@@ -17,11 +18,11 @@ interface SupplyStepProps {
 /** What a supply that is being filled needs next. */
 export function SupplyStep({ supply, orders, next, isReady, onPress }: SupplyStepProps) {
   const { buttons, supplies } = strings;
+  const { deliver_at } = supply;
+  const isToday = useNow(() => !!deliver_at && dayjs().isSame(deliver_at, "day"));
+  const isLate = useNow(() => !!deliver_at && dayjs().isAfter(deliver_at, "day"));
   if (leftOrders(orders).length === 0) return null;
 
-  const { deliver_at } = supply;
-  const isToday = !!deliver_at && dayjs().isSame(deliver_at, "day");
-  const isLate = !!deliver_at && dayjs().isAfter(deliver_at, "day");
   const actText = isToday
     ? supplies.ozon.formAct
     : isLate

@@ -1,4 +1,5 @@
 import { Animated, StyleSheet, View } from "react-native";
+import { useNow } from "@/core/hooks/useNow";
 import { useTypeSelector } from "@/core/state";
 import type { Chat, Message } from "@/data/messages/chat";
 import { chatClientsSelectors } from "@/data/messages/chats";
@@ -30,6 +31,7 @@ export function DialogRow({ item, onPress, onLongPress, selectMode, isSelected, 
   const client = takeClient(item, clients);
   const name = readablePhone(getClientName(item, clients));
   const [message] = item.messages;
+  const time = useNow(() => message && formatToDateTime(message.created_at));
   const shift = { transform: [{ translateX: Animated.multiply(animatedValue, SHIFT) }] };
 
   return (
@@ -44,7 +46,7 @@ export function DialogRow({ item, onPress, onLongPress, selectMode, isSelected, 
         !item.readed && strings.dialogFilters.unread,
         !!message?.attachments?.length && strings.attachment,
         message?.message_body,
-        message && formatToDateTime(message.created_at),
+        time,
         channelName(item.handle),
         client?.client_tag?.text,
         !!item.last_order_number && `№ ${item.last_order_number}`,
@@ -81,9 +83,9 @@ export function DialogRow({ item, onPress, onLongPress, selectMode, isSelected, 
         {client?.client_tag && <Tag {...client.client_tag} attached />}
       </Animated.View>
       <View style={styles.facts}>
-        {message && (
+        {!!time && (
           <CustomText type="caption1" color="secondaryText">
-            {formatToDateTime(message.created_at)}
+            {time}
           </CustomText>
         )}
         {!!item.last_order_number && (

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { useNow } from "@/core/hooks/useNow";
 import { useTypeSelector } from "@/core/state";
 import type { Message } from "@/data/messages/chat";
 import { AvatarBadge } from "@/kit/basics/AvatarBadge";
@@ -61,6 +62,7 @@ export function DialogMessage({
   const ticketsToken = useTypeSelector((state) => state.loginData.ticketsToken);
   const { reply_message, link_attachment, attachments = [] } = message;
   const text = message.message_body || message.message;
+  const time = useNow(() => formatToMessageTime(message.created_at));
   const name = readablePhone(title);
 
   return (
@@ -94,9 +96,7 @@ export function DialogMessage({
         ))}
         {!!link_attachment && <LinkCard html={link_attachment} />}
         <View style={styles.foot}>
-          <CustomText type="caption2">
-            {[label, formatToMessageTime(message.created_at)].filter(Boolean).join(" ")}
-          </CustomText>
+          <CustomText type="caption2">{[label, time].filter(Boolean).join(" ")}</CustomText>
           {withStatus && <DeliveryStatus message={message} />}
         </View>
       </View>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { useNow } from "@/core/hooks/useNow";
 import type { Feedback } from "@/data/messages/feedbacks";
 import { Status } from "@/kit/sharedComponentsIndex";
 import { CustomText } from "@/kit/uiKitIndex";
@@ -20,6 +21,7 @@ interface FeedbackRowProps {
 export function FeedbackRow({ item, onPress, visibleComment = true }: FeedbackRowProps) {
   const { rating, created_at, title, image, message_body } = item;
   const channel = useShownChannel(item.sales_channel_id);
+  const time = useNow(() => formatToDateTime(created_at));
   const trend = ratingTrendOf(item);
   const answerState = answerStateOf(item);
 
@@ -32,7 +34,7 @@ export function FeedbackRow({ item, onPress, visibleComment = true }: FeedbackRo
         answerState && strings.feedback.list.rowBadge[answerState],
         message_body,
         channel.salesChannelName,
-        formatToDateTime(created_at),
+        time,
       )}
     >
       <View style={styles.head}>
@@ -40,7 +42,7 @@ export function FeedbackRow({ item, onPress, visibleComment = true }: FeedbackRo
         {trend && <FeedbackCard.RatingTrend {...trend} />}
         {answerState && <FeedbackStateBadge state={answerState} />}
         <CustomText type="caption1" color="secondaryText" style={styles.date}>
-          {formatToDateTime(created_at)}
+          {time}
         </CustomText>
       </View>
       <FeedbackCard.Body title={title} url={image} {...channel} />

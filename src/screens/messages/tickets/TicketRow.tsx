@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { useNow } from "@/core/hooks/useNow";
 import { navigate } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
 import type { Ticket } from "@/data/messages/ticket";
@@ -14,15 +15,16 @@ import { UnreadDot } from "../UnreadDot";
 /** A ticket in the list; opens it. */
 export function TicketRow({ id, status, subject, user_attended_at }: Ticket) {
   const isUnread = useTypeSelector((state) => isTicketUnread(state, id));
+  const time = useNow(() => user_attended_at && formatToDateTime(user_attended_at));
   const color = status === TicketStatuses.Archived ? "gray_3" : "text";
 
   return (
     <NativeTouchable onPress={() => navigate("Ticket", { id })} style={recordRow.row}>
       <View style={styles.line}>
         <Status text={strings[`ticket${status}`]} backgroundColor={ticketStatusesColors[status]} />
-        {!!user_attended_at && (
+        {!!time && (
           <CustomText type="caption1" color="secondaryText">
-            {formatToDateTime(user_attended_at)}
+            {time}
           </CustomText>
         )}
       </View>

@@ -7,7 +7,6 @@ import { whenInSight } from "@/core/navigation/whenInSight";
 import { Toast } from "@/core/notices/toast";
 import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { taskStatus } from "@/data/orders/taskStatus";
 import { deleteTask, type Task, taskSelector, updateTask } from "@/data/orders/tasks";
 import { ButtonPair } from "@/kit/basics/ButtonPair";
 import { RecordForm } from "@/kit/record/RecordForm";
@@ -16,6 +15,7 @@ import { CustomText } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { strings } from "@/texts/strings";
 import { TaskFields, type TaskForm } from "./TaskFields";
+import { useTaskStatus } from "./useTaskStatus";
 
 interface ExistingTaskProps {
   task: Task;
@@ -38,7 +38,7 @@ export function ExistingTask({ task, navigation, taskChanged }: ExistingTaskProp
 
   const { control, setValue } = form;
   const [complete, deadline_at] = useWatch({ control, name: ["complete", "deadline_at"] });
-  const status = taskStatus({ complete, deadline_at });
+  const status = useTaskStatus({ complete, deadline_at });
 
   const remove = async () => {
     await dispatch(deleteTask(task.id));

@@ -1,5 +1,6 @@
 import dayjs from "dayjs";
 import { StyleSheet, View } from "react-native";
+import { useNow } from "@/core/hooks/useNow";
 import { navigate } from "@/core/navigation";
 import type { Task } from "@/data/orders/tasks";
 import { CollapsibleBlock } from "@/kit/rows/CollapsibleBlock";
@@ -29,9 +30,7 @@ export function OrderTasksCard({ tasks, taskChanged }: OrderTasksCardProps) {
             <View style={styles.texts}>
               <CustomText type="body-medium">{task.title}</CustomText>
               <CustomText>{task.description || strings.withoutDescription}</CustomText>
-              <CustomText type="caption1" color="secondaryText">
-                {stateOf(task)}
-              </CustomText>
+              <TaskState task={task} />
             </View>
             <View style={styles.badge}>
               <TarveloIcon name="bell" size={20} color={colors.primary} />
@@ -42,6 +41,12 @@ export function OrderTasksCard({ tasks, taskChanged }: OrderTasksCardProps) {
     </CardNB>
   );
 }
+
+const TaskState = ({ task }: { task: Task }) => (
+  <CustomText type="caption1" color="secondaryText">
+    {useNow(() => stateOf(task))}
+  </CustomText>
+);
 
 function stateOf({ complete, deadline_at }: Task): string {
   if (complete) return strings.statuses.complited;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
+import { useNow } from "@/core/hooks/useNow";
 import { navigate } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
 import { userByIdSelector } from "@/data/dictionarySelectors";
-import { taskStatus } from "@/data/orders/taskStatus";
 import type { Task } from "@/data/orders/tasks";
 import { recordRow } from "@/kit/rows/recordRowStyles";
 import { Status } from "@/kit/sharedComponentsIndex";
@@ -11,15 +11,16 @@ import { formatToDateTime } from "@/texts/format";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
+import { useTaskStatus } from "./useTaskStatus";
 
 /** A task in a list; opens its card. */
 export function TaskRow({ task }: { task: Task }) {
   const { title, description, complete, deadline_at, assignee_id, order_id, order } = task;
   const doer = useTypeSelector((state) => assignee_id && userByIdSelector(state, assignee_id)?.name);
-  const status = taskStatus(task);
+  const status = useTaskStatus(task);
   const titleColor = complete ? "secondaryText" : "text";
 
-  const deadline = formatToDateTime(deadline_at, true);
+  const deadline = useNow(() => formatToDateTime(deadline_at, true));
   const orderNumber = !!order_id && !!order?.number && `№${order.number}`;
   const number = orderNumber && (
     <CustomText type="caption1" color="secondaryText">
