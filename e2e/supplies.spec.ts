@@ -177,17 +177,17 @@ test("an order on its way into a supply is offered to no other", async ({ page }
   await expect(page.getByText("Order in supply")).toBeVisible();
 });
 
-test("who may only read supplies is offered no steps", async ({ page }) => {
+test("who may create no supplies still takes the steps of one", async ({ page }) => {
   await services.change({ stores: { mugs: { permissions: { backoffice_marketplaces: "read" } } } });
   await openSupplies(page);
-  await page
-    .getByRole("button", { name: /Filling.*Wildberries/ })
-    .first()
-    .click();
-  await expect(button(page, "Download selection sheet")).toBeEnabled();
-  await expect(page.getByRole("button", { name: /№\d/ }).first()).toBeVisible();
-  await expect(button(page, "Change statuses")).toHaveCount(0);
-  await expect(button(page, "Add order")).toHaveCount(0);
+  const supply = page.getByRole("button", { name: /Filling.*Wildberries/ }).first();
+  await expect(supply).toBeVisible();
+  await expect(button(page, "Create supply")).toHaveCount(0);
+  await supply.click();
+  await expect(button(page, "Add")).toBeEnabled();
+  await button(page, "Change statuses").click();
+  await button(page, "Yes, orders are ready").click();
+  await expect(page.getByText("It is time to take it")).toBeVisible();
 });
 
 test("a step waits for the orders that the supply has now, and takes no cancelled ones", async ({ page }) => {

@@ -46,10 +46,7 @@ export const supplies = records<Supply>("supplies", ({ store }) =>
 export const supplyRoutes = adminRoutes();
 
 for (const path of ["/mobile/supplies.json", "/mobile/supplies/*"]) {
-  supplyRoutes.use(path, needs("backoffice_marketplaces"), async ({ req, var: { store } }, next) => {
-    if (req.method !== "GET" && store.permissions.backoffice_marketplaces !== "full") throw noRights();
-    await next();
-  });
+  supplyRoutes.use(path, needs("backoffice_marketplaces"));
 }
 
 supplyRoutes.get("/mobile/supplies.json", (context) => {
@@ -67,6 +64,7 @@ supplyRoutes.get("/mobile/supplies.json", (context) => {
 
 supplyRoutes.post("/mobile/supplies.json", (context) => {
   const { store } = context.var;
+  if (store.permissions.backoffice_marketplaces !== "full") throw noRights();
   const sales_channel_id = Number(context.req.query("sales_channel_id"));
   const chosen = chosenOrders(context);
   refuseUnlessAttachable(store, chosen, sales_channel_id);

@@ -22,8 +22,8 @@ interface SupplyProgressProps {
   disabled: boolean;
   /** The act is being asked for. */
   isRunning: boolean;
-  /** Has Ozon make the act once more, for who may. */
-  onRepeat?: () => void;
+  /** Asks Ozon again for an act that it failed to make. */
+  onRepeat: () => void;
   onDownload: () => void;
 }
 
@@ -81,7 +81,7 @@ function Act({ supply, disabled, isRunning, onRepeat, onDownload }: SupplyProgre
           {text}
         </CustomText>
       </View>
-      {state === "failed" && onRepeat && (
+      {state === "failed" && (
         <FilledButton text={strings.buttons.repeat} disabled={disabled} fetching={isRunning} onPress={onRepeat} />
       )}
       {state === "formed" && <DownloadButton text={supplies.ozon.download} disabled={disabled} onPress={onDownload} />}

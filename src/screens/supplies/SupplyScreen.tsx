@@ -30,7 +30,6 @@ import { BottomStickyButton, Toast } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { strings } from "@/texts/strings";
 import { useLineProducts } from "../orders/lines/useLineProducts";
-import { mayChangeSupplies } from "./mayChangeSupplies";
 import { ProductsSheet } from "./ProductsSheet";
 import { StepSheet } from "./StepSheet";
 import { SupplyDetails } from "./SupplyDetails";
@@ -82,8 +81,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
   // What was known of a supply may lack an order that a colleague has added.
   const isReady = card.isFresh && !step;
   const mayFetch = isReady && !documents.isFetching;
-  const mayChange = useTypeSelector(mayChangeSupplies);
-  const isOpen = mayChange && isWildberries(supply) && supply.status === SupplyStatuses.NEW;
+  const isOpen = isWildberries(supply) && supply.status === SupplyStatuses.NEW;
   const next = nextStep(supply, orders);
   useToastsAtTop();
 
@@ -138,7 +136,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
             supply={supply}
             disabled={!mayFetch}
             isRunning={step === "running"}
-            onRepeat={mayChange ? makeAct : undefined}
+            onRepeat={makeAct}
             onDownload={documents.openOwn}
           />
         )}
@@ -170,7 +168,6 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
         />
       ) : (
         next &&
-        mayChange &&
         card.isWhole && (
           <SupplyStep
             supply={supply}

@@ -1,9 +1,10 @@
 import { useTypeSelector } from "@/core/state";
 import { salesChannelsSelector } from "@/data/dictionarySelectors";
-import { mayChangeSupplies } from "./mayChangeSupplies";
 
-/** Only supplies for Wildberries are made by hand. */
+/** Only Wildberries supplies are created by hand. Unlike elsewhere, being the owner doesn't stand in for the right. */
 export const useMayCreateSupply = () =>
   useTypeSelector(
-    (state) => mayChangeSupplies(state) && salesChannelsSelector(state).some(({ key }) => key === "wildberries"),
+    (state) =>
+      state.loginData.currentUserPermissions?.backoffice_marketplaces === "full" &&
+      salesChannelsSelector(state).some(({ key }) => key === "wildberries"),
   );
