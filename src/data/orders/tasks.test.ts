@@ -1,7 +1,18 @@
+import { prepareAnswer } from "../../../demo/steering/preparedAnswers";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { FiltersNames, filters, setFilter } from "../filters/filters";
 import { type TasksFilter, tasksDefaults } from "../filters/tasksFilter";
-import { createTask, deleteTask, findTask, getTasks, orderTasksSelector, tasks, tasksList, updateTask } from "./tasks";
+import {
+  createTask,
+  deleteTask,
+  findTask,
+  getTasks,
+  orderTasksSelector,
+  removeTask,
+  tasks,
+  tasksList,
+  updateTask,
+} from "./tasks";
 
 function openTasks() {
   const store = openDemoStore({ tasks, filters });
@@ -87,4 +98,21 @@ test("a single task is found wherever it stands, and no list changes by that", a
   expect(await dispatch(findTask(30))).toBeNull();
   expect(await dispatch(findTask(9999))).toBeNull();
   expect(listed()).toEqual(before.filter(({ id }) => id !== 30));
+});
+
+test.each([
+  ["a colleague deleted it first", { status: 404 }, true],
+  ["only the answer was lost", { status: 502, lost: true }, true],
+  ["the request never reached the store", { status: 502 }, false],
+])("deleting a task when %s", async (_, answer, isDeleted) => {
+  const { dispatch, listed } = openTasks();
+  const [task] = await dispatch(getTasks({ page: 1 }));
+  const id = task?.id ?? 0;
+  prepareAnswer({ method: "DELETE", ...answer });
+  const outcome = await dispatch(removeTask(id)).then(
+    () => true,
+    () => false,
+  );
+  expect(outcome).toBe(isDeleted);
+  expect(listed().some((task) => task.id === id)).toBe(!isDeleted);
 });

@@ -1,7 +1,9 @@
 import { createSelector, createSlice } from "@reduxjs/toolkit";
 import type { StaffUser } from "@/core/dictionaries";
+import { Toast } from "@/core/notices/toast";
+import { NOT_FOUND } from "@/core/requests/httpStatus";
 import type { Query } from "@/core/requests/query";
-import { asList, createThunk } from "@/core/requests/requests";
+import { asList, createThunk, type RequestFailure } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
 import { createNewest } from "../lists/createNewest";
 import { createRecords, type RecordsState } from "../lists/records";
@@ -59,6 +61,22 @@ export const [deleteTask, deleteTaskThunk] = createThunk<Task["id"]>("delete/tas
   about: `tasks/${id}`,
   method: "DELETE",
 }));
+
+/** Deletes a task. It counts as deleted if the server doesn't know it; after a lost answer `findTask` decides. */
+export const removeTask =
+  (id: Task["id"]): CompoundAction<Promise<void>> =>
+  async (dispatch) => {
+    try {
+      await dispatch(deleteTask(id));
+    } catch (error) {
+      const { response, isInDoubt } = error as RequestFailure;
+      const isGone = response?.status === NOT_FOUND || (isInDoubt && !(await dispatch(findTask(id))));
+      if (!isGone) throw error;
+      // The failed request has shown an error.
+      Toast.clear();
+      dispatch(deleteTaskThunk.fulfilled(undefined, id));
+    }
+  };
 
 declare module "@/core/state" {
   interface RootState {

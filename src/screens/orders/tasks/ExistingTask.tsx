@@ -7,7 +7,7 @@ import { whenInSight } from "@/core/navigation/whenInSight";
 import { Toast } from "@/core/notices/toast";
 import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { deleteTask, type Task, taskSelector, updateTask } from "@/data/orders/tasks";
+import { removeTask, type Task, taskSelector, updateTask } from "@/data/orders/tasks";
 import { ButtonPair } from "@/kit/basics/ButtonPair";
 import { RecordForm } from "@/kit/record/RecordForm";
 import { useRecordForm } from "@/kit/record/useRecordForm";
@@ -41,7 +41,7 @@ export function ExistingTask({ task, navigation, taskChanged }: ExistingTaskProp
   const status = useTaskStatus({ complete, deadline_at });
 
   const remove = async () => {
-    await dispatch(deleteTask(task.id));
+    await dispatch(removeTask(task.id));
     whenInSight(navigation, () => {
       form.drop();
       navigation.goBack();

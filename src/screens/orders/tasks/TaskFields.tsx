@@ -41,6 +41,10 @@ export function TaskFields({ form, navigation, isReadOnly, withOrder, children }
           control={control}
           placeholder={strings.titleLabel}
           required
+          // Wraps a long title; Return closes the keyboard, and pasted line breaks become spaces.
+          multiline
+          submitBehavior="blurAndSubmit"
+          onChangeText={(title) => (text) => title.onChange(text.replace(/\s*\n\s*/g, " "))}
           editable={!isReadOnly}
           maxLength={255}
         />
