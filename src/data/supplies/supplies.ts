@@ -180,12 +180,13 @@ export const suppliesList = records.paged({
   load: (page, filter) => getSupplies({ page, ...filter }),
 });
 
-/** Apart from what the user browses, whose filter stays as it is. */
+/** Sorted like `suppliesList`, but a list of its own: choosing a supply for an order leaves the browsed list and its filter alone. */
 export const openSupplies = (channelId: SalesChannel["id"]) =>
   records.paged({
     list: openIn(channelId),
-    filter: () => channelId,
-    load: (page) => getOpenSupplies({ page, sales_channel_id: channelId }),
+    filter: ({ filters }) => filters.supplies,
+    load: (page, { sort_by, sort_order }) =>
+      getOpenSupplies({ page, sales_channel_id: channelId, sort_by, sort_order }),
   });
 
 /** What can be done with a supply depends on its orders as well, so both are loaded or none. */
