@@ -54,7 +54,7 @@ test("an answer replaces what it holds, and only if its period is still looked a
   expect(getState().dashboard).toEqual(initial);
 });
 
-test("each answer names the period that it compares with itself", () => {
+test("the dynamics are compared with the period that their own answer names, if it does", () => {
   const { dispatch, getState } = open();
   const { previous_from } = getState().dashboard;
   const before = { previous_from: "2024-01-01", previous_to: "2024-01-07" };
@@ -64,6 +64,8 @@ test("each answer names the period that it compares with itself", () => {
   dispatch(getDashboardOverviewThunk.pending(week));
   dispatch(getDashboardOverviewThunk.fulfilled({ ...before, previous_from: "2023-01-01" }, week));
   expect(getState().dashboard).toMatchObject({ previous_from: "2023-01-01", dynamicBefore: before });
+  dispatch(getDashboardDynamicThunk.fulfilled({ has_data: true }, week));
+  expect(getState().dashboard.dynamicBefore).toBeUndefined();
 });
 
 test("rights that come back open the dashboard again, and a refusal is that of its request alone", async () => {

@@ -96,8 +96,8 @@ type WithTrend<Name extends string> = Name | `${Name}_trend`;
 
 type DashboardState = Dashboard &
   Asked & {
-    /** What the dynamics are compared with. Until both answers are there, that may be another period than the overview's. */
-    dynamicBefore: PeriodBefore;
+    /** The period that the dynamics are compared with, if their answer names one; else it is the overview's. */
+    dynamicBefore?: PeriodBefore;
   };
 
 declare module "@/core/state" {
@@ -109,11 +109,6 @@ declare module "@/core/state" {
 const charts = outcomes.flatMap((outcome) => measures.map((measure): DashboardChart => `${outcome}${measure}`));
 const totals = filled(withTrends(charts.map((chart): Indicator => `${chart}_total`)), 0);
 
-const weekBefore: PeriodBefore = {
-  previous_from: dayjs(lastWeek.from).subtract(7, "day").format("YYYY-MM-DD"),
-  previous_to: dayjs(lastWeek.from).subtract(1, "day").format("YYYY-MM-DD"),
-};
-
 const initialState: DashboardState = {
   channels: [],
   transactions: filled([...withTrends(flows), ...moreFigures], 0),
@@ -122,8 +117,8 @@ const initialState: DashboardState = {
   charts: filled(charts, { current_period: [], previous_period: [] }),
   totals,
   previous_totals: totals,
-  ...weekBefore,
-  dynamicBefore: weekBefore,
+  previous_from: dayjs(lastWeek.from).subtract(7, "day").format("YYYY-MM-DD"),
+  previous_to: dayjs(lastWeek.from).subtract(1, "day").format("YYYY-MM-DD"),
   ...nothingAsked(),
 };
 
@@ -137,7 +132,7 @@ export const { reducer: dashboard } = createSlice({
     });
     takeLatest(builder, getDashboardDynamicThunk, (state, { previous_from, previous_to, ...answer }) => {
       Object.assign(state, answer);
-      if (previous_from && previous_to) state.dynamicBefore = { previous_from, previous_to };
+      state.dynamicBefore = previous_from && previous_to ? { previous_from, previous_to } : undefined;
     });
     builder.addMatcher(changesSales, overtakeAll);
   },

@@ -61,7 +61,8 @@ type Prefix = (typeof cards)[number]["prefix"];
 function useSegments(hasTotals: boolean, hasPrevious: boolean) {
   const currency = useTypeSelector(selectCurrencySymbol);
   const { from, to } = useTypeSelector(({ filters }) => filters.dashboard);
-  const { charts, totals, previous_totals, dynamicBefore } = useTypeSelector(({ dashboard }) => dashboard);
+  const dashboard = useTypeSelector((state) => state.dashboard);
+  const { charts, totals, previous_totals, dynamicBefore: before = dashboard } = dashboard;
 
   return (prefix: Prefix, color: ColorName): ChartSegment[] => {
     const isShare = prefix === "purchase_";
@@ -90,7 +91,7 @@ function useSegments(hasTotals: boolean, hasPrevious: boolean) {
         ],
         total: {
           currentPeriod: formatPeriod(from, to),
-          previousPeriod: formatPeriod(dynamicBefore.previous_from, dynamicBefore.previous_to),
+          previousPeriod: formatPeriod(before.previous_from, before.previous_to),
           currentValue: hasTotals ? wholeNumber(totals[`${key}_total`]) : undefined,
           previousValue: hasPrevious ? wholeNumber(previous_totals[`${key}_total`]) : undefined,
           unit,
