@@ -1,7 +1,7 @@
 import type { Store } from "../base/store";
 import type { OrderLine } from "../stores/order";
 import { pictures, variants } from "../stores/products";
-import { addExpenses, type Expenses, expenses, linesOf, type Sale, salesOf } from "./sales";
+import { addExpenses, type Expenses, expenses, linesOf, type Sale, salesOf, schemeOf } from "./sales";
 import { isWithin, type Period, rounded, type Scope, share, today } from "./scope";
 
 /** What came of the orders, in money and in pieces. */
@@ -79,7 +79,7 @@ function groupsOf(store: Store, sales: Sale[], period: Period) {
       group.sums[`${outcome}_count`] += line.quantity;
       addExpenses(group.sums, sold);
       group.channels.add(order.sales_channel_id);
-      group.schemes.add(order.fulfillment_strategy ?? "dbs");
+      group.schemes.add(schemeOf(order));
     }
   }
   return groups;

@@ -23,7 +23,7 @@ export function salesOf(store: Store, { channelId, scheme }: Pick<Scope, "channe
   for (const order of orders.all(store)) {
     if (order.archived || order.currency_code !== store.account.currency_unit) continue;
     if (channelId !== null && order.sales_channel_id !== channelId) continue;
-    if (scheme !== null && order.fulfillment_strategy !== scheme) continue;
+    if (scheme !== null && schemeOf(order) !== scheme) continue;
     const ordered = dayOf(order.created_at);
     const outcome = outcomes[order.custom_status.permalink] ?? null;
     sales.push({
@@ -35,6 +35,9 @@ export function salesOf(store: Store, { channelId, scheme }: Pick<Scope, "channe
   }
   return sales;
 }
+
+/** The store delivers orders of its own website itself, which is the scheme "dbs" at marketplaces. */
+export const schemeOf = ({ fulfillment_strategy }: Order) => fulfillment_strategy ?? "dbs";
 
 const outcomes: Partial<Record<string, Outcome>> = {
   delivered: "delivered",
