@@ -13,19 +13,19 @@ export interface CameraProblem {
 export interface ScanningViewProps {
   /** Called again and again while a code is in view. */
   onScan: (text: string) => void;
-  /** Lies over the picture. */
+  /** Drawn over the camera's preview. */
   children?: ReactNode;
-  /** What stands in the place of the picture if there is none. */
+  /** Drawn in place of the preview if there is none. */
   renderProblem?: (problem: CameraProblem) => ReactNode;
 }
 
-/** The camera's picture, filling its frame; black until the camera is there. */
+/** The camera's preview, filling its parent; black until the camera permission is known. */
 export function ScanningView({ onScan, children, renderProblem }: ScanningViewProps) {
   const [state, setState] = useState<"asking" | "open" | CameraProblem["reason"]>("asking");
 
   useEffect(() => {
     if (state === "asking") askForCamera().then(setState);
-    // The user may come back from the settings.
+    // Ask again when the user returns, perhaps from the settings.
     if (state === "blocked") return appState.onChange((now) => now === "active" && setState("asking"));
   }, [state]);
 
@@ -39,7 +39,7 @@ export function ScanningView({ onScan, children, renderProblem }: ScanningViewPr
       <CameraView
         style={styles.frame}
         barcodeScannerSettings={{ barcodeTypes: ["qr", "datamatrix", "ean13", "ean8", "code128", "code39", "upc_a"] }}
-        // On Android `data` is made for reading: it may lack the separators of a marking code.
+        // Android's `data` is a display text, which may lack the separators of a marking code.
         onBarcodeScanned={({ raw, data }) => onScan(raw ?? data)}
         onMountError={() => setState("failed")}
       />
@@ -52,7 +52,7 @@ async function askForCamera() {
   try {
     const { granted, canAskAgain } = await Camera.requestCameraPermissionsAsync();
     if (granted) return "open";
-    // A browser without a camera says no as well. Phones don't know this question.
+    // A browser without a camera also answers "not granted". `isAvailableAsync` throws on phones.
     const isThere = await CameraView.isAvailableAsync().catch(() => true);
     if (!isThere) return "failed";
     return canAskAgain ? "refused" : "blocked";

@@ -7,9 +7,9 @@ const note = (isOn: boolean) => {
 AccessibilityInfo.isScreenReaderEnabled().then(note);
 AccessibilityInfo.addEventListener("screenReaderChanged", note);
 
-/** Presses without a finger: by a screen reader or a keyboard. */
+/** Presses by a screen reader or a keyboard instead of a finger. */
 export const activation = {
   isPossible: () => isReading,
-  /** Whether this press was one. */
+  /** Phones don't mark such presses: while a screen reader runs, every press counts as one. */
   is: (_press?: GestureResponderEvent): boolean => isReading,
 };

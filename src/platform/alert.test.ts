@@ -2,7 +2,7 @@ import { Alert } from "react-native";
 import { alert } from "./alert";
 import { forgetQuestions } from "./questions";
 
-test("an answer to a question from before the lock does nothing", () => {
+test("a button of a dialog that was opened before the app was locked does nothing", () => {
   const shown = jest.spyOn(Alert, "alert").mockImplementation();
   const press = () => shown.mock.lastCall?.[2]?.[0]?.onPress?.();
   const answer = jest.fn();

@@ -7,7 +7,7 @@ export interface AlertButton {
   onPress?: () => void;
 }
 
-/** Asks the user, above everything else. Going back is the same as the button of style "cancel". */
+/** Shows the phone's own dialog. The back button acts as the button of style "cancel". */
 export function alert(title: string, message?: string, buttons: AlertButton[] = [{ text: "OK" }]) {
   const asked = buttons.map((button) => ({ ...button, onPress: whileAsked(button.onPress) }));
   const cancel = asked.find(({ style }) => style === "cancel");

@@ -1,7 +1,7 @@
 import type { AlertButton } from "./alert";
 import { questionsForgotten } from "./questions";
 
-/** The toolkit's browser build shows no alerts: this one is a page dialog, which lies above everything and holds the focus. */
+/** `Alert` does nothing in react-native-web. A modal `<dialog>` covers the page and keeps the focus inside. */
 export const alert: typeof import("./alert").alert = (title, message, buttons = [{ text: "OK" }]) => {
   const dialog = element("dialog", { role: "alertdialog", "aria-label": title || message || "" });
   const actions = element("div");

@@ -1,9 +1,9 @@
 import { AppState, Platform } from "react-native";
 
 export const appState = {
-  /** A push starts an iPhone's closed app out of sight. On Android it runs only what handles it. */
+  /** Whether the app runs in the background: iOS starts it there for a push, Android runs only the push handler. */
   isUnseen: (): boolean => Platform.OS === "ios" && AppState.currentState === "background",
-  /** The app comes to the front, leaves it, or is covered for a moment by something of the phone's. */
+  /** "inactive" is sent on iOS while a system dialog or the app switcher covers the app. */
   onChange(listener: (state: "active" | "background" | "inactive") => void) {
     const subscription = AppState.addEventListener("change", (state) => {
       if (state === "active" || state === "background" || state === "inactive") listener(state);

@@ -3,7 +3,7 @@ import { device } from "./device";
 import { isNewerVersion } from "./isNewerVersion";
 
 export const appVersion = {
-  /** Asks the store whether it has a newer app. Fails when the store does not tell. */
+  /** Looks for a newer version in the app store. Rejects if the store names no version. */
   async check(): Promise<{ isNeeded: boolean; latestVersion: string; storeUrl: string }> {
     const { latestVersion, storeUrl } = await (device.os === "ios" ? askAppStore() : askGooglePlay());
     return { isNeeded: isNewerVersion(latestVersion, device.appVersion), latestVersion, storeUrl };
@@ -22,8 +22,8 @@ async function askAppStore() {
 async function askGooglePlay() {
   const storeUrl = `https://play.google.com/store/apps/details?id=${applicationId}`;
   const page = await (await fetch(storeUrl)).text();
-  // The store has no interface for this: the version stands alone in three brackets in the page's data.
+  // Google Play has no API for this: in the page's data, only the version stands alone in triple brackets.
   const latestVersion = /\[\[\["(\d+(?:\.\d+)*)"\]\]/.exec(page)?.[1];
-  if (!latestVersion) throw new Error("The store does not tell its version");
+  if (!latestVersion) throw new Error("The store page names no version");
   return { latestVersion, storeUrl };
 }

@@ -1,6 +1,6 @@
 import { createSignal } from "./signal";
 
-/** What comes from outside and starts the app, or opens it: while nobody listens, the last one waits to be asked for. */
+/** Links and notices that start or open the app. The last one that came without a listener waits for `takeWaiting`. */
 export function createArrivals<Value>() {
   const arrived = createSignal<Value>();
   let waiting: Value | undefined;

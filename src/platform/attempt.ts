@@ -1,4 +1,4 @@
-/** What the phone refuses is left out: the app goes on without. */
+/** Runs what may throw on some phones or builds, and gives undefined then: the app works without it. */
 export function attempt<Result>(action: () => Result): Result | undefined {
   try {
     return action();
@@ -7,11 +7,11 @@ export function attempt<Result>(action: () => Result): Result | undefined {
   }
 }
 
-/** The same for something whose end nobody waits for. */
+/** The same for async calls; never rejects. */
 export async function attemptLater(action: () => unknown): Promise<void> {
   try {
     await action();
   } catch {
-    // Nobody is told: these are services beside the user's work.
+    // No toast and no report: the user asked for none of these calls.
   }
 }

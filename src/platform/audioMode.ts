@@ -2,7 +2,7 @@ import { setAudioModeAsync } from "expo-audio";
 
 let isRecording = false;
 
-/** Has voices heard although the phone is muted. An iPhone records only while it is told so, whatever else it is told. */
+/** Plays sounds on a muted phone, too. Every call sets `allowsRecording`: without it an iPhone stops recording. */
 export function setAudioMode(change?: { isRecording: boolean }): Promise<void> {
   isRecording = change?.isRecording ?? isRecording;
   return setAudioModeAsync({ allowsRecording: isRecording, playsInSilentMode: true });

@@ -3,7 +3,7 @@ import { device } from "./device";
 
 let guard: (() => void) | undefined;
 
-/** The phone's back button asks the newest handler first; true means handled. */
+/** Listens to the phone's back button. The newest handler is called first; true means handled. */
 export function onBack(handler: () => boolean) {
   const subscription = BackHandler.addEventListener("hardwareBackPress", () => {
     if (!guard) return handler();
@@ -13,7 +13,7 @@ export function onBack(handler: () => boolean) {
   return () => subscription.remove();
 }
 
-/** For what covers everything: only this hears the back button, whoever asks for it later. */
+/** For an overlay above the whole app: it alone gets the back button, even if other handlers are added later. */
 export function guardBack(handler: () => void) {
   guard = handler;
   const stop = onBack(() => true);
@@ -23,7 +23,7 @@ export function guardBack(handler: () => void) {
   };
 }
 
-/** Puts the app into the background. Androids before 12 would end it, and with it what is typed. */
+/** Sends the app to the background. Does nothing before Android 12, which would end the app and lose what was typed. */
 export function leaveApp() {
   if (device.androidLevel >= 31) BackHandler.exitApp();
 }

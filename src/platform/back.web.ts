@@ -1,6 +1,6 @@
 type Phone = typeof import("./back");
 
-/** Escape is the browser's back button. */
+/** Escape stands in for the phone's back button. */
 export const onBack: Phone["onBack"] = (handler) => {
   const own = () => handler();
   handlers.unshift(own);
@@ -23,13 +23,13 @@ const handlers: (() => boolean)[] = [];
 let guard: (() => void) | undefined;
 
 if (typeof window !== "undefined") {
-  // A swipe turns to the next order, and a pull loads a list: neither may take the browser away from the app.
+  // Swipes between orders and pull-to-refresh must not trigger the browser's own back and reload gestures.
   document.documentElement.style.overscrollBehavior = "none";
-  // On the way down: text fields keep their keys to themselves.
+  // In the capture phase, since text fields stop the propagation of key events.
   window.addEventListener(
     "keydown",
     (event) => {
-      // An open dialog takes Escape for itself.
+      // An open `<dialog>` handles Escape itself.
       if (event.key !== "Escape" || event.isComposing || document.querySelector("dialog[open]")) return;
       if (guard) guard();
       else [...handlers].some((handler) => handler());

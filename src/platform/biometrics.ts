@@ -6,7 +6,7 @@ import {
 } from "expo-local-authentication";
 
 export const biometrics = {
-  /** What the phone recognises its owner by; nothing when it can't or was not taught to. */
+  /** The kind of biometrics that the user has set up; undefined without any. */
   kind: async (): Promise<"face" | "fingerprint" | undefined> => {
     if (!(await isEnrolledAsync())) return undefined;
     const types = await supportedAuthenticationTypesAsync();
@@ -14,6 +14,6 @@ export const biometrics = {
       ? "face"
       : "fingerprint";
   },
-  /** Has the owner prove that it's them. The phone's own unlock code will do as well. */
+  /** Asks the user to authenticate. The phone's passcode is accepted, too. */
   confirm: async (message: string): Promise<boolean> => (await authenticateAsync({ promptMessage: message })).success,
 };

@@ -18,6 +18,6 @@ export const CodeCamera: typeof import("./camera").CodeCamera = (props) => {
 
 async function prepareReader() {
   const { prepareZXingModule } = await import("barcode-detector");
-  // Left alone, the reader fetches this file from a public server.
+  // By default the reader downloads this file from a public CDN.
   prepareZXingModule({ overrides: { locateFile: () => readerFile } });
 }

@@ -9,9 +9,9 @@ import {
 import { attempt, attemptLater } from "./attempt";
 import { settings } from "./settings";
 
-/** Tells two services what went wrong. A build without the keys of one leaves it out. */
+/** Reports errors to Crashlytics and Bugsnag, or to the one whose keys the build has. */
 export const crashes = {
-  /** By a number alone: reports name nobody. */
+  /** Reports carry the user's id and no name. */
   async setUser(id: number) {
     await Promise.all([
       toCrashlytics((service) => setCrashlyticsCollectionEnabled(service, true)),
@@ -36,7 +36,7 @@ async function toCrashlytics(send: (service: ReturnType<typeof getCrashlytics>) 
 function startBugsnag(user: { id: string }) {
   if (Bugsnag.isStarted()) Bugsnag.setUser(user.id);
   else if (settings.BUGSNAG_API_KEY) {
-    // Trails of requests and console lines would carry tokens and sign-in addresses outside.
+    // Breadcrumbs of requests and console lines would contain tokens and sign-in links.
     Bugsnag.start({ apiKey: settings.BUGSNAG_API_KEY, user, enabledBreadcrumbTypes: ["error", "state"] });
   }
 }

@@ -5,21 +5,21 @@ import { keptId } from "./keptId";
 
 const isIos = Platform.OS === "ios";
 
-/** What the app runs on, and which app it is. */
+/** The device, its system and the app's version. */
 export const device = {
   os: isIos ? ("ios" as const) : ("android" as const),
-  /** Tells this device from all others, from one start to the next. */
+  /** Unique to this device, and the same after a restart. */
   id: isIos ? keptId() : getAndroidId(),
   appVersion: nativeApplicationVersion ?? "",
   buildNumber: nativeBuildVersion ?? "",
   systemVersion: String(Platform.OS === "android" ? Platform.constants.Release : Platform.Version),
-  /** The level of Android's interface; 0 elsewhere. */
+  /** Android's API level; 0 on iOS. */
   androidLevel: Platform.OS === "android" ? Platform.Version : 0,
-  /** The language that the phone speaks, such as "ru-RU". */
+  /** The phone's language, such as "ru-RU". */
   get languageTag(): string {
     return getLocales()[0].languageTag;
   },
-  /** Two capital letters, if the phone knows where it is at home. */
+  /** The phone's region as two capital letters, if one is set. */
   get country(): string | undefined {
     return getLocales()[0].regionCode ?? undefined;
   },

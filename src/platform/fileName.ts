@@ -1,6 +1,6 @@
 /**
- * Names come from servers and customers: only their last part counts, so that none leads out of its folder. An iPhone's
- * viewer would take a question mark for the end of the address, and phones refuse names of more than 127 Cyrillic letters.
+ * Makes a safe file name of one that a server or a customer gave. Only the last path segment stays, so that none leads out
+ * of its folder. An iPhone's viewer reads "?" as the start of a query, and phones refuse more than 127 Cyrillic letters.
  */
 export function fileName(name: string) {
   const last =
@@ -8,6 +8,6 @@ export function fileName(name: string) {
       .replace(/[\p{Cc}?]/gu, "")
       .split(/[\\/]/)
       .at(-1) ?? "";
-  if (["", ".", ".."].includes(last)) throw new Error("This is no name for a file");
+  if (["", ".", ".."].includes(last)) throw new Error("Not a file name");
   return last.slice(-100);
 }

@@ -52,22 +52,22 @@ test.each([
   ["a\\b\n.txt", "b.txt"],
   ["Готово?.pdf", "Готово.pdf"],
   [`${"Ж".repeat(200)}.pdf`, `${"Ж".repeat(96)}.pdf`],
-])("the name %j leads to a file in the folder", (name, kept) => {
+])("the file name %j stays in its folder", (name, kept) => {
   expect(files.pathFor(name)).toBe(`/documents/${kept}`);
 });
 
-test.each(["", "..", "folder/", "x/.."])("%j is no name for a file", (name) => {
+test.each(["", "..", "folder/", "x/.."])("%j is refused as a file name", (name) => {
   expect(() => files.pathFor(name)).toThrow();
 });
 
-test("up to Android 9 a report with a Russian name lies whole among the downloads", async () => {
+test("up to Android 9 a report with a Cyrillic name is copied to the downloads with its content", async () => {
   playAndroid(28);
   mockDisk.set("/cache/report", "the report");
   const copy = await files.copyToDownloads("/cache/report", "Отчёт за май.csv", "text/csv");
   expect(mockDisk.get(copy)).toBe("the report");
 });
 
-test("Android offers all apps for a file of a type that none knows", async () => {
+test("Android offers all apps for a file whose type none of them handles", async () => {
   playAndroid(35);
   mockShow.mockRejectedValueOnce(new Error("No app installed")).mockResolvedValue(true);
   await files.open("/cache/price.docx", "application/octet-stream");

@@ -15,9 +15,9 @@ interface DownloadOptions {
   onProgress?: (receivedBytes: number) => void;
 }
 
-/** Files of the phone, by address ("file://…") or path. */
+/** The phone's files, by URI ("file://…") or path. */
 export const files = {
-  /** Where a download of that name lies: the documents on an iPhone, the cache on Android. A folder keeps it apart from others. */
+  /** The path for a download, in iOS's documents or Android's cache. `folder` separates files of the same name. */
   pathFor: (name: string, folder?: string): string =>
     [
       Platform.OS === "ios" ? BlobUtil.fs.dirs.DocumentDir : BlobUtil.fs.dirs.CacheDir,
@@ -25,7 +25,7 @@ export const files = {
       fileName(name),
     ].join("/"),
 
-  /** Where a file lies that can be fetched again. A folder of its own keeps it apart from others of that name. */
+  /** The path for a file that can be downloaded again. `folder` separates files of the same name. */
   cachePathFor: (folder: string, name: string): string =>
     `${BlobUtil.fs.dirs.CacheDir}/${fileName(folder)}/${fileName(name)}`,
 
@@ -35,7 +35,7 @@ export const files = {
     if (await BlobUtil.fs.exists(toPath(path))) await BlobUtil.fs.unlink(toPath(path));
   },
 
-  /** Fetches an address into `path`. What fails leaves no file there; a refusal is a DownloadError. */
+  /** Downloads to `path`. A failure leaves an earlier file there as it is; an error status rejects with `DownloadError`. */
   async download(url: string, path: string, { headers, onProgress }: DownloadOptions = {}): Promise<void> {
     const part = `${path}.part`;
     try {
@@ -51,26 +51,26 @@ export const files = {
     }
   },
 
-  /** Puts a copy where the owner finds it: in the folder "Tarvelo" of Android's downloads. Gives the copy's address. */
+  /** Copies a file to the folder "Tarvelo" of Android's downloads, where the user finds it. Gives the copy's URI or path. */
   async copyToDownloads(path: string, name: string, type: string): Promise<string> {
     const { fs, MediaCollection } = BlobUtil;
     if (Number(Platform.Version) >= 29) {
       const copy = { name: fileName(name), parentFolder: "Tarvelo", mimeType: type };
       return MediaCollection.copyToMediaStore(copy, "Download", path);
     }
-    // Up to Android 9 the package would leave files empty whose names hold spaces or Cyrillic letters.
+    // Up to Android 9 `copyToMediaStore` writes empty files if the name has spaces or Cyrillic letters.
     const folder = `${fs.dirs.LegacyDownloadDir}/Tarvelo`;
     if (!(await fs.exists(folder))) await fs.mkdir(folder);
     await fs.cp(path, `${folder}/${fileName(name)}`);
     return `${folder}/${fileName(name)}`;
   },
 
-  /** Shows a file in the phone's own viewer. */
+  /** Opens a file in the phone's viewer, once the app is in front and unlocked. */
   async open(path: string, type: string): Promise<void> {
     await presence.wait();
     if (Platform.OS === "ios") return BlobUtil.ios.openDocument(toPath(path));
     const show = (shownType: string) => BlobUtil.android.actionViewIntent(toPath(path), shownType);
-    // Senders name types that no app knows, such as "application/octet-stream": then the owner chooses among all apps.
+    // Some files come with a type that no app handles, such as "application/octet-stream": offer all apps then.
     await show(type).catch(() => show("*/*"));
   },
 
@@ -82,16 +82,16 @@ export const files = {
   /** The MD5 digest in hexadecimal digits. */
   md5: (uri: string): Promise<string> => BlobUtil.fs.hash(toPath(uri), "md5"),
 
-  /** Sends a file as the body of a PUT request; only the status 200 says that it has arrived. */
+  /** Uploads a file as the body of a PUT request. Any status but 200 rejects. */
   async put(uri: string, url: string, headers: Record<string, string>): Promise<void> {
     const { status } = (await BlobUtil.fetch("PUT", url, headers, BlobUtil.wrap(toPath(uri)))).info();
     if (status !== 200) throw new Error(`The upload was answered with status ${status}`);
   },
 
-  /** A multipart body whose one part is the file. */
+  /** A multipart body with the file as its only part. */
   async toForm(field: string, file: UploadedFile): Promise<FormData> {
     const form = new FormData();
-    // The phone's own form data reads the file by its address.
+    // React Native's FormData takes an object with the file's URI.
     form.append(field, file as unknown as Blob);
     return form;
   },

@@ -5,7 +5,7 @@ import { fileName } from "./fileName";
 import { record } from "./phone.web";
 import { presence } from "./presence";
 
-/** A browser keeps what is downloaded until the page is left, and hands it out as an ordinary download when it is opened. */
+/** Downloads are kept in memory until the page is closed. Opening one saves it as a browser download. */
 export const files: typeof import("./files").files = {
   pathFor: (name, folder) => [...(folder ? [fileName(folder)] : []), fileName(name)].join("/"),
   cachePathFor: (folder, name) => `${fileName(folder)}/${fileName(name)}`,
@@ -26,7 +26,7 @@ export const files: typeof import("./files").files = {
     link.href = URL.createObjectURL(new Blob([await readFile(path)], { type }));
     link.download = fileName(path);
     link.click();
-    // The browser reads the file after the click.
+    // The browser reads the blob some time after the click.
     setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
   },
   info: async (uri) => ({ name: uri.split("/").at(-1) ?? "", size: (await readFile(uri)).size }),

@@ -1,4 +1,4 @@
-/** Runs once what has just been drawn can be seen, or so many milliseconds later. Gives what calls it off. */
+/** Calls `run` after the next frame has been painted, plus `delay` in milliseconds. Returns a function that cancels it. */
 export function afterFirstPicture(run: () => void, delay = 0) {
   let timer: ReturnType<typeof setTimeout>;
   const frame = requestAnimationFrame(() => {

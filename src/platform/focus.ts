@@ -1,17 +1,17 @@
 import { AccessibilityInfo, Keyboard, type View } from "react-native";
 
-/** What lies above the app takes the focus when it opens and gives it back when it has closed. */
+/** Moves the focus into a sheet or dialog when it opens, and back when it closes. */
 export const focus = {
   /** To be called before the new view shows. */
   leave: () => Keyboard.dismiss(),
-  /** Leads screen readers into the view. */
+  /** Moves the focus into the view that has opened. */
   enter: (view: View) => AccessibilityInfo.sendAccessibilityEvent(view, "focus"),
-  /** Leads to a control. */
+  /** Moves the focus to a control. */
   go: (view: View) => AccessibilityInfo.sendAccessibilityEvent(view, "focus"),
-  /** What had the focus is gone: keys go on from here. Phones do so by themselves. */
+  /** Moves the keyboard's focus here after the focused element was removed. Phones do that themselves. */
   resume: (_view: View) => {},
-  /** Phones find back by themselves. */
+  /** Gives the focus back to where it was before `leave`. Phones do that themselves. */
   comeBack: () => {},
-  /** Keeps the focus out of a view that something covers now. Gives what lets it in again, to where it was. */
+  /** Keeps the focus out of a view that is covered. Returns a function that ends this and restores the focus. */
   cover: (_view: View) => () => {},
 };

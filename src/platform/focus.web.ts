@@ -1,7 +1,7 @@
 import { afterFirstPicture } from "./firstPicture";
 import { keyboard } from "./keyboard";
 
-/** Whether the newest press came from the keyboard. */
+/** Whether the last input came from the keyboard. */
 let isOnKeys = false;
 for (const type of ["keydown", "pointerdown"]) {
   const note = () => {
@@ -10,7 +10,7 @@ for (const type of ["keydown", "pointerdown"]) {
   window.addEventListener(type, note, true);
 }
 
-/** The button that lost the focus because it was disabled, as many are while they load. Keys go on from there. */
+/** A button that lost the focus by being disabled, as many are while they load. It gets the focus back once enabled. */
 let resting: HTMLButtonElement | undefined;
 const enabling = new MutationObserver(() => {
   if (document.activeElement === document.body) resting?.focus({ preventScroll: true });
@@ -24,7 +24,7 @@ window.addEventListener("blur", noteRest, true);
 
 const focused = () => (document.activeElement === document.body ? resting : document.activeElement);
 
-/** Where the focus was before each view that opened. */
+/** The element that had the focus before each open sheet or dialog. */
 const trail: HTMLElement[] = [];
 
 export const focus: typeof import("./focus").focus = {
@@ -35,7 +35,7 @@ export const focus: typeof import("./focus").focus = {
   enter: (view) => {
     const element = view as unknown as HTMLElement;
     if (element.contains(document.activeElement)) return;
-    // What only holds others would be framed as a whole.
+    // No focus ring around a mere container.
     if (element.tabIndex < 0) element.style.outline = "none";
     element.focus({ preventScroll: true });
   },
@@ -49,15 +49,15 @@ export const focus: typeof import("./focus").focus = {
     while (trail.length > 0 && !trail.at(-1)?.isConnected) trail.pop();
     const last = trail.at(-1);
     last?.focus({ preventScroll: true });
-    // What lies under another open view refuses the focus and gets it later.
+    // An element below another open view is inert and refuses the focus: it stays for the next call.
     if (last && document.activeElement === last) trail.pop();
   },
   cover: (view) => {
     const element = view as unknown as HTMLElement;
     const before = focused();
-    // A text field would take the focus to be typed in.
+    // Not a text field: focusing it would open the keyboard.
     const isKept = before instanceof HTMLElement && element.contains(before) && !keyboard.isShown();
-    // It costs a look at all that is in the view: the new picture comes first.
+    // `inert` makes the browser restyle the whole view, so the new screen is painted first.
     const callOff = afterFirstPicture(() => {
       element.inert = true;
     });

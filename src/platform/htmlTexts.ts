@@ -1,6 +1,6 @@
 import { parseDocument } from "htmlparser2";
 
-/** The pieces of text between the tags. */
+/** The text nodes of an HTML text, in order. */
 export function htmlTexts(html: string): string[] {
   const pieces: string[] = [];
   const collect = (nodes: ReturnType<typeof parseDocument>["childNodes"]) => {

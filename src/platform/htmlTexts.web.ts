@@ -1,4 +1,4 @@
-/** Browsers read HTML themselves: the start needn't load a parser. */
+/** Browsers have an HTML parser: none needs to be loaded at the start. */
 export const htmlTexts: typeof import("./htmlTexts").htmlTexts = (html) => {
   const texts = document.createTreeWalker(new DOMParser().parseFromString(html, "text/html"), NodeFilter.SHOW_TEXT);
   const pieces: string[] = [];

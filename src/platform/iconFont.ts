@@ -1,2 +1,2 @@
-/** The app's icons. On phones the font is built in (see app.config.ts), under the name that its file carries. */
+/** The font of the app's icons. On phones app.config.ts builds it in, and it goes by the name inside the font file. */
 export const iconFont = "tarvelo-icons";

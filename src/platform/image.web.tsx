@@ -1,10 +1,10 @@
 import { View, type ViewStyle } from "react-native";
 import type { ImageProps } from "./image";
 
-/** A background: a list that scrolls fast has no time for elements that load and report. */
+/** A CSS background instead of an `<img>` with load events, which are too slow for lists that scroll fast. */
 export function Image({ source, contentFit = "cover", contentPosition = "center", style, ...props }: ImageProps) {
   const picture = {
-    // The app's own pictures are objects here, with their address as text.
+    // An asset is an object here, whose `toString` gives its URL.
     backgroundImage: source && `url("${String(source).replaceAll('"', "%22")}")`,
     backgroundSize: contentFit === "fill" ? "100% 100%" : contentFit,
     backgroundPosition: contentPosition,

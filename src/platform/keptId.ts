@@ -1,7 +1,7 @@
 import { randomUUID } from "expo-crypto";
 import { storage } from "./storage";
 
-/** An id of our own making, for a device that gives none. */
+/** A random id kept in storage, for devices that don't provide one. */
 export function keptId() {
   const id = storage.read("deviceId") ?? randomUUID();
   storage.write("deviceId", id);

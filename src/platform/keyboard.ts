@@ -1,6 +1,6 @@
 import { Keyboard, Platform } from "react-native";
 
-// An iPhone tells before the keyboard moves, Android only afterwards.
+// iOS sends events before the keyboard moves, Android only afterwards.
 const [showEvent, hideEvent] =
   Platform.OS === "ios"
     ? (["keyboardWillShow", "keyboardWillHide"] as const)
@@ -9,7 +9,7 @@ const [showEvent, hideEvent] =
 export const keyboard = {
   hide: () => Keyboard.dismiss(),
   isShown: (): boolean => Keyboard.isVisible(),
-  /** Tells whether the keyboard is shown, and how far down the screen it begins. */
+  /** `top` is the distance from the top of the screen to the keyboard. */
   onChange(listener: (isShown: boolean, top: number) => void) {
     const subscriptions = [
       Keyboard.addListener(showEvent, ({ endCoordinates }) => listener(true, endCoordinates.screenY || Infinity)),

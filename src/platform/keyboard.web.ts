@@ -1,4 +1,4 @@
-/** A browser on a computer has no keyboard on its screen: it counts as shown while a text field has the focus. */
+/** Computers have no on-screen keyboard: it counts as shown while a text field has the focus. */
 export const keyboard: typeof import("./keyboard").keyboard = {
   hide: () => {
     if (keyboard.isShown() && document.activeElement instanceof HTMLElement) document.activeElement.blur();
@@ -6,7 +6,7 @@ export const keyboard: typeof import("./keyboard").keyboard = {
   isShown: () => takesText(document.activeElement),
   onChange: (listener) => {
     const shown = ({ target }: FocusEvent) => takesText(target) && listener(true, Infinity);
-    // The focus may only be moving on to the next field.
+    // Not if the focus moves on to the next text field.
     const hidden = ({ target, relatedTarget }: FocusEvent) =>
       takesText(target) && !takesText(relatedTarget) && listener(false, Infinity);
     document.addEventListener("focusin", shown);

@@ -1,4 +1,4 @@
-/** Only the newest listener hears them: what lies below is covered. */
+/** Only the newest listener is called: the screens of the others are covered. */
 export const onKey: typeof import("./keys").onKey = (listener) => {
   listeners.push(listener);
   return () => {
@@ -11,7 +11,7 @@ const listeners: ((key: string) => boolean)[] = [];
 if (typeof window !== "undefined") {
   window.addEventListener("keydown", (event) => {
     if (event.ctrlKey || event.metaKey || event.altKey || document.querySelector("dialog[open]")) return;
-    // The last digit of a code must not end up in the field that gets the focus back.
+    // Otherwise the last digit of a code would be typed into the field that gets the focus back.
     if (listeners.at(-1)?.(event.key)) event.preventDefault();
   });
 }

@@ -1,6 +1,6 @@
 import { Linking } from "react-native";
 
-test("a link that comes before anybody listens is asked for once, later ones are heard", async () => {
+test("a link that arrives before there is a listener is given out once, later ones go to the listener", async () => {
   const listen = jest.spyOn(Linking, "addEventListener");
   jest.spyOn(Linking, "getInitialURL").mockResolvedValue(null);
   const { getInitialLink, onLink }: typeof import("./links") = require("./links");

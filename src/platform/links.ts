@@ -2,7 +2,7 @@ import { Linking } from "react-native";
 import { createArrivals } from "./arrivals";
 import { presence } from "./presence";
 
-/** Opens an address outside the app: a web page, a phone number, a map. */
+/** Opens a URL outside the app (a web page, a phone number, a map), once the app is in front and unlocked. */
 export const openUrl = async (url: string): Promise<void> => {
   await presence.wait();
   await Linking.openURL(url);
@@ -13,7 +13,7 @@ export const canOpenUrl = (url: string): Promise<boolean> => Linking.canOpenURL(
 const links = createArrivals<string>();
 Linking.addEventListener("url", ({ url }) => links.arrived(url));
 
-/** The link that started the app, or opened what a push had woken. */
+/** The link that started the app, or that opened it after a push had started it in the background. */
 export const getInitialLink = async (): Promise<string | undefined> =>
   links.takeWaiting() ?? (await Linking.getInitialURL()) ?? undefined;
 

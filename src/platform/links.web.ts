@@ -5,7 +5,7 @@ type Links = typeof import("./links");
 
 export const openUrl: Links["openUrl"] = async (url) => {
   const { protocol } = new URL(url, location.href);
-  // Addresses come from servers and customers: none may run as a script of this page.
+  // URLs come from servers and customers, and a "javascript:" URL would run as a script of this page.
   if (protocol === "javascript:") throw new Error("This address can't be opened");
   await presence.wait();
   record("links", "openUrl", url);

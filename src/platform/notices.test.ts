@@ -17,7 +17,7 @@ jest.mock("expo-notifications", () => ({
   }),
 }));
 
-test("a notice starts the app once, even if the phone repeats it at a later start", () => {
+test("a notice that started the app is ignored when the phone reports it again at a later start", () => {
   expect(start()?.data).toEqual({ order_id: "7" });
   expect(start()).toBeUndefined();
   mockStarter.current = "b";

@@ -6,19 +6,19 @@ import { keptPushes } from "./keptPushes";
 import { storage } from "./storage";
 import { textsOf } from "./textsOf";
 
-/** A notice that the phone shows outside the app. */
+/** A notification in the phone's notification area. */
 export interface Notice {
   id: string;
   title?: string;
   body?: string;
   data: Record<string, string>;
   sound?: string;
-  /** Android's channel, where it is known: not for notices that other packages show. */
+  /** The Android channel; unknown for notices that were shown by other packages. */
   channel?: string;
 }
 
 export const notices = {
-  /** Must have ended before Android shows the first notice. */
+  /** To be awaited before the first notice: Android shows none without a channel. */
   async createChannel(id: string, name: string) {
     await Notifications.setNotificationChannelAsync(id, {
       name,
@@ -35,7 +35,7 @@ export const notices = {
       trigger: Platform.OS === "android" && channel ? { channelId: channel } : null,
     });
   },
-  /** A push that comes while the app is away. An iPhone lists it with all its data. */
+  /** Keeps the data of a push that arrives in the background, for `list`. iOS lists pushes with their data. */
   keepPush(push: Pick<Notice, "title" | "body" | "data">) {
     if (Platform.OS === "android") keptPushes.add(push);
   },
@@ -49,23 +49,23 @@ export const notices = {
   async cancel(ids: string[]) {
     await Promise.all(ids.map((id) => Notifications.dismissNotificationAsync(id)));
   },
-  /** The user taps a notice, of the app itself or of a push. */
+  /** Called when the user taps a notice, whether the app or a push has shown it. */
   onPress: (listener: (notice: Notice) => void) => presses.on(listener),
-  /** The notice that started the app, or was tapped while nobody listened. Given out once. */
+  /** The notice that started the app, or was tapped before there was a listener. Returned only once. */
   takeInitial(): Notice | undefined {
     const notice = presses.takeWaiting();
     if (notice) storage.write(LAST_STARTER, notice.id);
     return notice;
   },
   async setBadge(count: number) {
-    // Android takes all notices away with the badge: it stays until none is left.
+    // On Android, clearing the badge also removes all notices: wait until none is left.
     if (Platform.OS === "android" && count === 0 && (await notices.list()).length > 0) return;
     await Notifications.setBadgeCountAsync(count);
   },
   /** Counts up or down, never below 0. */
   changeBadge(by: number): Promise<void> {
     const change = async () => notices.setBadge(Math.max(0, (await Notifications.getBadgeCountAsync()) + by));
-    // One after the other: each begins with what the former has left.
+    // In sequence, since each change reads the count that the previous one has set.
     lastChange = lastChange.then(change, change);
     return lastChange;
   },
@@ -77,7 +77,7 @@ const presses = createArrivals<Notice>();
 const LAST_STARTER = "lastStartingNotice";
 
 Notifications.setNotificationHandler({
-  // What to do with a push that arrives in the foreground is the app's own decision.
+  // Pushes in the foreground are shown by the app itself, see `push.onMessage`.
   handleNotification: async ({ request }) => ({
     shouldShowBanner: !isPush(request),
     shouldShowList: !isPush(request),
@@ -87,7 +87,7 @@ Notifications.setNotificationHandler({
 });
 
 const starter = attempt(Notifications.getLastNotificationResponse);
-// Android repeats it when the app is started anew from the list of recent apps.
+// Android reports the same response again when the app is restarted from the list of recent apps.
 if (starter && starter.notification.request.identifier !== storage.read(LAST_STARTER)) handlePress(starter);
 Notifications.addNotificationResponseReceivedListener(handlePress);
 
@@ -97,7 +97,7 @@ function handlePress({ actionIdentifier, notification }: Notifications.Notificat
 
 function toNotice({ request }: Notifications.Notification): Notice {
   const { identifier, content, trigger } = request;
-  // An iPhone hands out a push's data with what caused the notice.
+  // iOS puts the data of a push into `trigger.payload`.
   const data = content.data ?? (isPush(request) && "payload" in request.trigger ? request.trigger.payload : undefined);
   return {
     id: identifier,

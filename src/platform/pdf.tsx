@@ -7,14 +7,14 @@ interface PdfSize {
 }
 
 interface PdfViewProps {
-  /** Where the file lies on the phone. */
+  /** The path of the file on the phone. */
   path: string;
   onError: (error: unknown) => void;
-  /** Lays out the pages of these sizes; `drawPage` fills a view with one of them. */
+  /** Lays out the pages, given their sizes; `drawPage` renders one of them. */
   renderPages: (sizes: PdfSize[], drawPage: (place: number, size: PdfSize) => ReactNode) => ReactNode;
 }
 
-/** A PDF file. A browser shows it in its own way, whatever the layout. */
+/** A PDF file. The browser build ignores `renderPages` and uses the browser's own viewer. */
 export function PdfView({ path, onError, renderPages }: PdfViewProps) {
   const [sizes, setSizes] = useState<PdfSize[]>();
 

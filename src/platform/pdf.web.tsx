@@ -8,7 +8,7 @@ export const PdfView: typeof PhoneView = ({ path, onError }) => {
   useEffect(() => {
     let made = "";
     readFile(path).then((file) => {
-      // Without its type the browser would save it instead.
+      // Without this type the browser would download the file instead of showing it.
       made = URL.createObjectURL(new Blob([file], { type: "application/pdf" }));
       setAddress(made);
     }, onError);

@@ -1,7 +1,6 @@
 import { PermissionsAndroid } from "react-native";
 
 export const permissions: typeof import("./permissions").permissions = {
-  /** What was allowed before is not asked again. */
   request: async (name) => {
     const permission = `android.permission.${name}` as const;
     if (await PermissionsAndroid.check(permission)) return true;

@@ -6,7 +6,7 @@ beforeAll(() => {
 });
 beforeEach(() => kept.clear());
 
-test("what is set outlives a reload; a link and a notice start the app once", () => {
+test("traits outlive a reload, an initial link and notice only the next one", () => {
   const { phone } = reload();
   phone.set({ os: "ios", country: "KZ" });
   phone.link("tarvelo://login/abc", "initial");
@@ -20,7 +20,7 @@ test("what is set outlives a reload; a link and a notice start the app once", ()
   expect(reload().atStart.link).toBeUndefined();
 });
 
-test("a push in the background is handled and shown; its tap waits until somebody listens", async () => {
+test("a push in the background reaches the handler and is shown; a tap on it waits for a listener", async () => {
   const { phone, noticePresses, backgroundHandler } = reload();
   const handler = jest.fn();
   backgroundHandler.current = handler;

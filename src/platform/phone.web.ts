@@ -5,22 +5,22 @@ import type { PushMessage } from "./push";
 import { settings } from "./settings";
 import { createSignal } from "./signal";
 
-/** What the played phone is like, and what its owner answers. */
+/** The simulated phone, and how its user answers its dialogs. */
 interface Traits {
   os: "android" | "ios";
-  /** What the phone recognises its owner by, and whether it does. */
+  /** `success` is the outcome of an authentication. */
   biometrics: { kind: "face" | "fingerprint"; success: boolean } | null;
   country: string | null;
   /** Permissions that differ from "granted", by their Android names: {CAMERA: false}. */
   permissions: Record<string, boolean>;
   pushToken: string | null;
   newVersion: string | null;
-  /** Whether the owner rates the app when asked. */
+  /** Whether the store's rating dialog can be shown. */
   rating: boolean;
   referrer: string | null;
-  /** How much larger than usual all texts are, from the next start on. The browser has to play a phone, too. */
+  /** The scale of all texts from the next reload on. Needs the browser's device emulation. */
   textSize: number;
-  /** Whether its owner may tap twice where once is meant. */
+  /** Whether second taps are guarded against, see `presses`. Browser tests switch this off. */
   doubleTaps: boolean;
 }
 
@@ -30,9 +30,9 @@ interface Push {
   notification?: PushMessage["notification"];
 }
 
-/** Plays what only a phone has: for tests, and for trying things out in the browser's console. */
+/** Simulates what only a phone has, for tests and for the browser's console. */
 export const phone = {
-  /** What the app asked of the phone. */
+  /** All calls to the phone. */
   log: [] as { facility: string; call: string; args: unknown[] }[],
 
   set(changes: Partial<Traits>) {
@@ -82,7 +82,7 @@ export const phone = {
 
 interface Kept {
   traits: Partial<Traits>;
-  /** What starts the app at the next reload. */
+  /** The link and notice that start the app at the next reload. */
   starter: { link?: string; notice?: Notice };
   notices: Notice[];
   badge: number;
@@ -90,7 +90,6 @@ interface Kept {
 
 const kept: Kept = { traits: {}, starter: {}, notices: [], badge: 0, ...readKept() };
 
-/** What the phone is like now. */
 export const traits: Traits = {
   os: "android",
   biometrics: { kind: "fingerprint", success: true },
@@ -105,7 +104,7 @@ export const traits: Traits = {
   ...kept.traits,
 };
 
-/** What counted when the app started. */
+/** The traits that the app reads only once, as they were when it started. */
 export const atStart = { ...traits, link: kept.starter.link };
 
 export const linkArrived = createSignal<string>();
@@ -117,7 +116,7 @@ export const chatUnreadChanged = createSignal<boolean>();
 export const noticePresses = createArrivals<Notice>();
 export const backgroundHandler: { current?: (message: PushMessage) => Promise<void> } = {};
 
-/** What lies outside the app on the phone's screen. */
+/** The phone's notification area and the badge of the app's icon. */
 export const shownNotices = {
   list: () => [...kept.notices],
   add: (notice: Notice) => keep({ notices: [...kept.notices.filter(({ id }) => id !== notice.id), notice] }),
@@ -134,7 +133,7 @@ if (kept.starter.notice) noticePresses.arrived(kept.starter.notice);
 keep({ starter: {} });
 if (settings.demo) Object.assign(globalThis, { phone });
 
-/** Notes what the app asked of the phone. */
+/** Adds a call to `phone.log`. */
 export function record(facility: string, call: string, ...args: unknown[]) {
   if (settings.demo) phone.log.push({ facility, call, args });
 }
@@ -148,7 +147,7 @@ function readKept(): Partial<Kept> | undefined {
   return settings.demo ? attempt(() => JSON.parse(localStorage.getItem("phone") ?? "{}")) : undefined;
 }
 
-// Push services carry nothing but texts.
+// Push services send all values as strings.
 function toMessage({ id, data = {}, notification }: Push): PushMessage {
   const texts = Object.entries(data).map(([name, value]) => [name, String(value)]);
   return { id, data: Object.fromEntries(texts), notification, original: { messageId: id, data, notification } };
@@ -158,7 +157,7 @@ const toNotice = ({ id, data, notification }: PushMessage): Notice => ({ id, dat
 
 let skipped = 0;
 
-/** From now on it is that much later, for everything in the page. */
+/** Moves the clock of the whole page forward. */
 function skipTime(milliseconds: number) {
   if (milliseconds && !skipped) {
     const RealDate = Date;

@@ -25,7 +25,7 @@ jest.mock("expo-image-manipulator", () => {
   return { ImageManipulator: { manipulate }, SaveFormat: {} };
 });
 
-test("a picture opens in its own size, but no larger than Android can draw", async () => {
+test("a picture opens in its full size, up to what Android can draw", async () => {
   expect(await openPicture("photo.jpg")).toMatchObject(mockPhotos["photo.jpg"] ?? {});
   const { width, height } = await openPicture("large.jpg");
   expect(width * height * 4).toBeLessThan(100 * 1024 * 1024);

@@ -7,14 +7,14 @@ export interface Area {
   height: number;
 }
 
-/** Opens a picture file to be shown and cut. Its size is the one that counts: it stands upright, as it is seen. */
+/** Loads a picture to be shown and cropped. Width and height are those after its EXIF rotation. */
 export async function openPicture(uri: string) {
   const image = await loadPicture(uri);
   return {
     image,
     width: image.width,
     height: image.height,
-    /** Saves a part of it as a new file. Only a picture that may be transparent stays a PNG. */
+    /** Saves the cropped area as a new file: a PNG, which may be transparent, stays one, all others become JPEGs. */
     async cut(area: Area, type?: string) {
       const isPng = type === "image/png";
       const part = await ImageManipulator.manipulate(image).crop(area).renderAsync();
@@ -22,12 +22,12 @@ export async function openPicture(uri: string) {
       part.release();
       return { uri, type: isPng ? "image/png" : "image/jpeg" };
     },
-    /** Frees the memory that a large picture takes. */
+    /** Frees the memory of the decoded picture. */
     close: () => image.release(),
   };
 }
 
-/** Android ends an app that draws more than 26 megapixels. Its cameras take up to 200. */
+/** Android crashes an app that draws a bitmap of more than 26 megapixels; cameras take up to 200. */
 const MOST_PIXELS = 24_000_000;
 
 async function loadPicture(uri: string) {

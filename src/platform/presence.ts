@@ -2,8 +2,8 @@ let isThere = true;
 let waiting: (() => void)[] = [];
 
 /**
- * Whether the user is in the app: in front of it, and behind the entry code. What opens outside the app would lie above
- * the code, so after a slow answer it waits until then.
+ * Whether the app is in the foreground and unlocked. Anything that opens outside the app waits for that: after a slow answer
+ * it could otherwise open over the lock screen.
  */
 export const presence = {
   begin: () => {
@@ -14,7 +14,7 @@ export const presence = {
     isThere = false;
   },
   wait: () => new Promise<void>((resolve) => (isThere ? resolve() : waiting.push(resolve))),
-  /** Nothing of an ended session opens in the next one. */
+  /** Called at the end of a session: what waits must not open in the next one. */
   forgetWaiting: () => {
     waiting = [];
   },

@@ -2,7 +2,7 @@ import type { View } from "react-native";
 
 let areStopped = false;
 
-/** Makes the app deaf to presses for a while. Scrolling and typing go on. */
+/** Ignores presses for a while, but not scrolling and typing. */
 export const presses = {
   stop: (_view?: View | null) => {
     areStopped = true;
@@ -10,7 +10,7 @@ export const presses = {
   goOn: () => {
     areStopped = false;
   },
-  /** Goes around the handler of whatever takes presses. */
+  /** Wraps a press handler so that it is ignored while presses are stopped. */
   heed:
     <Args extends unknown[]>(handler: (...args: Args) => void) =>
     (...args: Args) => {

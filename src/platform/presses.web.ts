@@ -1,10 +1,10 @@
 import { keyboard } from "./keyboard.web";
 import { traits } from "./phone.web";
 
-/** The views that are deaf. Marking the whole page would have the browser style all of it anew. */
+/** The elements that ignore presses now. One attribute on the whole page would make the browser restyle all of it. */
 const deaf = new Set<HTMLElement>();
 
-/** What can be pressed lets presses through to what lies behind it, so that the page scrolls all the same. */
+/** Uses `pointer-events: none` on all that can be pressed, which leaves scrolling as it is. */
 export const presses: typeof import("./presses").presses = {
   stop: (view) => {
     if (!traits.doubleTaps) return;
@@ -20,13 +20,13 @@ export const presses: typeof import("./presses").presses = {
 };
 
 const style = new CSSStyleSheet();
-// What is inside inherits it. The layers that hold all the rest take the focus, too.
+// Children inherit it. Dialogs are excepted: they have a tabindex, but hold everything else.
 style.replaceSync(
   '[data-deaf] :is([tabindex], a, input[type="checkbox"]):not([role="dialog"]) { pointer-events: none !important; }',
 );
 document.adoptedStyleSheets.push(style);
 
-/** Where the newest press began. */
+/** Where the last pointerdown was. */
 let start = { clientX: 0, clientY: 0 };
 window.addEventListener(
   "pointerdown",
@@ -35,7 +35,7 @@ window.addEventListener(
   },
   true,
 );
-// A mouse that has moved a page presses nothing where it lets go, just as a finger. Keys click without a place.
+// After dragging a page, releasing the mouse is no click, as with a finger. Clicks by keys have `detail` 0.
 window.addEventListener(
   "click",
   (event) => {
@@ -45,8 +45,8 @@ window.addEventListener(
   true,
 );
 
-// A press leaves a caret in some texts. Once they are out of sight, browsers search the whole page for its place in
-// each frame.
+// A click leaves a caret in some texts. Once that text is hidden, browsers search the whole page for the caret in each
+// frame, so it is removed.
 window.addEventListener(
   "click",
   ({ target }) => {
@@ -57,5 +57,5 @@ window.addEventListener(
   true,
 );
 
-/** How far a hand strays in a press. */
+/** How many pixels a pointer may move during a click. */
 const SLACK = 8;

@@ -14,28 +14,28 @@ import { textsOf } from "./textsOf";
 export interface PushMessage {
   id: string;
   data: Record<string, string>;
-  /** What the phone shows; a message without it is for the app alone. */
+  /** The notice that the phone shows; a silent push has none. */
   notification?: { title?: string; body?: string; sound?: string };
-  /** The message as the push service gave it, for the support chat. */
+  /** The unchanged message, for the support chat. */
   original: unknown;
 }
 
-/** Messages that servers send to this phone. A build without Firebase's service file gets none. */
+/** Push messages. A build without Firebase's service file gets none. */
 export const push = {
-  /** The address of this phone for pushes. */
+  /** The token by which servers address this phone. */
   getToken: async (): Promise<string | undefined> => (service ? await getToken(service) : undefined),
   onTokenRefresh: (listener: (token: string) => void) => (service ? onTokenRefresh(service, listener) : () => {}),
-  /** Apple's own address of this phone; none on Android. */
+  /** Apple's token for this phone; undefined on Android. */
   getApnsToken: async (): Promise<string | undefined> =>
     service ? ((await getAPNSToken(service)) ?? undefined) : undefined,
-  /** Asks the owner of an iPhone; Android's question is a permission like others. */
+  /** For iOS. Android asks through `permissions`. */
   requestPermission: async () => {
     if (service) await requestPermission(service, { announcement: true });
   },
   /** Messages that arrive while the app is in the foreground. */
   onMessage: (listener: (message: PushMessage) => void) =>
     service ? onMessage(service, (message) => listener(toPush(message))) : () => {},
-  /** Messages that arrive while the app is away or not running. To be set once, as the app starts. */
+  /** For messages that arrive in the background or while the app is closed. Must be set as the app starts. */
   setBackgroundHandler: (handler: (message: PushMessage) => Promise<void>) => {
     if (service) setBackgroundMessageHandler(service, (message) => handler(toPush(message)));
   },
@@ -45,7 +45,7 @@ const service = attempt(getMessaging);
 
 function toPush(original: RemoteMessage): PushMessage {
   const { messageId = "", data = {}, notification } = original;
-  // An iPhone gives the sound beside the text; the package's types don't know.
+  // iOS adds `sound`, which the package's types lack.
   const { sound } = (notification ?? {}) as { sound?: unknown };
   return {
     id: messageId,

@@ -2,16 +2,16 @@ import { createSignal } from "./signal";
 
 let forgottenTimes = 0;
 
-/** The phone's own dialogs lie above everything, even the entry code. What was asked before counts no more. */
+/** Called on lock and sign-out. The phone's own dialogs stay open above the lock screen, so their answers are ignored. */
 export function forgetQuestions() {
   forgottenTimes++;
   questionsForgotten.send();
 }
 
-/** For dialogs that can be closed from here. */
+/** For the browser build, whose dialogs can be closed by code. */
 export const questionsForgotten = createSignal<void>();
 
-/** Hands on the answer to a question that is asked now, unless it is forgotten by then. */
+/** Wraps the answer to a dialog that opens now, so that it does nothing after `forgetQuestions`. */
 export function whileAsked<Args extends unknown[]>(answer?: (...args: Args) => void) {
   const asked = forgottenTimes;
   return (...args: Args) => {

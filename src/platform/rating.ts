@@ -5,7 +5,7 @@ import { openUrl } from "./links";
 import { settings } from "./settings";
 
 export const rating = {
-  /** Asks the user to rate the app: Android within the app, iOS on the store's page. Tells whether that was possible. */
+  /** Asks for a rating: on Android within the app, on iOS on the store's page. Gives false if neither could be opened. */
   async ask(): Promise<boolean> {
     try {
       if (device.os === "ios") {

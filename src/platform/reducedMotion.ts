@@ -9,5 +9,5 @@ AccessibilityInfo.addEventListener("reduceMotionChanged", (value) => {
   reduced = value;
 });
 
-/** Whether the user asked the phone for less movement. */
+/** Whether "reduce motion" is on in the phone's settings. */
 export const isMotionReduced = () => reduced;

@@ -1,4 +1,4 @@
 import { getInstallReferrerAsync } from "expo-application";
 
-/** Where the app's installation came from, as Android's store tells it. */
+/** The install referrer of Google Play; undefined on iOS. */
 export const referrer = async (): Promise<string | undefined> => (await getInstallReferrerAsync()) || undefined;

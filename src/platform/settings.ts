@@ -1,4 +1,4 @@
 import Constants from "expo-constants";
 
-/** What a build is told: service addresses and keys. A build that is told nothing talks to the demo services. */
+/** The build's service addresses and keys, from app.config.ts. By default they lead to the sample services. */
 export const settings = Constants.expoConfig?.extra as import("../../app.config").Settings;

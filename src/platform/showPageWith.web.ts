@@ -1,6 +1,6 @@
 let waiting = 0;
 
-/** The page is laid out while its fonts arrive, but seen only with them, so that nothing jumps. A slow network shows it without. */
+/** Hides the page until its fonts are loaded, so that the layout doesn't shift, but no longer than a second. */
 export async function showPageWith(faces: FontFace[]) {
   const page = document.documentElement.style;
   page.opacity = "0";

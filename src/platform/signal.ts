@@ -1,8 +1,8 @@
-/** Something that happens outside the app, and those who want to hear of it. */
+/** A minimal event emitter. */
 export function createSignal<Value>() {
   const listeners = new Set<(value: Value) => void>();
   return {
-    /** Tells whether anyone listened. */
+    /** Returns whether there was a listener. */
     send: (value: Value) => {
       const heard = listeners.size > 0;
       for (const listener of [...listeners]) listener(value);

@@ -1,4 +1,4 @@
 type Phone = typeof import("./socket");
 
-/** Browsers send no header of ours with it, only names of protocols: the token goes as one of them. */
+/** Browsers allow no headers on a WebSocket, only subprotocols: the token is sent as one. */
 export const openSocket: Phone["openSocket"] = (url, token) => new WebSocket(url, ["wss", encodeURIComponent(token)]);

@@ -1,19 +1,19 @@
-// The player's browser build finds a class there when it loads.
+// expo-audio needs a global class of this package when its browser build loads.
 import "expo-modules-core";
 import { type AudioPlayer, useAudioPlayer, useAudioPlayerStatus } from "expo-audio";
 import { useEffect } from "react";
 import { attemptLater } from "./attempt";
 import { setAudioMode } from "./audioMode";
 
-/** Voices one at a time. */
+/** The player that was started last: only one plays at a time. */
 let audible: AudioPlayer | undefined;
 
-/** A voice that plays would be recorded along. */
+/** Called before a recording, which would pick up the sound. */
 export const hush = () => audible?.pause();
 
-/** Plays a sound from the start, at once. Positions are seconds. */
+/** Plays a sound as soon as it is rendered. Positions are in seconds. */
 export function useSound(uri: string, onError: () => void) {
-  // An iPhone would end a recording with the sound.
+  // Otherwise iOS closes the audio session at the end of the sound, and a recording with it.
   const player = useAudioPlayer({ uri }, { updateInterval: 1000, keepAudioSessionActive: true });
   const { playing, currentTime, duration, didJustFinish, error } = useAudioPlayerStatus(player);
 

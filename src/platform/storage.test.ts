@@ -19,7 +19,7 @@ beforeEach(() => {
   mockOpen.mockReturnValue({ getString: () => "saved", set: jest.fn(), remove: jest.fn() });
 });
 
-test("the first start makes a key of 16 characters, bound to this device, and later starts use it", () => {
+test("the first start creates a key of 16 characters, bound to this device, and later starts reuse it", () => {
   mockGetItem.mockReturnValue(null);
   start();
   const [name, key = "", options] = mockSetItem.mock.lastCall ?? [];
@@ -36,7 +36,7 @@ test("the first start makes a key of 16 characters, bound to this device, and la
 test.each([
   ["the key can't be read", () => mockGetItem.mockImplementation(fail)],
   ["a new key can't be kept", () => mockSetItem.mockImplementation(fail)],
-])("when %s, saved state is left alone and the app runs without", (_, breakIt) => {
+])("when %s, the saved state stays untouched and the app runs without it", (_, breakIt) => {
   mockGetItem.mockReturnValue(null);
   breakIt();
   const storage = start();

@@ -3,7 +3,7 @@ import { AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY, getItem, setItem } from "expo-secu
 import { createMMKV } from "react-native-mmkv";
 import { attempt } from "./attempt";
 
-/** Texts that outlive the app's process, encrypted on the device. */
+/** A key-value store for strings, encrypted on the device. */
 export const storage = {
   read: (key: string): string | undefined => attempt(() => store?.getString(key)),
   write: (key: string, text: string) => {
@@ -15,10 +15,10 @@ export const storage = {
 };
 
 const keyName = "storageKey";
-// A push may start the app on a locked phone; a backup must not carry the key to another one.
+// "After first unlock", since a push may start the app on a locked phone; "this device only" keeps the key out of backups.
 const access = { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
-// What can't be opened now may open at the next start: until then the app runs without saved state and touches nothing.
+// If the key can't be read, the next start may succeed: until then the app runs without its saved state and leaves it alone.
 const store = attempt(() => createMMKV({ id: "tarvelo", encryptionKey: readKey() ?? makeKey() }));
 
 function readKey() {

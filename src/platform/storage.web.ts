@@ -1,6 +1,6 @@
 import { attempt } from "./attempt";
 
-/** Plain local storage: the browser build is for development and tests. It may be full, or forbidden altogether. */
+/** Unencrypted localStorage, which throws if it is full or blocked: the browser build is for development and tests. */
 export const storage: typeof import("./storage").storage = {
   read: (key) => attempt(() => localStorage.getItem(key)) ?? undefined,
   write: (key, text) => {

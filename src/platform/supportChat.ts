@@ -6,7 +6,7 @@ interface ChatContact {
   name?: string | null;
   email?: string | null;
   phone?: string | null;
-  /** What the support team should know. */
+  /** Notes for the support team. */
   brief: string;
 }
 
@@ -24,10 +24,10 @@ interface AppleChat {
   setPushToken(token: string): void;
 }
 
-/** The chat with the platform's support team: modules of the phone, which not every build has. */
+/** The live chat with the platform's support team. Its native modules are missing in some builds. */
 export const supportChat = {
   isAvailable: (): boolean => Boolean(android ?? apple),
-  /** Introduces the user. Fails where there is no chat. */
+  /** Throws if the build has no chat. */
   start(contact: ChatContact) {
     const { name, email, phone, brief } = contact;
     if (android) return android.setClientInfo(name ?? "", email ?? "", phone ?? "", brief);
@@ -40,7 +40,7 @@ export const supportChat = {
     else apple?.presentChattingUI();
   },
   stop: () => apple?.shutDown(),
-  /** Android's chat shows its own pushes. */
+  /** On Android the chat's module shows the chat's pushes itself. */
   passPush: (message: PushMessage) => android?.sendPush(message.original),
   setApnsToken: (token: string) => apple?.setPushToken(token),
   onUnread(listener: (isUnread: boolean) => void) {

@@ -1,2 +1,2 @@
-/** The app's text font. On phones it is built in (see app.config.ts), under the name that its files carry. */
+/** The font of the app's texts. On phones app.config.ts builds it in, and it goes by the name inside the font files. */
 export const textFont = "Golos Text";

@@ -1,10 +1,10 @@
 import { useWindowDimensions } from "react-native";
 
-/** Larger texts than twice their size would leave no room for each other. */
+/** The layout has room for texts of up to twice their size. */
 export const LARGEST_TEXT = 2;
 
-/** By how much the phone's owner has all texts enlarged. */
+/** The text size set on the phone, as a factor. */
 export const useTextScale = () => Math.min(LARGEST_TEXT, useWindowDimensions().fontScale);
 
-/** A style that enlarges a text no further than so many times. Phones have properties for that. */
+/** A style that limits how much a text is enlarged. Phones use the prop `maxFontSizeMultiplier` instead. */
 export const textSizeLimit = (_times: number): object | undefined => undefined;

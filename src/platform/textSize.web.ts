@@ -9,5 +9,5 @@ export const useTextScale = () => textSize;
 export const textSizeLimit = (times: number): object | undefined =>
   textSize > times ? { textSizeAdjust: `${times * 100}%` } : undefined;
 
-// Browsers heed it on phones, and where they play one.
+// Works on phones and in device emulation only.
 document.documentElement.style.setProperty("text-size-adjust", `${textSize * 100}%`);

@@ -10,7 +10,7 @@ import { Mixpanel } from "mixpanel-react-native";
 import { attempt, attemptLater } from "./attempt";
 import { settings } from "./settings";
 
-/** Tells two services how the app is used. A build without the keys of one leaves it out. */
+/** Sends usage events to Firebase and Mixpanel, or to the one whose keys the build has. */
 export const usage = {
   setUser: (id: number) => {
     toFirebase((service) => setUserId(service, String(id)));

@@ -1,4 +1,4 @@
-// The player's browser build finds a class there when it loads.
+// expo-video needs a global class of this package when its browser build loads.
 import "expo-modules-core";
 import { setVideoCacheSizeAsync, useVideoPlayer, VideoView } from "expo-video";
 import { useEffect } from "react";
@@ -6,17 +6,17 @@ import type { StyleProp, ViewStyle } from "react-native";
 import { attemptLater } from "./attempt";
 
 interface VideoProps {
-  /** An address on the web or a path on the phone. */
+  /** A web URL or a path on the phone. */
   uri: string;
   isPlaying?: boolean;
   onError?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-// Only possible before there is a player.
+// Only allowed before the first player is created.
 attemptLater(() => setVideoCacheSizeAsync(200 * 1024 * 1024));
 
-/** A video with the phone's own controls, also for the full screen. It begins when `isPlaying`, or else when its owner wants it to. */
+/** A video with the phone's own controls and full screen. `isPlaying` starts it at once. */
 export function Video({ uri, isPlaying = false, onError, style }: VideoProps) {
   const player = useVideoPlayer({ uri, useCaching: /^https?:/.test(uri) });
 

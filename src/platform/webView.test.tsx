@@ -10,7 +10,7 @@ test.each([
   ["tel:+79000000001", false],
   ["mailto:anna@mail.example", false],
   ["whatsapp://send?phone=79000000001", false],
-])("a link to %s leaves the page where it is unless it belongs to the web", (url, isFollowed) => {
+])("a link to %s opens in the page only if it is a web link", (url, isFollowed) => {
   jest.mocked(openUrl).mockClear();
   const { UNSAFE_getByType } = render(<WebView source={{ uri: "https://mugs.example/admin" }} title="Orders" />);
   const { onShouldStartLoadWithRequest } = UNSAFE_getByType("WebView" as never).props;

@@ -6,27 +6,27 @@ import { WebView as PhoneView } from "react-native-webview";
 import { openUrl } from "./links";
 
 export interface WebViewProps {
-  /** The address of a page, or a whole page of our own. The latter leads nowhere by itself. */
+  /** The URL of a page, or the HTML of a page of our own, in which links do nothing by themselves. */
   source: { uri: string } | { html: string };
-  /** What screen readers call it. */
+  /** For screen readers. */
   title: string;
   ref?: Ref<WebViewHandle>;
   userAgent?: string;
-  /** Gets what our own page sends by `ReactNativeWebView.postMessage`. */
+  /** Called with what the page sends by `ReactNativeWebView.postMessage`. */
   onMessage?: (text: string) => void;
   onNavigate?: (page: PageState) => void;
   /**
-   * Whether an address may open here; `page` is the one that the view would show, and differs for a frame inside it. Forms
-   * may be sent anywhere. A browser doesn't ask. Without it the whole web may.
+   * Whether a URL may be loaded here. `page` is the URL of the main document, which differs from `url` for an iframe. Not
+   * called for submitted forms, nor in the browser build. By default all web pages may be loaded.
    */
   follow?: (url: string, page?: string) => boolean;
   onLoadStart?: () => void;
   onLoadEnd?: () => void;
-  /** The page could not be reached. */
+  /** The page couldn't be loaded. */
   onError?: () => void;
-  /** The server answered with an error, which the page shows. */
+  /** The server answered with an error status; its error page is shown. */
   onHttpError?: () => void;
-  /** The page is a player, whose video begins by itself. */
+  /** The page is a video player, which may start by itself. */
   isPlayer?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -70,13 +70,13 @@ export function WebView({
       originWhitelist={["*"]}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
       onNavigationStateChange={onNavigate}
-      // Pages that ask for a window of their own stay in this one.
+      // Links that ask for a new window open in this one.
       setSupportMultipleWindows={false}
       onShouldStartLoadWithRequest={({ url, mainDocumentURL, navigationType }) =>
         navigationType === "formsubmit" || follow(url, mainDocumentURL)
       }
       {...(isPlayer && {
-        // Video sites play only for those who say who they are.
+        // Video sites refuse to play without a referrer.
         source: { ...source, headers: { Referer: `https://${applicationId}` } },
         allowsInlineMediaPlayback: true,
         mediaPlaybackRequiresUserAction: false,
@@ -90,12 +90,11 @@ export function WebView({
   );
 }
 
-/** Phone numbers, mails and messengers are for other apps: here the page would give way to an error. */
+/** Links to phone numbers, e-mail and messengers open in other apps: in a web view they end in an error page. */
 function followOnWeb(url: string): boolean {
   if (/^(https?|about|blob|data):/i.test(url)) return true;
   openUrl(url).catch(() => undefined);
   return false;
 }
 
-/** How the phone's web view names itself to servers. */
 export const systemUserAgent = () => Constants.getWebViewUserAgentAsync();

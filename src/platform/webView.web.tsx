@@ -2,7 +2,7 @@ import { type CSSProperties, useEffect, useImperativeHandle, useLayoutEffect, us
 import { StyleSheet } from "react-native";
 import type { WebViewProps } from "./webView";
 
-/** A frame: it shows the page, but a foreign page does not let us see where its links lead. */
+/** An iframe. The URLs that a page of another origin opens can't be seen here. */
 export function WebView({
   ref,
   source,
@@ -27,7 +27,7 @@ export function WebView({
       ref={frame}
       title={title}
       {...(isOwnPage ? { srcDoc: withPhoneBridge(source.html) } : { src: source.uri })}
-      // Without an origin of its own, our page can't read the session. Foreign pages may not take over the window.
+      // No `allow-same-origin` for our own page, so that it can't read the session. No page may navigate the app's window.
       sandbox={isOwnPage ? "allow-scripts" : "allow-scripts allow-same-origin allow-forms allow-popups allow-downloads"}
       allow={isPlayer ? "autoplay; fullscreen" : undefined}
       onLoad={() => {
@@ -48,7 +48,7 @@ const foreignFrameStyle = { ...frameStyle, background: "white" };
 export const systemUserAgent = async () => navigator.userAgent;
 
 function useMessages(frame: { current: HTMLIFrameElement | null }, onMessage: WebViewProps["onMessage"]) {
-  // Before the page can send anything.
+  // A layout effect, to listen before the page can send anything.
   useLayoutEffect(() => {
     const listen = ({ source, data }: MessageEvent) => {
       if (source === frame.current?.contentWindow && typeof data === "string") onMessage?.(data);
@@ -58,7 +58,7 @@ function useMessages(frame: { current: HTMLIFrameElement | null }, onMessage: We
   }, [onMessage]);
 }
 
-/** What a phone gives the page: a way to send messages, and the scale that its viewport asks for. */
+/** Adds what phones provide: `ReactNativeWebView.postMessage`, and the scale in the page's viewport tag. */
 function withPhoneBridge(html: string): string {
   const scale = /initial-scale=([\d.]+)/.exec(html)?.[1] ?? 1;
   const bridge = `<script>ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, "*") }</script>`;
