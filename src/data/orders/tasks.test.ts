@@ -32,7 +32,7 @@ const newTask = {
   order_id: null,
 };
 
-test("the tasks of one order stand beside the list", async () => {
+test("an order's tasks are a list of their own", async () => {
   const { dispatch, getState, listed } = openTasks();
   await dispatch(getTasks({ page: 1 }));
   await dispatch(getTasks({ order_id: 1000 }));
@@ -46,7 +46,7 @@ test("the tasks of one order stand beside the list", async () => {
   expect(ofOrder()).toEqual([]);
 });
 
-test("what is saved shows in the list and in the search", async () => {
+test("changes show in the list and in the search results", async () => {
   const { dispatch, listed, found } = openTasks();
   await dispatch(getTasks({ page: 1, completed: false }));
   expect(listed().filter(({ complete }) => complete)).toEqual([]);
@@ -64,7 +64,7 @@ test("what is saved shows in the list and in the search", async () => {
   expect(found()).toEqual([]);
 });
 
-test("what was finished or handed over leaves the list that it no longer fits", async () => {
+test("a task that was completed or reassigned leaves the list if it no longer fits the filter", async () => {
   const { dispatch, listed } = openTasks();
   const show = async (params: TasksFilter["params"]) => {
     dispatch(setFilter({ filtersName: FiltersNames.Tasks, filterObject: { ...tasksDefaults, params } }));
@@ -89,7 +89,7 @@ test("what was finished or handed over leaves the list that it no longer fits", 
   expect(ids()).not.toContain(mine);
 });
 
-test("a single task is found wherever it stands, and no list changes by that", async () => {
+test("`findTask` finds a task on any page and changes no list", async () => {
   const { dispatch, listed } = openTasks();
   await dispatch(getTasks({ page: 1, completed: false }));
   const before = listed();

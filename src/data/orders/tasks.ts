@@ -9,7 +9,7 @@ import { createNewest } from "../lists/createNewest";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { Order } from "./order";
 
-/** Something that the store's staff have to do. */
+/** A to-do of the store's staff. */
 export interface Task {
   id: number;
   title: string;
@@ -22,7 +22,7 @@ export interface Task {
   order?: Pick<Order, "id" | "number"> | null;
 }
 
-/** A page of tasks, found by a text `q` or chosen by the tasks filter; or, without a page, all tasks of one order. */
+/** A page of the filtered list or of the search for `q`. With `order_id` and without a page, all tasks of that order. */
 export const [getTasks, getTasksThunk] = createThunk<
   Query & { page?: number; q?: string | null; order_id?: Order["id"] },
   Task[]
@@ -40,7 +40,7 @@ export const getNewestTasks = createNewest<Task>("tasks", "~user_tasks.json", {
   sort_order: "desc",
 });
 
-/** The store gives no single task, so it is looked for among all, newest first. */
+/** Finds a task by paging through all, newest first: the server has no request for a single one. */
 export const findTask =
   (id: Task["id"]): CompoundAction<Promise<Task | null>> =>
   async (dispatch) => {
@@ -111,7 +111,7 @@ const source = records.searchable({
   find: (page, q) => getTasks({ page, q }),
 });
 
-/** What was finished or handed over since it came is no more what the list was asked for. */
+/** Leaves out tasks that were completed or reassigned since they were loaded and no longer fit the filter. */
 const selectFitting = createSelector(
   [source.browsed.rows, ({ filters }) => filters.tasks.params, ({ loginData }) => loginData.currentUserId],
   (tasks, { completed, assignee }, userId) =>

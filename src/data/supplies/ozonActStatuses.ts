@@ -1,4 +1,4 @@
-/** An act in any other state is still being prepared. */
+/** In any other state Ozon is still generating the act. */
 export const OzonActFinalStatuses = {
   READY: "ready",
   FORMED: "FORMED",

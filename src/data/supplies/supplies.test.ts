@@ -29,7 +29,7 @@ function openSupplies() {
 const statusesOf = (orders: { external_status?: { permalink: string } | null }[]) =>
   new Set(orders.map(({ external_status }) => external_status?.permalink));
 
-test("a Wildberries supply is made, filled, cleared of an order and approved", async () => {
+test("a Wildberries supply is created, gets and loses an order, and is approved", async () => {
   const { dispatch, getState, listed } = openSupplies();
   await dispatch(getSupplies({ page: 1, sales_channel_id: WILDBERRIES, supply_statuses: [SupplyStatuses.SHIPPED] }));
   expect(new Set(listed().map(({ status }) => status))).toEqual(new Set(["shipped"]));
@@ -50,13 +50,13 @@ test("a Wildberries supply is made, filled, cleared of an order and approved", a
   await dispatch(cancelOrders({ supply_id: id, order_ids: [second.id] }));
   await dispatch(approveSupply({ supply_id: id, order_ids: [first.id, second.id] }));
   expect(listed()[0]).toMatchObject({ status: "completed", has_canceled_orders: true });
-  // It may fit the filter no more.
+  // It may no longer fit the filter, so its page is loaded again.
   expect(suppliesList.browsed.doubtedPage(getState())).toBe(1);
   await dispatch(getSupplyOrders(id));
   expect(statusesOf(supplyOrdersSelector(getState(), id))).toEqual(new Set(["complete", "cancel"]));
 });
 
-test("an Ozon supply is ready only with its act, which takes a while", async () => {
+test("an Ozon supply is ready only once its act is, which takes a while", async () => {
   jest.useFakeTimers({ doNotFake: ["nextTick", "setImmediate", "queueMicrotask"] });
   const { dispatch, listed } = openSupplies();
   await dispatch(getSupplies({ page: 1, sales_channel_id: OZON, supply_statuses: [SupplyStatuses.NEW] }));
@@ -72,7 +72,7 @@ test("an Ozon supply is ready only with its act, which takes a while", async () 
   jest.useRealTimers();
 });
 
-test("a step that can't be undone is taken once, and the supply loaded again", async () => {
+test("a second call of a step does nothing while it runs, and the supply is reloaded after it", async () => {
   const { dispatch, getState, listed } = openSupplies();
   await dispatch(getSupplies({ page: 1, sales_channel_id: WILDBERRIES, supply_statuses: [SupplyStatuses.NEW] }));
   const [{ id, order_ids_cache: order_ids } = { id: 0, order_ids_cache: [] }] = listed();

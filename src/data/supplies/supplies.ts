@@ -8,7 +8,7 @@ import { createRecords, type RecordsState } from "../lists/records";
 import type { Decimal, Order } from "../orders/order";
 import { SupplyStatuses } from "./supplyStatuses";
 
-/** Marketplace orders that go to the marketplace together, on one day. */
+/** A batch of orders that is handed over to a marketplace on one day. */
 export interface Supply {
   id: number;
   number: number | string;
@@ -17,18 +17,18 @@ export interface Supply {
   /** One of `SupplyType`. */
   mirror_supply_type: string;
   created_at: string;
-  /** The day by which the marketplace must have the orders, with or without a time. */
+  /** The day of the handover, with or without a time. */
   deliver_at: string | null;
   sum: Decimal;
   orders_count: number;
   sales_channel_id: SalesChannel["id"];
   has_canceled_orders: boolean;
   order_ids_cache: Order["id"][];
-  /** Ozon's shipment act; a status outside `OzonActFinalStatuses` means that it is being made. */
+  /** Ozon's shipment act; a status outside `OzonActFinalStatuses` means that Ozon is still generating it. */
   act: { id: number; status?: string | null } | null;
 }
 
-/** Where a generated PDF lies. */
+/** The URL of a generated PDF. */
 export interface DocumentAddress {
   url: string;
 }
@@ -43,7 +43,7 @@ export const [getSupplies, getSuppliesThunk] = createThunk<Query & { page: numbe
   asList,
 );
 
-/** The supplies of a channel that orders can still join. */
+/** A channel's supplies that still take orders. */
 export const [getOpenSupplies, getOpenSuppliesThunk] = createThunk<
   Query & { page: number; sales_channel_id: SalesChannel["id"] },
   Supply[]
@@ -71,7 +71,7 @@ export const [getSupplyOrders, getSupplyOrdersThunk] = createThunk<Supply["id"],
   asList,
 );
 
-/** The orders that may join a supply, or of which a new one can be made; see `attachableOrdersSelector`. */
+/** The orders that can be put into a supply, or into a new one. `attachableOrdersSelector` reads them. */
 export const [getAttachableOrders, getAttachableOrdersThunk] = createThunk<AttachableTo, Order[]>(
   "attachable_orders/supplies",
   (query) => ({ url: "~mobile/supplies/attachable_orders.json", params: query }),
@@ -119,13 +119,13 @@ export const [getProductsLabels, getProductsLabelsThunk] = createThunk<SupplyOrd
   documentOfOrders("products_labels"),
 );
 
-/** The one barcode of a whole Wildberries supply. */
+/** The barcode of a Wildberries supply itself. */
 export const [getSupplyLabels, getSupplyLabelsThunk] = createThunk<SupplyOrders, DocumentAddress>(
   "supply_labels/supplies",
   documentOfOrders("supply_labels"),
 );
 
-/** Has Ozon make the shipment act, which takes a while. */
+/** Asks Ozon to generate the shipment act, which takes a while. */
 export const [createSupplyAct, createSupplyActThunk] = createThunk<Supply["id"]>("shipment_acts/supplies", (id) => ({
   url: `~mobile/supplies/${id}/shipment_acts.json`,
   about: `supplies/${id}`,
@@ -140,7 +140,7 @@ export const [getSupplyAct, getSupplyActThunk] = createThunk<
 }));
 
 interface SuppliesState extends RecordsState<Supply> {
-  /** Could not be loaded again after a step. */
+  /** Supplies whose reload after a step has failed. */
   stale: Partial<Record<Supply["id"], boolean>>;
 }
 
@@ -180,7 +180,7 @@ export const suppliesList = records.paged({
   load: (page, filter) => getSupplies({ page, ...filter }),
 });
 
-/** Sorted like `suppliesList`, but a list of its own: choosing a supply for an order leaves the browsed list and its filter alone. */
+/** Sorted like `suppliesList`, but a separate list: choosing a supply for an order leaves the other as it is. */
 export const openSupplies = (channelId: SalesChannel["id"]) =>
   records.paged({
     list: openIn(channelId),
@@ -189,7 +189,7 @@ export const openSupplies = (channelId: SalesChannel["id"]) =>
       getOpenSupplies({ page, sales_channel_id: channelId, sort_by, sort_order }),
   });
 
-/** What can be done with a supply depends on its orders as well, so both are loaded or none. */
+/** Loads a supply with its orders, and fails if either fails: the next step depends on both. */
 const loadWhole =
   (id: Supply["id"]): CompoundAction<Promise<Supply>> =>
   async (dispatch) => {
@@ -200,20 +200,20 @@ const loadWhole =
 
 export const supplyRecord = records.single(loadWhole);
 
-/** Whether a step is under way, or the supply could not be loaded again after it. */
+/** Whether a step is running, or the reload after it has failed. */
 export function stepSelector(state: RootState, id: Supply["id"]): "running" | "stale" | undefined {
   if (isInStep(state, `supplies/${id}`)) return "running";
   return state.supplies.stale[id] ? "stale" : undefined;
 }
 
 interface SupplyStep {
-  /** The marketplace needs so many milliseconds until it tells the outcome. */
+  /** Milliseconds between the answer and the reload: marketplaces take a while to apply a change. */
   pause?: number;
-  /** These can't go into another supply meanwhile. */
+  /** Orders that are being put into the supply, and can be put into no other meanwhile. */
   joining?: Order["id"][];
 }
 
-/** Takes a step that can't be undone and loads the supply again. Gives true, or nothing where another step is under way. */
+/** Sends a change that can't be undone, then reloads the supply. Returns true, or undefined if another step is running. */
 export const takeSupplyStep = (
   id: Supply["id"],
   request: CompoundAction<Promise<unknown>>,
@@ -225,12 +225,12 @@ export const takeSupplyStep = (
       await new Promise((resolve) => setTimeout(resolve, pause));
       return true;
     } finally {
-      // After a failure as well: a lost answer doesn't tell whether the step was taken.
+      // Also after a failure: if the answer was lost, the change may have been made.
       await dispatch(loadWhole(id)).catch(() => dispatch(noteStale({ id, isStale: true })));
     }
   });
 
-/** The ids travel in the query; the body stays empty. */
+/** The server takes the ids from the query, not from the body. */
 function changeWithOrders(change: string) {
   return ({ supply_id, order_ids }: SupplyOrders) => ({
     url: `~mobile/supplies/${supply_id}/${change}.json`,

@@ -1,7 +1,7 @@
 import { strings } from "@/texts/strings";
 import { type ChipColors, chipColors } from "../clients/chipColors";
 
-/** Being filled, ready for shipment, shipped. */
+/** "New" takes orders, "completed" is ready for shipment. */
 export const SupplyStatuses = { NEW: "new", COMPLETED: "completed", SHIPPED: "shipped" } as const;
 export type SupplyStatuses = (typeof SupplyStatuses)[keyof typeof SupplyStatuses];
 

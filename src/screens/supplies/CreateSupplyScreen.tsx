@@ -28,7 +28,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Makes a supply for Wildberries of orders that are in none yet. */
+/** Creates a Wildberries supply from orders that are in no supply yet. */
 export function CreateSupplyScreen({ navigation }: ScreenProps<"CreateSupply">) {
   useNoSwipeBack();
   const dispatch = useAppDispatch();
@@ -42,7 +42,7 @@ export function CreateSupplyScreen({ navigation }: ScreenProps<"CreateSupply">) 
   const chooseChannel = (id: number) => {
     if (id === channelId) return;
     setChannelId(id);
-    // They belong to the other shop.
+    // The chosen orders belong to the previous channel.
     setOrders([]);
   };
   const create = () => {
@@ -69,7 +69,7 @@ export function CreateSupplyScreen({ navigation }: ScreenProps<"CreateSupply">) 
       <Card>
         <WithDictionaries names={["salesChannels"]} isPadded>
           <Select
-            // The first letter is a Cyrillic one.
+            // The first letter of the key is Cyrillic.
             label={strings.salesChannels.сhannel}
             value={channelId}
             options={channels.map(({ id, title, channel_type_title }) => ({

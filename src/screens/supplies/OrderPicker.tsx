@@ -46,11 +46,11 @@ function Orders({ data: orders, onPick, closeModal }: OrderPickerProps) {
   );
 }
 
-/** Offers orders for a supply, to be found by their numbers. */
+/** A sheet to choose an order for a supply, with a search by number. */
 export const OrderPicker = withAnimation(Orders, strings.addOrder, { withoutScrollView: true });
 
 const styles = StyleSheet.create({
-  // Leaves room for the keyboard.
+  // Shrinks when the keyboard opens.
   picker: { flexShrink: 1 },
   rows: { paddingTop: 0 },
   empty: { padding: 24, textAlign: "center" },

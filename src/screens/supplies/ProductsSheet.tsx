@@ -52,5 +52,5 @@ function Products({ data: { order_lines = [] }, products, isRemoved, closeModal 
 
 const notInStore = { text: strings.supplies.notInTarvelo, textColor: colors.text, backgroundColor: colors.gray_5 };
 
-/** What belongs into the parcel of one order. */
+/** The products of one order. */
 export const ProductsSheet = withAnimation(Products, strings.products);

@@ -9,7 +9,7 @@ interface StepQuestionProps extends InSheet<NextStep> {
   isForWildberries: boolean;
   isReady: boolean;
   onConfirm: (step: NextStep) => void;
-  /** Without it the labels can't be had now. */
+  /** Left out while the labels can't be fetched, which disables their button. */
   onLabels?: () => void;
 }
 
@@ -43,7 +43,7 @@ function StepQuestion({ data: step, isForWildberries, isReady, onConfirm, onLabe
   );
 }
 
-/** Asks before a step that can't be undone. */
+/** Asks for confirmation of a step that can't be undone. */
 export const StepSheet = withAnimation(StepQuestion, ({ data }) =>
   data === "act" ? strings.supplies.isSupplyReady : strings.supplies.areOrdersReady,
 );

@@ -18,7 +18,6 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Narrows and sorts the list of supplies. */
 export function SuppliesFiltersScreen({ navigation }: ScreenProps<"SuppliesFilters">) {
   const channels = useTypeSelector(salesChannelsSelector).filter(({ key }) => isMarketplaceChannel(key));
   const { control, ...actions } = useFiltersForm(FiltersNames.Supplies);

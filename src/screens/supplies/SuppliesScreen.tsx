@@ -22,13 +22,12 @@ declare module "@/core/navigation" {
   }
 }
 
-/** What goes to the marketplaces, and when. */
 export function SuppliesScreen({ navigation }: ScreenProps<"Supplies">) {
   const dispatch = useAppDispatch();
   const list = usePagedList(suppliesList);
   const mayCreate = useMayCreateSupply();
   const [isButtonVisible, onScroll] = useVisibleActionButtonByScrolling();
-  // The status is named in the filters row itself.
+  // Not for the status, which the filters row shows itself.
   const isFiltered = hasFilters(useTypeSelector(suppliesList.filter), ["supply_statuses"]);
 
   return (

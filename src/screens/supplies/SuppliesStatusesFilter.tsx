@@ -4,7 +4,7 @@ import { suppliesStatuses } from "@/data/filters/suppliesFilter";
 import { OptionTitle } from "@/kit/sharedComponentsIndex";
 import { strings } from "@/texts/strings";
 
-/** Names the supplies that the list shows; a press offers others. */
+/** The menu of supply statuses in the filters row. */
 export function SuppliesStatusesFilter() {
   const dispatch = useAppDispatch();
   const filter = useTypeSelector(({ filters }) => filters.supplies);

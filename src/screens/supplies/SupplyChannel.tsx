@@ -5,7 +5,7 @@ import type { Supply } from "@/data/supplies/supplies";
 import { SalesChannelsThumb } from "@/kit/sharedComponentsIndex";
 import { CustomText } from "@/kit/uiKitIndex";
 
-/** The shop at a marketplace that a supply belongs to. */
+/** The logo and name of a supply's sales channel. */
 export function SupplyChannel({ id }: { id: Supply["sales_channel_id"] }) {
   const channel = useTypeSelector((state) => salesChannelByIdSelector(state, id));
   if (!channel) return null;

@@ -17,7 +17,7 @@ interface SupplyDetailsProps {
   onDocuments: (papers: SupplyPapers) => void;
 }
 
-/** When a supply is due, and the papers for packing it. */
+/** A supply's status, delivery date, channel and documents. */
 export function SupplyDetails({ supply, disabled, onDocuments }: SupplyDetailsProps) {
   const { status, has_canceled_orders, deliver_at, orders_count, sales_channel_id } = supply;
   const color = useNow(() => getSupplyDateColor(supply));

@@ -14,14 +14,14 @@ import { isCancelled } from "./supplyState";
 
 interface SupplyOrderRowProps {
   order: Order;
-  /** Those that are known of the supply's products. */
+  /** The products of the supply's orders, as far as they are loaded. */
   products: readonly Product[];
   onPress: () => void;
   onProducts: () => void;
   onMenu?: () => void;
 }
 
-/** An order as it is packed: its number at the marketplace, and what belongs into the parcel. */
+/** A supply's order, with pictures of its products and the menu of its documents. */
 export function SupplyOrderRow({ order, products, onPress, onProducts, onMenu }: SupplyOrderRowProps) {
   const { number, external_id, external_status, order_lines = [] } = order;
   const name = `№${number}`;
@@ -96,7 +96,7 @@ export function SupplyOrderRow({ order, products, onPress, onProducts, onMenu }:
   );
 }
 
-/** The last one counts what has no cell. */
+/** The last cell shows the number of further products. */
 const CELLS = 6;
 
 function entryOf({ id, product_id, variant_id }: OrderLine, products: readonly Product[]) {

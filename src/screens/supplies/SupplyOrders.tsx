@@ -15,22 +15,22 @@ import { OrderPicker } from "./OrderPicker";
 interface SupplyOrdersProps {
   orders: readonly Order[];
   renderItem: (order: Order) => ReactNode;
-  /** What other orders may join; without it none can. */
+  /** The supply or channel whose attachable orders are offered; without it, none can be added. */
   target?: AttachableTo;
   onAdd: (order: Order) => void;
   disabled?: boolean;
-  /** Stands there without orders. A supply that is still being made shows only the way to add some. */
+  /** Shown if there are no orders. Without it only the row "Add order" is shown, as for a new supply. */
   emptyText?: string;
 }
 
-/** The orders of a supply. */
+/** The orders of a supply, and a button to add more. */
 export function SupplyOrders({ orders, renderItem, target, onAdd, disabled, emptyText }: SupplyOrdersProps) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const picker = useRef<SheetHandle<Order[]>>(null);
   const [isLoading, runOnce] = useRunOnce();
 
-  // Each time anew: colleagues put orders into supplies as well.
+  // Loaded at each press, since colleagues put orders into supplies, too.
   const choose = () =>
     target &&
     runOnce(async () => {

@@ -25,7 +25,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Puts an order into a supply that is still being filled, or into a new one. */
+/** Puts an order into one of the supplies that still take orders, or into a new one. */
 export function SupplyPickScreen({ navigation, route }: ScreenProps<"SuppliesInOrder">) {
   const { salesChannelId = 0, orderId = 0 } = route.params;
   const dispatch = useAppDispatch();

@@ -20,14 +20,14 @@ const { supplies } = strings;
 interface SupplyProgressProps {
   supply: Supply;
   disabled: boolean;
-  /** The act is being asked for. */
+  /** A new act is being requested. */
   isRunning: boolean;
-  /** Asks Ozon again for an act that it failed to make. */
+  /** Requests a new act after Ozon failed to generate one. */
   onRepeat: () => void;
   onDownload: () => void;
 }
 
-/** Where a supply is that has been filled, and what the courier needs for it. */
+/** The state of a supply that takes no more orders, and the document for handing it over. */
 export function SupplyProgress({ supply, disabled, isRunning, onRepeat, onDownload }: SupplyProgressProps) {
   const { status, deliver_at, act } = supply;
   const isUnderWay = status === SupplyStatuses.NEW || status === SupplyStatuses.COMPLETED;
@@ -69,7 +69,7 @@ export function SupplyProgress({ supply, disabled, isRunning, onRepeat, onDownlo
 const wildberriesOrders = `${settings.WILDBERRIES_PORTAL}/marketplace-orders-new/on-assembly/`;
 const ozonOrders = `${settings.OZON_PORTAL}/app/postings/fbs?tab=awaiting_deliver`;
 
-/** How far Ozon is with its act. */
+/** The state of Ozon's shipment act, with a button to download it or to try again. */
 function Act({ supply, disabled, isRunning, onRepeat, onDownload }: SupplyProgressProps) {
   const state = actState(supply) ?? "forming";
   const { icon, color, text } = acts[state];

@@ -46,9 +46,9 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Orders that go to a marketplace together: what is in them, their labels, and what is to be done next. */
+/** A supply with its orders and documents, and the next step to take with it. */
 export function SupplyScreen({ navigation, route }: ScreenProps<"Supply">) {
-  // A notice may name it as a text.
+  // In a notice the id is a string.
   const id = Number(route.params.id);
   const dispatch = useAppDispatch();
   const card = useRecord(supplyRecord, id);
@@ -78,7 +78,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
   const documents = useSupplyDocuments(navigation, supply, left);
   const stepSheet = useRef<SheetHandle<NextStep>>(null);
   const productsSheet = useRef<SheetHandle<Order>>(null);
-  // What was known of a supply may lack an order that a colleague has added.
+  // A cached supply may lack an order that a colleague has added.
   const isReady = card.isFresh && !step;
   const mayFetch = isReady && !documents.isFetching;
   const isOpen = isWildberries(supply) && supply.status === SupplyStatuses.NEW;
@@ -102,7 +102,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
       approveSupply({ supply_id: id, order_ids: left }),
       isWildberries(supply) ? "wb_supply_approve" : "ozon_supply_approve",
     );
-  /** A colleague may have taken the step while the question was open. */
+  /** Does nothing if a colleague has taken the step while the sheet was open. */
   const confirm = (confirmed: NextStep) => confirmed === next && (confirmed === "act" ? makeAct() : approve());
   const add = ({ id: orderId }: Order) =>
     take(attachOrders({ supply_id: id, order_ids: [orderId] }), "attach_wb_order", { pause: 0, joining: [orderId] });
@@ -113,7 +113,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
         text: strings.buttons.cancel,
         style: "destructive",
         onPress: () => {
-          // A notice may have led to another supply meanwhile.
+          // Not if a notice has opened another screen while the dialog was open.
           if (navigation.isFocused()) take(cancelOrders({ supply_id: id, order_ids: [order.id] }), "cancel_wb_order");
         },
       },
@@ -190,7 +190,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
   );
 }
 
-/** The user has been told of it. */
+/** Failed requests have already shown a toast; other errors are bugs. */
 function ignoreRefusal(failure: unknown) {
   if (failure instanceof Error) throw failure;
 }

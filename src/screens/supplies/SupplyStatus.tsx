@@ -5,7 +5,7 @@ import { Status } from "@/kit/sharedComponentsIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
-/** How far a supply is, and whether buyers have cancelled something in it. */
+/** The chip of a supply's status, with a second one if an order in it was cancelled. */
 export const SupplyStatus = ({ status, hasCancelled }: Pick<Supply, "status"> & { hasCancelled: boolean }) => (
   <View style={styles.pills}>
     <Status {...(supplyStatusParams[status] ?? supplyStatusParams.default)} />

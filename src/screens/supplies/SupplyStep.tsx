@@ -10,12 +10,12 @@ interface SupplyStepProps {
   supply: Supply;
   orders: readonly Order[];
   next: NextStep;
-  /** No other step is under way, and the orders are those that the supply has now. */
+  /** No other step is running, and the orders are up to date. */
   isReady: boolean;
   onPress: () => void;
 }
 
-/** What a supply that is being filled needs next. */
+/** The button for the next step of a supply. */
 export function SupplyStep({ supply, orders, next, isReady, onPress }: SupplyStepProps) {
   const { buttons, supplies } = strings;
   const { deliver_at } = supply;

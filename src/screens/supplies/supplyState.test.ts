@@ -14,17 +14,22 @@ test.each([
   ["new", inDays(1), "text"],
   ["new", null, "text"],
   ["shipped", inDays(-1), "text"],
-])("a supply that is %s and due on %s is written in %s", (status, deliver_at, color) => {
+])("a supply that is %s and due on %s has a date in %s", (status, deliver_at, color) => {
   expect(getSupplyDateColor({ status, deliver_at })).toBe(color);
 });
 
 test.each([
-  ["orders for Wildberries are approved", wildberries, at("complete"), "approve"],
-  ["Ozon's orders are approved first", ozon, at("awaiting_deliver", "awaiting_packaging"), "approve"],
-  ["cancelled orders don't hold up the act", ozon, at("awaiting_deliver", "cancelled", "cancelled_by_client"), "act"],
-  ["an act is made once", { ...ozon, act: { id: 1 } }, at("awaiting_deliver"), undefined],
-  ["nothing is left to do", { ...wildberries, status: "completed" }, at("complete"), undefined],
-] as const)("%s", (_, supply, orders, step) => {
+  ["a Wildberries supply", wildberries, at("complete"), "approve"],
+  ["an Ozon supply with an order that awaits packaging", ozon, at("awaiting_deliver", "awaiting_packaging"), "approve"],
+  [
+    "an Ozon supply whose orders await delivery or are cancelled",
+    ozon,
+    at("awaiting_deliver", "cancelled", "cancelled_by_client"),
+    "act",
+  ],
+  ["an Ozon supply that has an act", { ...ozon, act: { id: 1 } }, at("awaiting_deliver"), undefined],
+  ["a completed supply", { ...wildberries, status: "completed" }, at("complete"), undefined],
+] as const)("the next step of %s", (_, supply, orders, step) => {
   expect(nextStep(supply, orders)).toBe(step);
 });
 

@@ -11,13 +11,13 @@ import type { ColorName } from "@/theme/palettes";
 
 export const supplyTitle = ({ number }: Pick<Supply, "number">) => `${strings.supplies.item} №${number}`;
 
-/** Every other supply goes to Ozon. */
+/** All other supplies are handled as Ozon's. */
 export const isWildberries = ({ mirror_supply_type }: Pick<Supply, "mirror_supply_type">) =>
   mirror_supply_type === SupplyType.WB;
 
 export const dateOf = (date?: string | null) => (date ? formatToDate(date) : "-");
 
-/** Warns of the day on which the marketplace wants its orders, and after it. */
+/** Orange on the day of delivery, red after it. */
 export function getSupplyDateColor({ status, deliver_at }: Pick<Supply, "status" | "deliver_at">): ColorName {
   if (status === SupplyStatuses.SHIPPED || !deliver_at) return "text";
   if (dayjs().isSame(deliver_at, "day")) return "orange";
@@ -32,7 +32,7 @@ const permalinkOf = ({ external_status }: Sent) => external_status?.permalink ??
 
 export const isCancelled = (order: Sent) => CANCELLED.includes(permalinkOf(order));
 
-/** The orders that are still to be handed over. */
+/** All but the cancelled orders. */
 export const leftOrders = <Known extends Sent>(orders: readonly Known[]) =>
   orders.filter((order) => !isCancelled(order));
 
@@ -41,7 +41,7 @@ export const areOrdersAwaitingDeliver = (orders: readonly Sent[]) =>
 
 export type NextStep = "approve" | "act";
 
-/** What the user has to do with a supply that is being filled, or nothing once that is done. */
+/** The next step to take with a supply, or undefined if there is none. */
 export function nextStep(supply: Supply, orders: readonly Sent[]): NextStep | undefined {
   if (supply.status !== SupplyStatuses.NEW) return undefined;
   if (isWildberries(supply)) return "approve";

@@ -16,11 +16,11 @@ import { isWildberries } from "./supplyState";
 
 export type SupplyPapers = "labels" | "sheet";
 
-/** What can be printed for a supply and for each of its orders. */
+/** Fetches and opens the documents of a supply and of its orders. */
 export function useSupplyDocuments(
   navigation: Pick<ScreenNavigation, "isFocused">,
   supply: Supply,
-  /** The orders that are still to be handed over. */
+  /** All orders but the cancelled ones. */
   left: Order["id"][],
 ) {
   const [isFetching, open] = useDocument(navigation);
@@ -58,7 +58,7 @@ export function useSupplyDocuments(
           : [[strings.supplies.downloadMarking, () => openOrders([id])]],
       ),
 
-    /** The barcode of the supply itself, or Ozon's act. */
+    /** Opens the barcode of a Wildberries supply or the act of an Ozon one. */
     openOwn: () => {
       if (isForWildberries) open(strings.orders, getSupplyLabels({ supply_id, order_ids: left }), "download_wb_act");
       else if (act) open(strings.orders, getSupplyAct({ supply_id, act_id: act.id }), "download_ozon_act");

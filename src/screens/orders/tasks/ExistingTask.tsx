@@ -30,7 +30,7 @@ export function ExistingTask({ task, navigation, taskChanged }: ExistingTaskProp
   const [isDeleting, runOnce] = useRunOnce();
 
   const form = useRecordForm(formOf(record), {
-    // Only what was changed here: a colleague may have changed the rest.
+    // Only the changed fields: a colleague may have changed others.
     send: (changes) => dispatch(updateTask({ id: task.id, data: changes as Partial<Task> })),
     onSaved: taskChanged,
   });

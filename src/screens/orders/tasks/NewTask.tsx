@@ -36,7 +36,7 @@ export function NewTask({ orderId = null, navigation, taskChanged }: NewTaskProp
     isSame: (task, sent) =>
       task.title === sent.title && task.order_id === sent.order_id && dayjs(task.deadline_at).isSame(sent.deadline_at),
     toast: strings.successResponse,
-    // The list may be sorted so that it would be far down.
+    // Puts the task first in the list. After a reload it could be on a later page.
     onFound: (task) => dispatch(createTasksThunk.fulfilled(task, task)),
     onSaved: taskChanged,
   });

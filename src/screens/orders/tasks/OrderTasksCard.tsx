@@ -11,11 +11,11 @@ import { colors } from "@/theme/palettes";
 
 interface OrderTasksCardProps {
   tasks: readonly Task[];
-  /** Called when a task was saved: it may belong to another order now. */
+  /** Called after a task was saved, since it may have been moved to another order. */
   taskChanged?: () => void;
 }
 
-/** What is to be done for an order. New tasks come from the menu of its card. */
+/** An order's tasks. New ones are created from the menu in the order's header. */
 export function OrderTasksCard({ tasks, taskChanged }: OrderTasksCardProps) {
   if (tasks.length === 0) return null;
   return (

@@ -20,9 +20,9 @@ interface TaskFieldsProps {
   form: { control: Control<TaskForm>; setValue: UseFormSetValue<TaskForm> };
   navigation: ScreenProps<"Task">["navigation"];
   isReadOnly: boolean;
-  /** Lets the user choose the order that the task belongs to. */
+  /** Shows the field for the task's order. */
   withOrder: boolean;
-  /** Stands under the order. */
+  /** Rendered below the order. */
   children?: ReactNode;
 }
 
@@ -41,7 +41,7 @@ export function TaskFields({ form, navigation, isReadOnly, withOrder, children }
           control={control}
           placeholder={strings.titleLabel}
           required
-          // Wraps a long title; Return closes the keyboard, and pasted line breaks become spaces.
+          // Multiline only to wrap: Return closes the keyboard, and pasted line breaks become spaces.
           multiline
           submitBehavior="blurAndSubmit"
           onChangeText={(title) => (text) => title.onChange(text.replace(/\s*\n\s*/g, " "))}
@@ -94,7 +94,7 @@ function TaskOrder({ form, navigation, isReadOnly }: Pick<TaskFieldsProps, "form
   const [orderId, order] = useWatch({ control, name: ["order_id", "order"] });
 
   const pick = ({ id, number }: Order) => {
-    // A second tap must not go back twice.
+    // A second tap would go back twice.
     if (navigation.isFocused()) return;
     setValue("order_id", id);
     setValue("order", { id, number });

@@ -13,7 +13,7 @@ import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { useTaskStatus } from "./useTaskStatus";
 
-/** A task in a list; opens its card. */
+/** A row of the tasks list, which opens the task. */
 export function TaskRow({ task }: { task: Task }) {
   const { title, description, complete, deadline_at, assignee_id, order_id, order } = task;
   const doer = useTypeSelector((state) => assignee_id && userByIdSelector(state, assignee_id)?.name);

@@ -11,24 +11,24 @@ declare module "@/core/navigation" {
   interface Routes {
     Task: AcceptParams & {
       title: string;
-      /** None for a new task. */
+      /** Left out for a new task, and by notices. */
       task?: Task;
-      /** What a notice knows of a task. */
+      /** Given by notices in place of `task`. */
       id?: Task["id"];
-      /** The order of a new task; null for one that belongs to none. */
+      /** For a new task: its order, or null for none. */
       order_id?: Order["id"] | null;
       taskChanged?: () => void;
     };
   }
 }
 
-/** The card of a task. The check in the header saves. */
+/** Shows and edits a task, or creates one. */
 export function TaskScreen({ navigation, route }: ScreenProps<"Task">) {
   const { task, id, order_id, taskChanged } = route.params;
   if (task) return <ExistingTask key={task.id} task={task} navigation={navigation} taskChanged={taskChanged} />;
   if (id === undefined && order_id !== undefined)
     return <NewTask orderId={order_id} navigation={navigation} taskChanged={taskChanged} />;
-  // A notice may name it as a text, or not at all.
+  // In a notice the id may be a string or missing.
   return <NamedTask key={id} id={Number(id)} navigation={navigation} />;
 }
 

@@ -11,7 +11,6 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Sorts the list of tasks. */
 export function TasksFiltersScreen({ navigation }: ScreenProps<"TasksFilters">) {
   const { control, ...actions } = useFiltersForm(FiltersNames.Tasks);
 

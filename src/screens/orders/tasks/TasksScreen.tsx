@@ -19,7 +19,6 @@ declare module "@/core/navigation" {
   }
 }
 
-/** What the store's staff have to do. */
 export function TasksScreen({ navigation }: ScreenProps<"Tasks">) {
   const dispatch = useAppDispatch();
   const list = useSearchableList(tasksList);
@@ -35,7 +34,7 @@ export function TasksScreen({ navigation }: ScreenProps<"Tasks">) {
       filtersRow={
         <FiltersRow
           filtersClick={() => navigation.navigate("TasksFilters", {})}
-          // The type is named in the filters row itself.
+          // Not for the type, which the filters row shows itself.
           hasFilters={hasFilters(filter, ["params", "type"])}
           rightComponent={<TasksTypes />}
         />

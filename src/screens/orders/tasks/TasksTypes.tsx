@@ -4,7 +4,7 @@ import { tasksTypes } from "@/data/filters/tasksFilter";
 import { OptionTitle } from "@/kit/sharedComponentsIndex";
 import { strings } from "@/texts/strings";
 
-/** Names the tasks that the list shows; a press offers others. */
+/** The menu of task types in the filters row, such as "Unfinished". */
 export function TasksTypes() {
   const dispatch = useAppDispatch();
   const filter = useTypeSelector(({ filters }) => filters.tasks);
