@@ -6,7 +6,7 @@ import { adverts, advertsOverview, campaignsList, getAdvertsOverview, getCampaig
 const open = () => openDemoStore({ adverts });
 const filter = filtersDefaults.adverts;
 
-test("the campaigns add up to the overview", async () => {
+test("the figures of the campaigns add up to those of the overview", async () => {
   const { dispatch, getState } = open();
   const { overview } = getState().adverts;
   await dispatch(getAdvertsOverview(filter));
@@ -26,7 +26,7 @@ test("the campaigns add up to the overview", async () => {
   expect(new Set(campaignsList.browsed.rows(getState()).map(({ status }) => status))).toEqual(new Set(["active"]));
 });
 
-test("a refused list leaves the overview open, and the other way round", async () => {
+test("a 403 for the list of campaigns leaves the overview accessible, and vice versa", async () => {
   const { dispatch, getState } = open();
   const permissions = state.stores.mugs?.permissions ?? {};
   const refused = () => [advertsOverview, campaignsList].map(({ noAccess }) => noAccess(getState()));

@@ -8,7 +8,7 @@ import { type Asked, figuresSource, nothingAsked, takeLatest } from "../lists/ta
 import type { Decimal } from "../orders/order";
 import type { AnalyticsReport } from "./analyticsReport";
 
-/** Advertising of the store's products on a marketplace. */
+/** An advertising campaign on a marketplace. */
 export type AdvertsCampaign = Record<CampaignFigure, Decimal | null> & {
   id: number;
   title: string;
@@ -17,10 +17,10 @@ export type AdvertsCampaign = Record<CampaignFigure, Decimal | null> & {
   sales_channel_id: SalesChannel["id"];
   start_date: string | null;
   end_date: string | null;
-  /** What it is called on the marketplace: see `advertsCampaignLink`. */
+  /** The marketplace's own id and type of the campaign, for `advertsCampaignLink`. */
   external_id: string | number;
   external_type: string;
-  /** Its class by what its orders come to. */
+  /** Its ABC class by turnover. */
   abc: string | null;
 };
 
@@ -29,7 +29,7 @@ type CampaignFigure =
   | "costs"
   | "turnover"
   | "orders_count"
-  /** Costs in per cent of what the orders come to. */
+  /** Costs in per cent of the turnover. */
   | "drr"
   | "views"
   | "clicks"
@@ -37,7 +37,7 @@ type CampaignFigure =
   | "cpc"
   | "cpa";
 
-/** A page of campaigns: found by a text in a period, or chosen by the whole filter. */
+/** A page of the filtered list, or of the search for a text, which takes only the period from the filter. */
 export const [getCampaigns, getCampaignsThunk] = createThunk<
   Query & { page: number; search?: string | null },
   AdvertsCampaign[],
@@ -53,7 +53,7 @@ export const [getAdvertsOverview, getAdvertsOverviewThunk] = createThunk<Adverts
   (filter) => ({ url: "~mobile/analytics/campaigns.json", params: filter }),
 );
 
-/** The whole list as a table, chosen like the list itself. */
+/** The list as a CSV file, with the same query but no page. */
 export const [getCampaignsCsvReport, getCampaignsCsvReportThunk] = createThunk<Query, AnalyticsReport>(
   "index/advertsCampaignsCsv",
   (query) => ({ url: "~mobile/analytics/campaigns/list/csv_report.json", params: query }),
@@ -61,7 +61,7 @@ export const [getCampaignsCsvReport, getCampaignsCsvReportThunk] = createThunk<Q
 
 interface AdvertsOverview {
   statistics: AdvertsFigures;
-  /** Changes against the period before, in per cent. */
+  /** Changes since the previous period, in per cent. */
   trends: AdvertsFigures;
   charts: Record<
     | "adverts_orders"
@@ -74,7 +74,7 @@ interface AdvertsOverview {
     | "ctr",
     [date: string, value: number][]
   >;
-  /** The store gave the platform a marketplace's advertising key. */
+  /** Whether the store has entered a valid API key for a marketplace's advertising. */
   has_adverts_valid_keys: boolean;
   has_adverts_data: boolean;
 }

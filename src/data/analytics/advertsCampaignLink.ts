@@ -1,6 +1,6 @@
 import { settings } from "@/platform/settings";
 
-/** The campaign's page in its marketplace's advertising portal. */
+/** The URL of the campaign in the marketplace's advertising portal. */
 export function advertsCampaignLink(id: string | number, type: string): string {
   const ozonPage = ozonPages[type];
   if (ozonPage) return `${ozonCampaigns}/${ozonPage}/${id}`;

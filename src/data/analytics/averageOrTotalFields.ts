@@ -14,7 +14,7 @@ const stems = [
 type Stem = (typeof stems)[number];
 type AverageOrTotalField = `${Stem}_${"total" | "average"}`;
 
-/** The product figures that exist as a sum and as an average per piece. */
+/** The product figures that exist both as a total and as an average per piece. */
 export const averageOrTotalFields = stems.flatMap((stem): AverageOrTotalField[] => [
   `${stem}_total`,
   `${stem}_average`,
@@ -32,13 +32,13 @@ export function replaceTotalOrAveragePrefix(field: AverageOrTotalField, isAverag
   return `${removeAverageOrTotalPrefix(field)}_${isAverage ? "average" : "total"}`;
 }
 
-/** What a column or a choice stands for: a sum and its average are one. */
+/** The columns for some fields: a total and its average share one, named without the suffix. */
 export function toVisibleFields<Field extends string>(fields: readonly Field[]): VisibleField<Field>[] {
   const visible = fields.map((field) => (isAverageOrTotalField(field) ? removeAverageOrTotalPrefix(field) : field));
   return [...new Set(visible as VisibleField<Field>[])];
 }
 
-/** The field that holds the figure of a column. */
+/** The field that a column shows. */
 export function toProductInAnalyticsField<Field extends string>(field: Field, isAverage: IsAverage) {
   const isStem = (stems as readonly string[]).includes(field);
   return (isStem ? `${field}_${isAverage ? "average" : "total"}` : field) as ProductField<Field>;

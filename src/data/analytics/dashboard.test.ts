@@ -31,11 +31,11 @@ test("the figures add up to the orders of the period", async () => {
   expect(charts.count.current_period).toHaveLength(7);
   expect(charts.count.current_period.reduce((total, [, count]) => total + count, 0)).toBe(ordered.length);
   expect(transactions.price).toBeCloseTo(totals.delivered_price_total);
-  // The shares are those of all channels, whichever the figures are about.
+  // The filter by channel doesn't affect the shares.
   expect(channels.reduce((total, { percent }) => total + percent, 0)).toBeCloseTo(100, 0);
 });
 
-test("an answer replaces what it holds, and only if its period is still looked at", () => {
+test("an answer replaces only the keys that it has, and is dropped if the filter has changed since", () => {
   const { dispatch, getState } = open();
   const { pending, fulfilled } = getDashboardOverviewThunk;
   const year = { ...week, from: "2025-01-01" };
@@ -68,7 +68,7 @@ test("the dynamics are compared with the period that their own answer names, if 
   expect(getState().dashboard.dynamicBefore).toBeUndefined();
 });
 
-test("rights that come back open the dashboard again, and a refusal is that of its request alone", async () => {
+test("a 403 affects only its own request, and ends with the next success", async () => {
   const { dispatch, getState } = open();
   const permissions = state.stores.mugs?.permissions ?? {};
   Object.assign(permissions, { owner: false, shop_admin: false, backoffice_dashboard: false });

@@ -7,7 +7,7 @@ import { lastWeek } from "../filters/period";
 import { type Asked, figuresSource, nothingAsked, overtakeAll, takeLatest } from "../lists/takeLatest";
 import { changesSales } from "./changesSales";
 
-/** Either answer may hold any part of the dashboard; a part that it lacks stays as it is. */
+/** Both answers may have any of the top-level keys. Those that an answer lacks stay as they are. */
 type DashboardAnswer = Partial<Dashboard>;
 
 export const [getDashboardOverview, getDashboardOverviewThunk] = createThunk<DashboardFilter, DashboardAnswer>(
@@ -20,11 +20,11 @@ export const [getDashboardDynamic, getDashboardDynamicThunk] = createThunk<Dashb
   (filter) => ({ url: "~mobile/analytics/dashboard/dynamic.json", params: filter }),
 );
 
-/** A store's sales in a period, beside those of the period before it. Trends are changes in per cent. */
+/** A store's sales in a period and in the one before. Trends are changes in per cent. */
 export interface Dashboard extends PeriodBefore {
   channels: DashboardChannel[];
   transactions: Transactions;
-  /** How many products were sold of which nobody knows the cost price. */
+  /** The number of sold products without a cost price. */
   products: { cost_price_count: number };
   has_data: boolean;
   charts: Record<DashboardChart, DashboardSeries>;
@@ -32,7 +32,7 @@ export interface Dashboard extends PeriodBefore {
   previous_totals: OrderTotals;
 }
 
-/** Its days, as "YYYY-MM-DD". */
+/** The first and last day of the previous period, as "YYYY-MM-DD". */
 interface PeriodBefore {
   previous_from: string;
   previous_to: string;
@@ -41,14 +41,14 @@ interface PeriodBefore {
 export interface DashboardChannel {
   sales_channel_id: SalesChannel["id"] | string;
   title: string;
-  /** Its share of the sales. */
+  /** Its share of all sales. */
   percent: number;
   trend: number;
 }
 
 interface DashboardSeries {
   current_period: [date: string, value: number][];
-  /** Drawn at the dates of the current period, point by point. */
+  /** Each point is drawn at the date of the current period's point with the same index. */
   previous_period: [date: string, value: number][];
 }
 
@@ -70,7 +70,7 @@ const flows = [
 ] as const;
 
 const moreFigures = [
-  /** The change of the profit in money. */
+  /** The change of the profit since the previous period, in money. */
   "total_profit_amount",
   "total_sales_percent",
   "total_main_with_additional_costs_percent",
@@ -89,14 +89,14 @@ type Indicator = `${Outcome}${Measure}_total`;
 
 export type DashboardChart = `${Outcome}${Measure}`;
 export type Transactions = Record<WithTrend<Flow> | (typeof moreFigures)[number], number>;
-/** Money, orders and pieces; those of "purchase" are the percentage of orders that were taken. */
+/** In money, orders and pieces. "purchase" is the percentage of closed orders that were delivered. */
 export type OrderTotals = Record<WithTrend<Indicator>, number>;
 
 type WithTrend<Name extends string> = Name | `${Name}_trend`;
 
 type DashboardState = Dashboard &
   Asked & {
-    /** The period that the dynamics are compared with, if their answer names one; else it is the overview's. */
+    /** The previous period in the answer of the dynamics. Without one they use the overview's. */
     dynamicBefore?: PeriodBefore;
   };
 

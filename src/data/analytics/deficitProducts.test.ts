@@ -4,7 +4,7 @@ import { filtersDefaults } from "../filters/filters";
 import { deleteOrderThunk } from "../orders/orders";
 import { deficitProducts, deficitProductsList, getDeficitProducts } from "./deficitProducts";
 
-test("after a change of stock or orders the list loads again when it is seen: first the page of the changed row", async () => {
+test("after a change of stock or orders the list is marked for a reload, first the page with the changed row", async () => {
   const { dispatch, getState } = openDemoStore({ deficitProducts });
   const { browsed } = deficitProductsList;
   for (const page of [1, 2]) await dispatch(getDeficitProducts({ ...filtersDefaults.deficitProducts, page }));
@@ -20,7 +20,7 @@ test("after a change of stock or orders the list loads again when it is seen: fi
   expect(browsed.doubtedPage(getState())).toBeUndefined();
 });
 
-test("what runs out first comes first; a search stands beside it", async () => {
+test("products are sorted by how soon they run out; search results are a separate list", async () => {
   const { dispatch, getState } = openDemoStore({ deficitProducts });
   for (const page of [1, 2]) await dispatch(getDeficitProducts({ ...filtersDefaults.deficitProducts, page }));
   const rows = deficitProductsList.browsed.rows(getState());

@@ -6,24 +6,24 @@ import type { Product, Variant } from "../catalogue/product";
 import { createRecords, type RecordsState } from "../lists/records";
 import { changesSales } from "./changesSales";
 
-/** A variant that will soon be sold out. */
+/** A variant whose stock will soon run out. */
 export interface DeficitProduct {
   variant_id: Variant["id"];
   product_id: Product["id"];
   title: string;
   image?: string | null;
   sales_channel_ids: SalesChannel["id"][];
-  /** In the marketplace's warehouse. */
+  /** Stock in the marketplace's warehouse. */
   fbo_quantity: number | null;
-  /** In the seller's own. */
+  /** Stock in the seller's own warehouse. */
   quantity: number | null;
   /** Pieces sold in the last 30 days. */
   sales_count: number;
-  /** For how many days the stock lasts; none is left when it is empty or 0. */
+  /** The number of days that the stock will last. Null or 0: it has run out. */
   products_deficit_forecast: number | null;
 }
 
-/** A page of variants: found by a text `q`, or in the order of the deficit filter. */
+/** A page of the sorted list, or of the search for `q`. */
 export const [getDeficitProducts, getDeficitProductsThunk] = createThunk<
   Query & { page: number; q?: string | null },
   DeficitProduct[]
@@ -45,7 +45,7 @@ export const { reducer: deficitProducts } = createSlice({
   reducers: {},
   extraReducers: (builder) => {
     records.follow(builder, { pages: getDeficitProductsThunk });
-    // Any row may have changed. Who looks at the list again first of all sees what became of the own one.
+    // Any row may be out of date now. The page with the changed variant is reloaded first.
     builder.addMatcher(changesSales, ({ lists }, { meta: { arg } }) => {
       const changedId = typeof arg === "object" && "variantId" in arg ? arg.variantId : undefined;
       for (const pages of Object.values(lists)) {

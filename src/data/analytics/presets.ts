@@ -6,7 +6,7 @@ import type { ProductClasses } from "../catalogue/productClasses";
 export const PresetNames = { ProductAnalytics: "productAnalytics" } as const;
 export type PresetNames = (typeof PresetNames)[keyof typeof PresetNames];
 
-/** Products that need a look: those of certain classes. */
+/** A saved filter for products that need attention: those of certain classes. */
 export type AttentionZone = ProductClasses & { id: string; title: string };
 
 const titles = strings.productAnalytics.attentionZone.initial;
@@ -30,7 +30,7 @@ declare module "@/core/state" {
 const adapter = createEntityAdapter<AttentionZone>();
 const initialState: Presets = { productAnalytics: adapter.getInitialState({}, builtInAttentionZones) };
 
-/** Belongs to the device: what the user made of it outlasts every session. */
+/** Stored on the device, and kept after signing out. */
 const slice = createSlice({
   name: "presets",
   initialState,

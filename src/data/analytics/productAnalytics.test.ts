@@ -24,7 +24,7 @@ const filter = filtersDefaults.productAnalytics;
 const { from, to, grouping_date_period, sales_channel_id, fulfillment_strategy } = filter;
 const overviewFilter = { from, to, grouping_date_period, sales_channel_id, fulfillment_strategy };
 
-test("list, totals, overview, zones and report tell the same", async () => {
+test("the figures of list, totals, overview, attention zones and report agree", async () => {
   const { dispatch, getState } = open();
   const { overview } = getState().productAnalytics;
   const ofZone = { ...filter, abcd_profit: ["A" as const, "B" as const], xyz_analysis: ["Z" as const] };
@@ -50,7 +50,7 @@ test("list, totals, overview, zones and report tell the same", async () => {
   expect(data).toContain(rows[0]?.title);
 });
 
-test("a search has figures of its own; an empty text is none", () => {
+test("search results keep their own figures; an empty text is no search", () => {
   const { dispatch, getState } = open();
   const { pending, fulfilled } = getProductsListThunk;
   const load = (search: string, delivered_orders_total: number) => {
@@ -64,7 +64,7 @@ test("a search has figures of its own; an empty text is none", () => {
   expect(shown).toEqual([10, 30]);
 });
 
-test("a new cost price counts as being worked out until the list shows it", async () => {
+test("a product with its first cost price is being recalculated until the list has a total for it", async () => {
   const { dispatch, getState } = open();
   const changed = () => getState().productAnalytics.changedCostIds;
   const load = () => dispatch(getProductsList({ ...filter, per_page: 5000, page: 1 }));
@@ -84,7 +84,7 @@ test("a new cost price counts as being worked out until the list shows it", asyn
   expect(changed()).toEqual([]);
 });
 
-test("figures that were asked for before a cost price was entered are old, also when they come after it", () => {
+test("figures requested before a change of the cost price are out of date, even if they arrive after it", () => {
   const { dispatch, getState } = open();
   const { pending, fulfilled } = getProductTotalsThunk;
   const answer = { price_statistics_with_filters: 1 } as ProductAnalyticsTotals;

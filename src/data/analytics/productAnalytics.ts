@@ -13,14 +13,14 @@ import type { AnalyticsReport } from "./analyticsReport";
 import { changesSales } from "./changesSales";
 import type { AttentionZone } from "./presets";
 
-/** The part of the filter that concerns more than the list. */
+/** The part of the filter that also applies to the overview. */
 type ProductAnalyticsOverviewFilter = Period &
   Pick<ProductAnalyticsFilter, "sales_channel_id" | "fulfillment_strategy">;
 
-/** How a product sold in a period. */
+/** A product's sales, costs and classes in a period. */
 export type ProductInAnalytics = ProductFigures & {
   product_group_id: number;
-  /** None when the product is only on the marketplace. */
+  /** Missing if the product is sold on a marketplace, but isn't in the store's catalogue. */
   product_id?: Product["id"] | null;
   variant_id: Variant["id"];
   title: string;
@@ -32,13 +32,13 @@ export type ProductInAnalytics = ProductFigures & {
   xyz_analysis: ClassLetters;
 };
 
-/** One letter or several; "-" stands for none. */
+/** One or several letters; "-" or null for none. */
 type ClassLetters = string | string[] | null;
 
 export type ProductFigures = Record<ProductAnalyticsSort, Decimal | null>;
 
 export interface ProductAnalyticsTotals {
-  /** How many products have no cost price. */
+  /** The number of products without a cost price. */
   price_statistics_with_filters: number;
   totals: ProductFigures;
 }
@@ -48,7 +48,7 @@ export const [getProductAnalyticsOverview, getProductAnalyticsOverviewThunk] = c
   ProductAnalyticsOverview
 >("show/productAnalytics", (filter) => ({ url: "~mobile/analytics/products.json", params: filter }));
 
-/** A page of products: found by a text in a period, or chosen by the whole filter. */
+/** A page of the filtered list, or of the search for a text, which takes only the period from the filter. */
 export const [getProductsList, getProductsListThunk] = createThunk<
   Query & { page: number; search?: string | null },
   ProductInAnalytics[]
@@ -59,7 +59,6 @@ export const [getProductTotals, getProductTotalsThunk] = createThunk<ProductAnal
   (filter) => ({ url: "~mobile/analytics/products/list/totals.json", params: filter }),
 );
 
-/** Counts the products in each attention zone. */
 export const [getProductAttentionZoneCount, getProductAttentionZoneCountThunk] = createThunk<
   ProductAnalyticsOverviewFilter & { attention_zones: AttentionZone[] },
   AttentionZoneCount[]
@@ -74,7 +73,7 @@ export const [getProductAttentionZoneCount, getProductAttentionZoneCountThunk] =
   asList,
 );
 
-/** The whole list as a table, chosen like the list itself. */
+/** The list as a CSV file, with the same query but no page. */
 export const [getProductsInAnalyticsCsvReport, getProductsInAnalyticsCsvReportThunk] = createThunk<
   Query,
   AnalyticsReport
@@ -84,17 +83,17 @@ export const [getProductsInAnalyticsCsvReport, getProductsInAnalyticsCsvReportTh
 }));
 
 interface ProductAnalyticsOverview {
-  /** Products in the period, and those of them that were sold. */
+  /** All products of the period, and how many of them were sold. */
   count_statistics: { count_total: number; count_sales_total: number };
   statistics: { sales: number; costs: number; profit: number };
   trends: { sales: number; costs: number; profit: number };
   total: number;
-  /** How many products have no cost price. */
+  /** The number of products without a cost price. */
   price_statistics_with_filters: number;
   has_products_analytics_data: boolean;
 }
 
-/** A zone that is missing holds no product. */
+/** The answer may leave out zones without products. */
 interface AttentionZoneCount {
   id: AttentionZone["id"];
   count: number;
@@ -104,7 +103,7 @@ interface ProductAnalyticsState extends RecordsState<ProductInAnalytics>, Asked 
   overview: ProductAnalyticsOverview;
   productTotals: ProductAnalyticsTotals | null;
   attentionZoneCounts: AttentionZoneCount[];
-  /** Variants that just got their cost price; the store has not worked out their figures yet. */
+  /** Variants that got their first cost price in the app, until the server has recalculated their figures. */
   changedCostIds: Variant["id"][];
 }
 
@@ -184,6 +183,6 @@ export const attentionZoneCounts = figuresSource(
   getProductAttentionZoneCountThunk,
 );
 
-/** Zero asks for a cost price. There is none at all for what wasn't sold. */
+/** 0 means that no cost price was entered. Null means that no piece was sold, whether there is one or not. */
 const hasCostPrice = ({ cost_price_total }: ProductInAnalytics) =>
   cost_price_total === null || Number(cost_price_total) !== 0;

@@ -1,7 +1,7 @@
 import { configureStore } from "@reduxjs/toolkit";
 import { hasAnyVisibleFieldSettings, resetTableSettings, setTableSetting, tableSettings } from "./tableSettings";
 
-test("a hidden column counts as a setting until the table is reset", () => {
+test("hidden columns are noticed until the table is reset", () => {
   const { dispatch, getState } = configureStore({ reducer: { tableSettings } });
   const fields = () => getState().tableSettings.advertsCampaigns.visibleFields;
   expect(hasAnyVisibleFieldSettings(fields())).toBe(false);

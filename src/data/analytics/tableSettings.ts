@@ -10,7 +10,7 @@ export type TableSettingsNames = (typeof TableSettingsNames)[keyof typeof TableS
 const allVisible = <Column extends string>(columns: Column[]) =>
   Object.fromEntries(columns.map((column) => [column, true])) as Record<Column, boolean>;
 
-/** Rows show their columns in this order. */
+/** The order of the keys is the order of the columns. */
 export const tableSettingsDefaults = {
   advertsCampaigns: {
     visibleFields: allVisible([
@@ -55,7 +55,6 @@ export const tableSettingsDefaults = {
   },
 };
 
-/** Which columns each table shows. */
 export type TableSettings = typeof tableSettingsDefaults;
 export type VisibleFields<Table extends TableSettingsNames = TableSettingsNames> =
   TableSettings[Table]["visibleFields"];
@@ -68,7 +67,7 @@ declare module "@/core/state" {
 
 interface Change {
   tableSettingsName: TableSettingsNames;
-  /** All columns of that table. */
+  /** Must name all columns of the table. */
   tableSettingObject: { visibleFields: Record<string, boolean> };
 }
 
@@ -93,7 +92,7 @@ const slice = createSlice({
 export const { reducer: tableSettings } = slice;
 export const { setTableSetting, resetTableSettings } = slice.actions;
 
-/** Some column of the table is hidden. A table is known by its columns and their order. */
+/** Whether any column is hidden. The table is identified by its columns and their order. */
 export function hasAnyVisibleFieldSettings(visibleFields: VisibleFields): boolean {
   const name = findTableSettingKeysByVisibleFieldsKeys(visibleFields);
   return name !== undefined && !shallowEqual(visibleFields, tableSettingsDefaults[name].visibleFields);

@@ -14,14 +14,14 @@ interface AnalyticsMenuButtonProps<Row, Filter extends Query> {
   table: TableSettingsNames;
   list: SearchableSource<Row, Filter>;
   period: Period;
-  /** The found rows are shown. */
+  /** The list shows search results. */
   searchMode?: boolean;
   texts: { tableSettings: string; downloadReport: string; failure: string };
   getReport: (query: Query) => CompoundAction<Promise<AnalyticsReport>>;
   eventName: string;
 }
 
-/** Chooses the columns of a list and takes its rows along as a file. A dot tells that columns are hidden. */
+/** The menu of a list: its columns and its CSV report. A dot on the button shows that columns are hidden. */
 export function AnalyticsMenuButton<Row, Filter extends Query>({
   table,
   list: { browsed, found, filter: selectFilter },

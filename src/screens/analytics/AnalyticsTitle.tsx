@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { CustomText } from "@/kit/uiKitIndex";
 
-/** Says what a screen of figures is about. */
+/** The title and description at the top of an analytics screen. */
 export const AnalyticsTitle = ({ title, text, more }: { title: string; text: string; more?: string }) => (
   <View style={styles.block}>
     <CustomText type="h4" accessibilityRole="header">

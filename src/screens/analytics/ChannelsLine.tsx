@@ -6,11 +6,11 @@ import { CustomText } from "@/kit/uiKitIndex";
 
 interface Props {
   ids: readonly (number | string)[] | undefined;
-  /** Names only the first. */
+  /** Shows the logos of all channels, but only the first name. */
   short?: boolean;
 }
 
-/** Where a product is sold, as far as the store still has these channels. */
+/** The sales channels of a product. Ids of channels that the store no longer has are skipped. */
 export function ChannelsLine({ ids = [], short = false }: Props) {
   const all = useTypeSelector(salesChannelsSelector);
   const channels = ids.flatMap((id) => all.find((channel) => channel.id === id) ?? []);

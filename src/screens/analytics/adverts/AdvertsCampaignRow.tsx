@@ -47,13 +47,13 @@ export function AdvertsCampaignRow({ item, onPress }: Props) {
   );
 }
 
-/** The marketplace may know more of them than the app. */
+/** Empty for statuses that the app doesn't know. */
 function CampaignStatus({ status }: { status: string }) {
   const look = Object.entries(advertsCampaignsStatusesMap).find(([known]) => known === status)?.[1];
   return look ? <Status {...look} /> : <View />;
 }
 
-/** Which day it is, its place alone tells only those who see it. */
+/** Screen readers also get the name of the date, which the layout makes clear otherwise. */
 const Day = ({ name, date }: { name: string; date: string | null }) =>
   date && (
     <CustomText type="caption1" color="secondaryText" accessibilityLabel={`${name}: ${formatToDate(date)}`}>

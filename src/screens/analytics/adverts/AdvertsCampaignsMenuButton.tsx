@@ -7,7 +7,6 @@ import { AnalyticsMenuButton } from "../AnalyticsMenuButton";
 
 const { header, errors } = strings.advertsCampaigns;
 
-/** The menu of the campaigns list. */
 export const AdvertsCampaignsMenuButton = ({ route }: HeaderProps<{ searchMode?: boolean }>) => (
   <AnalyticsMenuButton
     table="advertsCampaigns"

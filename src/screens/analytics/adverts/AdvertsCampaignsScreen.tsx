@@ -19,14 +19,14 @@ import { AdvertsCampaignRow } from "./advertsComponentsIndex";
 declare module "@/core/navigation" {
   interface Routes {
     AdvertsCampaigns: {
-      /** A notice names its campaign, but leads to all. */
+      /** Sent by notices, but unused: they open the whole list. */
       advertisingCampaignId?: number;
       searchMode?: boolean;
     };
   }
 }
 
-/** The campaigns with what they cost and bring. A press opens the marketplace's own page. */
+/** The list of campaigns. A press opens the campaign on the marketplace's website. */
 export function AdvertsCampaignsScreen({ navigation }: ScreenProps<"AdvertsCampaigns">) {
   const dispatch = useAppDispatch();
   const list = useSearchableList(campaignsList);

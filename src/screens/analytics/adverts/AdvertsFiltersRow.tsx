@@ -6,7 +6,7 @@ import { hasFilters } from "@/data/lists/hasFilters";
 import { RangeDateFiltersButton } from "@/kit/fields/RangeDateFiltersButton";
 import { FiltersRow } from "@/kit/sharedComponentsIndex";
 
-/** The overview and the list of campaigns have one filter. */
+/** Used by the overview and the list of campaigns, which share one filter. */
 export function AdvertsFiltersRow() {
   const filter = useTypeSelector(({ filters }) => filters.adverts);
   return (

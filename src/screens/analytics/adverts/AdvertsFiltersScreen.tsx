@@ -24,7 +24,6 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Narrows and sorts the campaigns. */
 export function AdvertsFiltersScreen({ navigation }: ScreenProps<"AdvertsFilters">) {
   const dispatch = useAppDispatch();
   const stored = useTypeSelector(({ filters }) => filters.adverts);

@@ -13,7 +13,7 @@ interface Props {
   fetching: boolean;
 }
 
-/** The first thing that is missing before there can be figures. */
+/** Shows the first reason why there are no figures: no marketplace, no API key or no data yet. */
 export function AdvertsOverviewNotifications({ hasAdvertsValidKeys, hasAdvertsData, fetching }: Props) {
   const channels = useTypeSelector(salesChannelsSelector);
   const areChannelsKnown = useTypeSelector(({ salesChannels }) => salesChannels.isLoaded);
@@ -24,7 +24,7 @@ export function AdvertsOverviewNotifications({ hasAdvertsValidKeys, hasAdvertsDa
   return hasAdvertsData ? null : <AnalyticsNotice type="info" {...texts.noData} />;
 }
 
-/** Sales channels are connected on the home tab. */
+/** A notice whose button leads to the home tab, where sales channels are connected. */
 function ToChannels({ kind }: { kind: "stats" | "adverts" }) {
   const { title, text, action_text } = texts[kind];
   const open = () => navigate("HomeStack", { screen: "Home" });

@@ -21,7 +21,7 @@ declare module "@/core/navigation" {
 
 const texts = strings.adverts;
 
-/** What the advertising costs, and what it brings. */
+/** The costs and results of all advertising campaigns. */
 export function AdvertsOverviewScreen({ navigation }: ScreenProps<"AdvertsOverview">) {
   const filter = useTypeSelector(({ filters }) => filters.adverts);
   const overview = useTypeSelector(({ adverts }) => adverts.overview);

@@ -5,7 +5,7 @@ import { formatNumber } from "@/texts/format";
 
 type Name = Column<"advertsCampaigns">;
 
-/** What is known of a campaign in one column. */
+/** Formats a campaign's value for a column. */
 export function campaignFigure(column: Name, value: string | number | null | undefined, currency: string): ReactNode {
   if (column === "external_type") return String(value ?? "");
   if (column === "abc") {

@@ -20,7 +20,7 @@ declare module "@/core/navigation" {
 
 const texts = strings.dashboard.keyIndicators;
 
-/** How the orders moved over the period, beside the one before. */
+/** Charts of the orders in a period, compared with the one before. */
 export function DashboardDynamicScreen() {
   const filter = useTypeSelector(({ filters }) => filters.dashboard);
   const totals = useFigures(dashboardOverview, filter);
@@ -57,7 +57,7 @@ const cards = [
 
 type Prefix = (typeof cards)[number]["prefix"];
 
-/** The sums come with the overview, those of the period before with the charts. */
+/** `totals` come with the overview's answer, `previous_totals` with that of the dynamics. */
 function useSegments(hasTotals: boolean, hasPrevious: boolean) {
   const currency = useTypeSelector(selectCurrencySymbol);
   const { from, to } = useTypeSelector(({ filters }) => filters.dashboard);

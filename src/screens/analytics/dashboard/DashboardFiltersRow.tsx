@@ -6,7 +6,7 @@ import { hasFilters } from "@/data/lists/hasFilters";
 import { RangeDateFiltersButton } from "@/kit/fields/RangeDateFiltersButton";
 import { FiltersRow } from "@/kit/sharedComponentsIndex";
 
-/** What the dashboard and its dynamics show. */
+/** Used by the dashboard and its dynamics, which share one filter. */
 export function DashboardFiltersRow() {
   const filter = useTypeSelector(({ filters }) => filters.dashboard);
   return (

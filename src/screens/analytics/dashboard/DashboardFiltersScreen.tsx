@@ -25,7 +25,7 @@ declare module "@/core/navigation" {
 
 const { title, tooltip, siteNote } = strings.dashboard.salesScheme;
 
-/** Narrows the dashboard and its dynamics to a channel and a scheme. */
+/** The filter of the dashboard and its dynamics, by channel and scheme. */
 export function DashboardFiltersScreen({ navigation }: ScreenProps<"DashboardFilters">) {
   const dispatch = useAppDispatch();
   const stored = useTypeSelector(({ filters }) => filters.dashboard);
@@ -38,11 +38,11 @@ export function DashboardFiltersScreen({ navigation }: ScreenProps<"DashboardFil
     setChoices({
       ...choices,
       sales_channel_id: id,
-      // The website knows no schemes.
+      // Schemes apply to marketplaces only.
       ...(String(id) === SITE_CHANNEL_ID && { fulfillment_strategy: null }),
     });
   const apply = () => {
-    // The same filter loads nothing again.
+    // Setting an unchanged filter would load everything again.
     if (choices) dispatch(setFilter({ filtersName: FiltersNames.Dashboard, filterObject: filter }));
     trackEvent("dashboard_filter_accept");
     navigation.goBack();
@@ -60,7 +60,7 @@ export function DashboardFiltersScreen({ navigation }: ScreenProps<"DashboardFil
         <Card>
           <WithDictionaries names={["salesChannels"]} isPadded>
             <Select
-              // The first letter is a Cyrillic one.
+              // The first letter of the key is Cyrillic.
               label={strings.salesChannels.сhannel}
               value={filter.sales_channel_id}
               options={channelOptions(channels)}

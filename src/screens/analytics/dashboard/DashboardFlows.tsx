@@ -11,9 +11,9 @@ import { lacksCostPrices } from "./lacksCostPrices";
 const texts = strings.dashboard;
 
 interface FlowsProps {
-  /** None until it is loaded. */
+  /** Undefined until it is loaded. */
   dashboard?: Dashboard;
-  /** Such a store has nothing to tell apart. */
+  /** Without marketplaces there is no breakdown to show. */
   isOnlySite: boolean;
 }
 
@@ -23,7 +23,7 @@ export function DashboardIncome({ dashboard, isOnlySite }: FlowsProps) {
   return <FlowCard texts={texts.sale} summary={figure("total_sale")} items={isOnlySite ? undefined : items} />;
 }
 
-/** The largest first. */
+/** Sorted by amount, the largest first. */
 export function DashboardExpenses({ dashboard, isOnlySite }: FlowsProps) {
   const figure = useFlowFigure(dashboard?.transactions, true);
   const warning = dashboard && lacksCostPrices(dashboard);

@@ -4,7 +4,7 @@ import { AnalyticsTitle } from "../AnalyticsTitle";
 
 const { title, subtitle, period } = strings.dashboard.header;
 
-/** Names the days that the figures are compared with. */
+/** The title, with the period that the figures are compared with. */
 export const DashboardHeader = ({ previousFrom, previousTo }: { previousFrom?: string; previousTo?: string }) => (
   <AnalyticsTitle
     title={title}

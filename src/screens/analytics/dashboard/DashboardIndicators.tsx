@@ -7,7 +7,7 @@ import { wholeNumber } from "../wholeNumber";
 
 const texts = strings.dashboard.keyIndicators;
 
-/** What became of the orders: in money, pieces and orders. */
+/** Orders by outcome (delivered, cancelled and so on), in money, pieces or orders. */
 export function DashboardIndicators({ totals }: { totals?: OrderTotals }) {
   const currency = useTypeSelector(selectCurrencySymbol);
   const measures = [

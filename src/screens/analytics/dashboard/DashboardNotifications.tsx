@@ -10,7 +10,7 @@ import { lacksCostPrices } from "./lacksCostPrices";
 
 const { empty, costPrice } = strings.dashboard.notifications;
 
-/** What the figures lack to be true: sales, or the cost prices of what was sold. */
+/** Warns if there are no sales, or if cost prices are missing, which makes the profit wrong. */
 export function DashboardNotifications({ fetching }: { fetching: boolean }) {
   const dispatch = useAppDispatch();
   const dashboard = useTypeSelector((state) => state.dashboard);

@@ -8,7 +8,7 @@ import { DashboardProfit } from "./DashboardProfit";
 
 const { up, down } = strings.spoken;
 
-test("a change that rounds to nothing is none", () => {
+test("a change that rounds to 0 isn't mentioned", () => {
   render(
     <Provider store={openDemoStore({ accounts })}>
       <DashboardProfit hasData totalProfit={-0.3} totalProfitAmount={-0.4} totalProfitTrend={0} />
@@ -19,13 +19,13 @@ test("a change that rounds to nothing is none", () => {
 });
 
 test.each([
-  // What is earned now, how it changed, in per cent; the sentence, whether it is good, the arrow.
+  // The profit, its change in money and in per cent; then the sentence, its colour and the arrow.
   [1500, 500, 50, "Profit increased by ", "green", up],
   [0, -50, -100, "Profit decreased by ", "danger", down],
   [-200, -300, -300, "Loss increased by ", "danger", up],
   [-200, 100, 33, "Loss decreased by ", "green", down],
   [-200, -200, 100, "Loss increased by ", "danger", up],
-] as const)("a result of %d after a change of %d", (profit, change, trend, sentence, color, arrow) => {
+] as const)("a profit of %d after a change of %d", (profit, change, trend, sentence, color, arrow) => {
   render(
     <Provider store={openDemoStore({ accounts })}>
       <DashboardProfit hasData totalProfit={profit} totalProfitAmount={change} totalProfitTrend={trend} />

@@ -12,9 +12,9 @@ const texts = strings.dashboard;
 
 interface DashboardProfitProps {
   hasData?: boolean;
-  /** What was earned, or lost if it is below zero. Unknown until it is loaded. */
+  /** Negative for a loss; undefined until it is loaded. */
   totalProfit?: number;
-  /** Its change since the period before, in money and in per cent. */
+  /** The change since the previous period, in money; `totalProfitTrend` is the same in per cent. */
   totalProfitAmount?: number;
   totalProfitTrend?: number;
 }
@@ -61,7 +61,7 @@ export function DashboardProfit({
   );
 }
 
-/** The arrow beside a loss tells how the loss has changed: a smaller one points down, and is good. */
+/** The arrow beside a loss shows the change of the loss: down, in green, if it has become smaller. */
 function trendLook(profit: number, change: number): Omit<Trend, "value"> {
   const before = profit - change;
   if (profit >= 0 || profit === before) return {};

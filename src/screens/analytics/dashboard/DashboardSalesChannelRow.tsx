@@ -9,7 +9,7 @@ import { Image } from "@/platform/image";
 import { formatShare } from "@/texts/format";
 import { colors } from "@/theme/palettes";
 
-/** A channel's share of the sales as a bar. Those that the filter leaves out are pale. */
+/** A channel's share of the sales as a bar, faded if the filter excludes the channel. */
 export function DashboardSalesChannelRow({ sales_channel_id, title, percent, trend }: DashboardChannel) {
   const { width } = useWindowDimensions();
   const channel = useTypeSelector((state) => salesChannelByIdSelector(state, Number(sales_channel_id)));
@@ -33,7 +33,7 @@ export function DashboardSalesChannelRow({ sales_channel_id, title, percent, tre
   );
 }
 
-/** Larger texts would leave a channel nothing of its name. */
+/** The largest text size that leaves room for the channel's name. */
 const LARGEST = 1.35;
 
 const salesChannelBarColors: Partial<Record<string, string>> = {

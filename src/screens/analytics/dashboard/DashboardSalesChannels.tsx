@@ -10,7 +10,7 @@ import { DashboardSalesChannelRow } from "./DashboardSalesChannelRow";
 
 const { title, instruction } = strings.dashboard.channels;
 
-/** How much each channel sells or, to who sells only on the own website, that there are more. */
+/** The share of each sales channel. Stores that only have a website are invited to connect marketplaces. */
 export function DashboardSalesChannels({ showChannelsList }: { showChannelsList: boolean }) {
   const channels = useTypeSelector(({ dashboard }) => dashboard.channels);
   return (

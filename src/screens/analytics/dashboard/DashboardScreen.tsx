@@ -23,7 +23,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Whether the store earns or loses, and why. */
+/** The store's profit or loss in a period, with income, expenses and orders. */
 export function DashboardScreen({ navigation }: ScreenProps<"Dashboard">) {
   const filter = useTypeSelector(({ filters }) => filters.dashboard);
   const wanted = useWantedFilter(filter);
@@ -60,7 +60,7 @@ export function DashboardScreen({ navigation }: ScreenProps<"Dashboard">) {
   );
 }
 
-/** The dynamics have the same filter, and load for both screens while they lie above this one. */
+/** The filter to load figures for. It stays the same while the dynamics are open above, which load both themselves. */
 function useWantedFilter(filter: DashboardFilter) {
   const [wanted, setWanted] = useState(filter);
   const asked = useTypeSelector(dashboardOverview.asked);

@@ -1,5 +1,5 @@
 import type { Dashboard } from "@/data/analytics/dashboard";
 
-/** Without them, the profit is wrong. */
+/** Whether sold products have no cost price, which makes the profit wrong. */
 export const lacksCostPrices = ({ has_data, products }: Pick<Dashboard, "has_data" | "products">) =>
   has_data && products.cost_price_count > 0;

@@ -14,7 +14,7 @@ interface Props {
   onPress: (item: DeficitProduct) => void;
 }
 
-/** What is left of a product, and for how long. */
+/** A product's stock, and how many days it will last. */
 export function DeficitProductRow({ item, onPress }: Props) {
   const { image, title, fbo_quantity, quantity, sales_count, products_deficit_forecast: days } = item;
   return (

@@ -12,7 +12,6 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Sorts the products in deficit. */
 export function DeficitProductsFiltersScreen({ navigation }: ScreenProps<"DeficitProductsFilters">) {
   const { control, apply, reset } = useFiltersForm(FiltersNames.DeficitProducts);
 

@@ -16,7 +16,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** What will soon be sold out. */
+/** Products whose stock will soon run out. */
 export function DeficitProductsScreen({ navigation }: ScreenProps<"DeficitProducts">) {
   const dispatch = useAppDispatch();
   const list = useSearchableList(deficitProductsList);

@@ -7,14 +7,14 @@ import { ProductAnalyticsTags } from "./ProductAnalyticsTags";
 
 interface AttentionZoneRowProps extends Partial<Omit<DraggableRow<AttentionZone>, "item" | "index">> {
   data: AttentionZone;
-  /** How many products are in it. */
+  /** The number of products in the zone. */
   count?: number;
-  /** It is that of another period, or of other classes. */
+  /** The count belongs to an earlier filter and is shown in grey. */
   isCountOld?: boolean;
   onPress: (zone: AttentionZone) => void;
 }
 
-/** The classes that make a zone, and what it means. Where it can be dragged, it is held by its handle. */
+/** An attention zone: its classes, its title and, in the list that can be sorted, a handle to drag it by. */
 export const AttentionZoneRow = ({
   data,
   count,

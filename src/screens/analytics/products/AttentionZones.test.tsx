@@ -8,7 +8,7 @@ import { colors } from "@/theme/palettes";
 import { openDemoStore } from "../../../../scripts/demoStore";
 import { AttentionZones } from "./AttentionZones";
 
-test("counts of another period are grey, and a zone that wasn't counted yet is not empty", () => {
+test("counts of an earlier filter are grey, and a zone without a count shows 0 only after the current answer", () => {
   const store = openDemoStore({ presets, productAnalytics });
   const question = { ...filtersDefaults.productAnalytics, attention_zones: [] };
   store.dispatch(getProductAttentionZoneCountThunk.pending(question));

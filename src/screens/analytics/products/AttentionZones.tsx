@@ -14,7 +14,7 @@ import { ofClasses } from "./ofClasses";
 
 const texts = strings.productAnalytics.attentionZone.card;
 
-/** Leads to the products of each zone. */
+/** The attention zones with their counts. A press opens the list of products, filtered by the zone. */
 export function AttentionZones({ counts: { isCurrent, failure, refresh } }: { counts: LoadedFigures }) {
   const dispatch = useAppDispatch();
   const zones = useTypeSelector(selectPresetAllSelector(PresetNames.ProductAnalytics));

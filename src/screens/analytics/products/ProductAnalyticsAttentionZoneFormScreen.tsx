@@ -33,7 +33,7 @@ import { colors } from "@/theme/palettes";
 declare module "@/core/navigation" {
   interface Routes {
     AttentionZoneForm: AcceptParams & {
-      /** None for a new one. */
+      /** Left out for a new zone. */
       id?: AttentionZone["id"];
     };
   }
@@ -42,7 +42,6 @@ declare module "@/core/navigation" {
 const { form: texts, errors, alerts } = strings.productAnalytics.attentionZone;
 const presetName = PresetNames.ProductAnalytics;
 
-/** Makes, changes and removes a zone. */
 export function ProductAnalyticsAttentionZoneFormScreen({ navigation, route }: ScreenProps<"AttentionZoneForm">) {
   const dispatch = useAppDispatch();
   const { id } = route.params;
@@ -124,7 +123,7 @@ export function ProductAnalyticsAttentionZoneFormScreen({ navigation, route }: S
   );
 }
 
-/** Those of the screen's beginning. A new zone has its id before it is saved. */
+/** The stored zone as it was when the screen opened, or an empty one with a new id. */
 function useDefaultValues(id?: AttentionZone["id"]): AttentionZone {
   const stored = useTypeSelector(selectPresetByIdSelector(presetName, id ?? ""));
   const [values] = useState(() => {

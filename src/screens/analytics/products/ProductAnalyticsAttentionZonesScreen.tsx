@@ -14,7 +14,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** The zones in the order that the user gives them. */
+/** The list of attention zones, to be sorted by dragging. */
 export function ProductAnalyticsAttentionZonesScreen({ navigation }: ScreenProps<"AttentionZones">) {
   const dispatch = useAppDispatch();
   const zones = useTypeSelector(selectPresetAllSelector(PresetNames.ProductAnalytics));

@@ -32,14 +32,14 @@ declare module "@/core/navigation" {
 
 const { attentionZone, filter: filterTexts } = strings.productAnalytics;
 
-/** Narrows the product analytics; the classes and the order concern only the list. */
+/** The filter of the overview and the list of products. Only the list can be filtered by classes and sorted. */
 export function ProductAnalyticsFiltersScreen({ navigation, route }: ScreenProps<"ProductAnalyticsFilters">) {
   const dispatch = useAppDispatch();
   const stored = useTypeSelector(({ filters }) => filters.productAnalytics);
   const channels = useTypeSelector(salesChannelsSelector);
   const currency = useTypeSelector(selectCurrencySymbol);
   const { control, handleSubmit, setValue } = useForm<ProductAnalyticsFilter>({ defaultValues: stored });
-  // The website knows but one scheme.
+  // The website has only the scheme "dbs".
   const isSite = String(useWatch({ control, name: "sales_channel_id" })) === SITE_CHANNEL_ID;
 
   const apply = handleSubmit(({ from: _, to: __, grouping_date_period: ___, ...choices }) => {

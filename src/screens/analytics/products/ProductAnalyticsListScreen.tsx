@@ -26,7 +26,7 @@ declare module "@/core/navigation" {
 
 const texts = strings.productAnalytics.emptyList;
 
-/** How each product sold, under the figures of them all. */
+/** The list of products with their figures, below the totals. */
 export function ProductAnalyticsListScreen({ navigation }: ScreenProps<"ProductAnalyticsList">) {
   const dispatch = useAppDispatch();
   const filter = useTypeSelector(productsInAnalyticsList.filter);

@@ -7,7 +7,6 @@ import { AnalyticsMenuButton } from "../AnalyticsMenuButton";
 
 const { header, errors } = strings.productAnalytics;
 
-/** The menu of the product list. */
 export const ProductAnalyticsMenuButton = ({ route }: HeaderProps<{ searchMode?: boolean }>) => (
   <AnalyticsMenuButton
     table="productAnalytics"

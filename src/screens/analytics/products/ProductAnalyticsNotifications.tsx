@@ -16,7 +16,7 @@ interface Props {
   fetching: boolean;
 }
 
-/** The first thing that stands between the user and useful figures. */
+/** Shows the first problem with the figures: no marketplace, no data or missing cost prices. */
 export function ProductAnalyticsNotifications({ data, fetching }: Props) {
   const dispatch = useAppDispatch();
   const channels = useTypeSelector(salesChannelsSelector);

@@ -5,7 +5,7 @@ import { wholeNumber } from "../wholeNumber";
 const { productCount, forSelectedPeriod, withSales } = strings.productAnalytics;
 
 interface Props {
-  /** None until it is loaded. */
+  /** Undefined until it is loaded. */
   data?: { count_statistics: { count_total: number; count_sales_total: number } };
 }
 

@@ -23,7 +23,7 @@ declare module "@/core/navigation" {
 
 const { title, description } = strings.productAnalytics;
 
-/** How many products sell, and which need a look. */
+/** The number of products that sell, and the attention zones. */
 export function ProductAnalyticsOverviewScreen({ navigation }: ScreenProps<"ProductAnalyticsOverview">) {
   const dispatch = useAppDispatch();
   const filter = useTypeSelector(productAnalyticsOverviewFiltersSelector);
@@ -57,7 +57,7 @@ export function ProductAnalyticsOverviewScreen({ navigation }: ScreenProps<"Prod
   );
 }
 
-/** Follows the filter and the zones themselves. */
+/** Loads the counts again when the filter or a zone changes. */
 function useAttentionZoneCounts(filter: ReturnType<typeof productAnalyticsOverviewFiltersSelector>) {
   const attention_zones = useTypeSelector(selectPresetAllSelector(PresetNames.ProductAnalytics));
   const question = { ...filter, attention_zones };

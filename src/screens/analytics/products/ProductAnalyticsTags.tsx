@@ -4,12 +4,12 @@ import { CustomText } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import type { ColorName } from "@/theme/palettes";
 
-/** One letter, several, or "-" for none. */
+/** One or several letters; "-" or null for none. */
 type Letters = string | readonly string[] | null | undefined;
 
 type ClassKind = keyof typeof tagColors;
 
-/** The classes of a product, the best first: by profit, by sales, by demand. */
+/** The classes of a product as coloured labels: by profit, by sales, then by stability of demand. */
 export function ProductAnalyticsTags(classes: Record<ClassKind, Letters>) {
   const tags = (Object.keys(tagColors) as ClassKind[]).flatMap((type) =>
     lettersOf(classes[type]).map((value) => ({ type, value })),

@@ -11,7 +11,7 @@ interface Props {
   onPress: (item: ProductInAnalytics) => void;
 }
 
-/** How a product sold, and where. */
+/** A product's sales channels and figures. */
 export const ProductInAnalyticsRow = ({ item, onPress }: Props) => (
   <NativeTouchable onPress={() => onPress(item)} style={styles.row}>
     <View style={styles.header}>

@@ -33,13 +33,13 @@ const open = (data: Partial<ProductInAnalytics>, permissions: Permissions = { ow
   return store;
 };
 
-/** The figure beside a column's name. */
+/** The text that follows a column's label. */
 const figure = (label: string) => {
   const texts = screen.getAllByText(/./).map(({ props }) => props.children);
   return texts[texts.findIndex((text) => new RegExp(`^${label}:$`).test(text)) + 1];
 };
 
-test("a product shows what is known, what isn't, and what is to be filled in", () => {
+test("a product shows its figures, a dash for null, and asks for a missing cost price", () => {
   open(product);
   expect(figure("Marginality")).toBe("-");
   expect(figure("Amount of expenses")).toMatch(/^1\s500,50\s/);
@@ -50,13 +50,13 @@ test("a product shows what is known, what isn't, and what is to be filled in", (
   expect(screen.getAllByText(/^(-?₽+|[A-Z])$/).map(({ props }) => props.children)).toEqual(["₽₽₽", "-₽", "B"]);
 });
 
-test("only who may set a cost price is asked for it", () => {
+test("only users who may set cost prices are asked for one", () => {
   open(product, { products_prices_and_variants_editing: true });
   expect(screen.queryByText(strings.productAnalytics.specifyCost)).toBeNull();
   expect(figure("Cost Price")).toBe("-");
 });
 
-test("totals have no tags; averages and hidden columns show at once", () => {
+test("totals have no tags; the choice of averages and of columns applies at once", () => {
   const { costs_total, costs_average } = product;
   const { dispatch } = open({ costs_total, costs_average });
   expect(screen.queryByText(/^Tags/)).toBeNull();

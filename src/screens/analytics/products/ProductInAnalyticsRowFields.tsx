@@ -10,16 +10,16 @@ import { ProductAnalyticsTags } from "./ProductAnalyticsTags";
 import { formatFigure, isProductInAnalytics } from "./productFigure";
 
 interface ProductInAnalyticsRowFieldsProps {
-  /** A product, or the totals of all. */
+  /** A product, or the totals of the list. */
   data: ProductInAnalytics | ProductFigures;
 }
 
-/** The figures that the user has left switched on. */
+/** The figures of a product or of the totals, in the columns that aren't hidden. */
 export function ProductInAnalyticsRowFields({ data }: ProductInAnalyticsRowFieldsProps) {
   const product = isProductInAnalytics(data) ? data : undefined;
   const maySpecify = useTypeSelector(maySetCostPrices);
   const isAverage = useTypeSelector(({ filters }) => filters.productAnalytics.is_average);
-  // The store is working the figures out anew.
+  // The server is recalculating the figures with a new cost price.
   const costPriceIsChanging = useTypeSelector(
     ({ productAnalytics }) => !!product && productAnalytics.changedCostIds.includes(product.variant_id),
   );
@@ -35,7 +35,7 @@ export function ProductInAnalyticsRowFields({ data }: ProductInAnalyticsRowField
     const value = data[toProductInAnalyticsField(column, isAverage)];
     if (column === "cost_price" && costPriceIsChanging) return strings.productAnalytics.calculating;
     if (column !== "cost_price" || value !== 0) return formatFigure(column, value, currency);
-    // Nobody has entered it: that isn't a price of nothing.
+    // 0 means that no cost price was entered.
     if (!maySpecify) return formatFigure(column, null, currency);
     return (
       <CustomText type="caption1" color="link">

@@ -17,15 +17,15 @@ import { ProductInAnalyticsRowFields } from "./ProductInAnalyticsRowFields";
 const { text, tooltip } = strings.productAnalytics.total;
 
 interface Props {
-  /** None until it is loaded. */
+  /** Null until it is loaded. */
   data: ProductAnalyticsTotals | null;
-  /** Those of the former filter are pale. */
+  /** Figures of an earlier filter are faded. */
   isCurrent: boolean;
   expanded: boolean;
   onChange: (isExpanded: boolean) => void;
 }
 
-/** The figures of the whole list, under one press. */
+/** The totals of the list, which a press expands. */
 export function ProductInAnalyticsTotalRow({ data, isCurrent, expanded, onChange }: Props) {
   const dispatch = useAppDispatch();
   const currency = useTypeSelector(selectCurrencySymbol);
@@ -38,7 +38,7 @@ export function ProductInAnalyticsTotalRow({ data, isCurrent, expanded, onChange
 
   return (
     <View style={styles.row}>
-      {/* The arrow says all to screen readers: as one button, the row would hide its help from them. */}
+      {/* Screen readers use the arrow: if the whole row were one button, its tooltip would be out of their reach. */}
       <NativeTouchable onPress={toggle} accessible={false} accessibilityRole="none" tabIndex={-1} style={styles.header}>
         <CustomText type="body-medium" tooltip={{ title: tooltip.title, text: tooltip.text(currency) }}>
           {text}

@@ -2,7 +2,7 @@ import { strings } from "@/texts/strings";
 
 const { setCostPrice, setCostPriceDescription } = strings.productAnalytics.notifications;
 
-/** Says how many products have no cost price, and leads those to them who may fill it in. */
+/** A notice about missing cost prices. `fillOut` leads to these products, for users who may set cost prices. */
 export const costPriceNotice = (count: number, fillOut: false | (() => void)) => ({
   type: "warning",
   title: setCostPrice,

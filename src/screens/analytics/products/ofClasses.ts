@@ -1,7 +1,7 @@
 import type { ProductClasses } from "@/data/catalogue/productClasses";
 import type { ProductAnalyticsFilter } from "@/data/filters/productAnalyticsFilter";
 
-/** Narrows the product list to some classes, in its usual order. */
+/** Changes to the filter that show the products of some classes, in the default order. */
 export const ofClasses =
   ({ abcd, abc, xyz }: ProductClasses) =>
   ({ initialState: { sort_by, order } }: { initialState: ProductAnalyticsFilter }) => ({

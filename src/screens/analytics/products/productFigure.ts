@@ -4,14 +4,14 @@ import { formatNumber } from "@/texts/format";
 
 type FigureColumn = Exclude<Column<"productAnalytics">, "tags" | "fulfillment_strategies">;
 
-/** The total of a list has figures, but isn't a product. */
+/** Whether the figures are those of a product, not the totals of the list. */
 export function isProductInAnalytics(record: ProductFigures): record is ProductInAnalytics {
   return ["variant_id", "fulfillment_strategies", "abc_sales_volumes", "abcd_profit", "xyz_analysis"].every((field) =>
     Object.hasOwn(record, field),
   );
 }
 
-/** What nobody can know is "-". Some columns name their currency themselves. */
+/** Null is shown as "-". Some amounts have no unit, since the label of their column names the currency. */
 export function formatFigure(column: FigureColumn, value: string | number | null | undefined, currency: string) {
   if (value === null) return "-";
   const number = formatNumber(value, pieces.includes(column) ? 0 : 2);

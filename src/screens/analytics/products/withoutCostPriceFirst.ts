@@ -1,7 +1,7 @@
 import { ProductAnalyticsSort } from "@/data/filters/productAnalyticsFilter";
 import { SortTypes } from "@/data/lists/sortTypes";
 
-/** Leads the product list to those whose cost price is still to be filled in. */
+/** Changes to the filter that show products without a cost price first. */
 export const withoutCostPriceFirst = {
   abcd_profit: [],
   abc_sales_volumes: [],

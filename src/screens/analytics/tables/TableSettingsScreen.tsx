@@ -21,7 +21,7 @@ declare module "@/core/navigation" {
 type Text = string | ((currency: string) => string);
 type ColumnTexts = Partial<Record<string, { label: Text; tooltip: { title: Text; text: Text } }>>;
 
-/** Chooses the columns that a table shows. */
+/** Shows and hides the columns of a table. */
 export function TableSettingsScreen({ navigation, route }: ScreenProps<"TableSettings">) {
   const { tableSettingsName: table = TableSettingsNames.ProductAnalytics } = route.params;
   const dispatch = useAppDispatch();
