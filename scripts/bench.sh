@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
-# A quick look at how fast the browser build is, beside an empty app on the same packages. `npm run bench -- --no-build`
-# measures the last build.
+# Measures the speed of the browser build relative to a nearly empty app with the same packages.
+# `npm run bench -- --no-build` measures the last build.
 set -eu
 cd "$(dirname "$0")/.."
 export CI=1 EXPO_NO_TELEMETRY=1 EXPO_OFFLINE=1

@@ -1,10 +1,11 @@
 #!/usr/bin/env bash
-# The browser build, the bundles for both phones and the phones' generated projects, in dist/.
+# Builds the browser app, the bundles for both phones and the phones' generated projects, in dist/.
 set -eu
 cd "$(dirname "$0")/.."
 export CI=1 EXPO_NO_TELEMETRY=1 EXPO_OFFLINE=1
 
-# First what ends soon when a plugin or a permission is broken; apart from the project that `npm run android` keeps.
+# The projects first, since a broken plugin fails here within seconds. They are generated in a temporary folder, which
+# leaves the project of `npm run android` as it is.
 project=$(mktemp -d)
 trap 'rm -rf "$project"' EXIT
 ln -s "$PWD"/{app.config.ts,assets,node_modules,scripts} "$project"

@@ -9,7 +9,7 @@ import { hostOf } from "../demo/base/hosts";
 import { resetState, state } from "../demo/base/state";
 import { services } from "../demo/services";
 
-/** Signs in to a store of the freshly reset demo services, which from now on answer every request. */
+/** Returns a Redux store signed in to a sample store. The demo services, freshly reset, answer all its requests. */
 export function openDemoStore<Slices extends Partial<RootState>>(slices: ReducersMapObject<Slices>, name = "mugs") {
   resetState();
   axios.defaults.adapter = askDemoServices;
@@ -37,7 +37,7 @@ export function openDemoStore<Slices extends Partial<RootState>>(slices: Reducer
 
 export async function askDemoServices(config: InternalAxiosRequestConfig) {
   const { method = "GET", data } = config;
-  // The request itself knows how a form is divided.
+  // `Request` sets the header itself, with the boundary of the form's parts.
   if (data instanceof FormData) config.headers.delete("Content-Type");
   const sent = new Request(axios.getUri(config), {
     method: method.toUpperCase(),

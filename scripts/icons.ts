@@ -6,10 +6,10 @@ import { SVGIcons2SVGFontStream } from "svgicons2svgfont";
 
 const family = "tarvelo-icons";
 const firstCodePoint = 0xea01;
-/** Of the square that the icons are drawn in. */
+/** The width and height of the icons' view box. */
 const size = 256;
 
-/** In the order of their code points, so new ones go to the end. Most are icons of the set, by name; the rest is drawn here. */
+/** The order defines the code points, so add new icons at the end. Most are names in the icon set, the others are SVG. */
 const icons: Record<string, string> = {
   Activity: "pulse",
   Caret: "caret-down",
@@ -368,7 +368,7 @@ const icons: Record<string, string> = {
 drawFont();
 
 function drawFont() {
-  // Sunk a little below the line of writing, so that an icon stands level with the text beside it.
+  // `descent` moves the icons a little below the baseline, which centres them beside text.
   const font = new SVGIcons2SVGFontStream({
     fontName: family,
     fontHeight: size * 4,
@@ -406,7 +406,7 @@ function placed(x: number, y: number, scale: number, drawing: string) {
   return `<g transform="translate(${x} ${y}) scale(${scale})">${drawing}</g>`;
 }
 
-/** A letter in a ring or, cut out, in a disc: for services that the set has no sign for. */
+/** A letter in a circle, for services without an icon in the set. `filledMark` is its filled counterpart. */
 function outlinedMark(letter: string) {
   return picture("circle") + placed(20, 20, 9, contentOf(`@mdi/svg/svg/alpha-${letter}.svg`));
 }
@@ -415,7 +415,7 @@ function filledMark(letter: string) {
   return placed(3.2, 3.2, 10.4, contentOf(`@mdi/svg/svg/alpha-${letter}-circle.svg`));
 }
 
-/** A page with one of its areas marked. */
+/** A page layout with one area highlighted. */
 function page(area: string) {
   return picture("square") + area;
 }

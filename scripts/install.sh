@@ -1,9 +1,9 @@
 #!/usr/bin/env bash
-# Installs what is missing on this machine: the packages, and with --with-chromium a browser for the tests.
+# Installs the packages and, with --with-chromium, a browser for the tests, unless they are there already.
 set -eu
 cd "$(dirname "$0")/.."
 
-# npm writes this file last: older than the lock, or absent, means that packages are missing.
+# npm writes this file at the end of an installation. If it is missing or older than the lock file, packages are missing.
 if [ ! node_modules/.package-lock.json -nt package-lock.json ]; then
   npm ci --no-audit --no-fund
   touch node_modules/.package-lock.json

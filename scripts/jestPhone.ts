@@ -1,9 +1,9 @@
-// What the whole app finds on a phone, beyond what single parts need (see jestSetup).
+// Mocks for tests that render the whole app, in addition to those of jestSetup.ts.
 
 import { AppState } from "react-native";
 
 Object.assign(AppState, { currentState: "active" });
-// The usual stand-in notes each call, and React asks for the time without end.
+// Jest's usual mock records each call, and React calls this all the time.
 performance.now = () => Date.now();
 globalThis.requestIdleCallback ??= (run) => setTimeout(run) as unknown as number;
 
@@ -63,7 +63,7 @@ jest.mock("react-native-blob-util", () => {
 jest.mock("@/kit/html/editor/HtmlEditorPage", () => ({ __esModule: true, default: "HtmlEditorPage" }));
 jest.mock("@/platform/socket", () => ({ openSocket: () => ({ close() {}, send() {} }) }));
 
-// Nothing is laid out here: lists are told sizes with which they draw their first rows.
+// Jest has no layout: with these sizes lists render their first rows.
 jest.mock("@shopify/flash-list/dist/recyclerview/utils/measureLayout", () => {
   const screen = { x: 0, y: 0, width: 390, height: 844 };
   return {

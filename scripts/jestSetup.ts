@@ -1,4 +1,4 @@
-// What only a phone or a built app has.
+// Mocks for native modules and for what only a built app has.
 
 jest.mock("react-native-safe-area-context", () => require("react-native-safe-area-context/jest/mock").default);
 
@@ -30,5 +30,5 @@ jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
 jest.mock("expo-audio", () => ({}));
 jest.mock("react-native-blob-util", () => ({ __esModule: true, default: {} }));
 
-// Tests press at once, without looking first at what has appeared.
+// Presses are ignored for a moment after a screen appears, but tests press at once.
 jest.mock("@/core/navigation/restPresses", () => ({ restPresses: jest.fn() }));

@@ -6,13 +6,13 @@ const {
   withPodfileProperties,
 } = require("expo/config-plugins");
 
-/** What the generated phone projects need beyond Expo's own settings. */
+/** Changes to the generated phone projects that Expo has no settings for. */
 module.exports = (config) => {
   const project = withSigning(withAddressKinds(withFirebasePods(config)));
   return config.extra.demo ? withPlainHttp(project) : project;
 };
 
-/** Firebase's libraries for iOS have to be frameworks, and the same kind of frameworks as everything else. */
+/** Firebase's iOS libraries must be built as frameworks, static ones like all others. */
 function withFirebasePods(config) {
   const flags = [
     "$RNFirebaseDisableSPM = true",
@@ -31,7 +31,7 @@ function withFirebasePods(config) {
   });
 }
 
-/** Android tells only about declared kinds of addresses whether an app can open them. */
+/** Android answers `canOpenURL` only for URL schemes that the manifest declares. */
 function withAddressKinds(config) {
   return withAndroidManifest(config, (project) => {
     const { manifest } = project.modResults;
@@ -39,7 +39,7 @@ function withAddressKinds(config) {
       action: [{ $: { "android:name": "android.intent.action.VIEW" } }],
       data: [{ $: { "android:scheme": scheme } }],
     }));
-    // In one element: several may not go together.
+    // All in the existing <queries>: several such elements may conflict.
     const [queries = {}] = manifest.queries ?? [];
     manifest.queries = [{ ...queries, intent: [...(queries.intent ?? []), ...intent] }];
     return project;
@@ -54,7 +54,7 @@ function withSigning(config) {
   });
 }
 
-/** The sample services don't speak TLS. */
+/** Allows HTTP without TLS, for the sample services. */
 function withPlainHttp(config) {
   const onAndroid = withAndroidManifest(config, (project) => {
     const [application] = project.modResults.manifest.application;
@@ -62,7 +62,7 @@ function withPlainHttp(config) {
     return project;
   });
   return withInfoPlist(onAndroid, (project) => {
-    // Beside any narrower permission, iPhones would ignore this one.
+    // Replaces the whole setting: iOS ignores this key if there is a narrower one beside it.
     project.modResults.NSAppTransportSecurity = { NSAllowsArbitraryLoads: true };
     return project;
   });

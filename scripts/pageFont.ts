@@ -1,4 +1,4 @@
-// Packs the text font for the pages in web views, which can't reach the phone's own fonts: npx tsx scripts/pageFont.ts
+// Packs the text font for pages in web views, which can't use the app's fonts: npx tsx scripts/pageFont.ts
 import { readFileSync, writeFileSync } from "node:fs";
 import { compress } from "wawoff2";
 

@@ -11,7 +11,7 @@ const { primary, dark_blue, blue_1, blue_2, blue_3, gray_1, gray_2, gray_3, gree
 interface Picture {
   width: number;
   height: number;
-  /** Pixels for each unit of the drawing. */
+  /** Device pixels per unit of the drawing. */
   scale?: number;
   drawing: string;
 }
@@ -93,7 +93,7 @@ const pictures: Record<string, Picture> = {
   "theme_preview/iphone.png": { width: 93, height: 187, scale: 3, drawing: phone() },
 };
 
-/** How the user likes the app, from the worst to the best: the bend of the mouth. */
+/** The faces of the rating sheet, with the curve of the mouth. */
 const faces = { very_bad: -1, bad: -0.5, normal: 0, good: 0.5, very_good: 1 };
 
 drawPictures(process.argv[2] ?? "");
@@ -130,7 +130,7 @@ async function draw(page: Page, { width, height, drawing }: Picture) {
   await page.evaluate(() => document.fonts.ready);
 }
 
-/** A face that blinks and nods, without end. */
+/** A GIF that loops a blinking and nodding face. */
 async function drawFace(browser: Browser, file: string, mood: number) {
   const size = 160;
   const steps = 20;
@@ -148,7 +148,7 @@ async function drawFace(browser: Browser, file: string, mood: number) {
   await page.close();
 }
 
-/** Runs in the browser. */
+/** Runs in the browser. Renders an SVG and returns its pixels. */
 async function pixelsOf({ drawing, size }: { drawing: string; size: number }) {
   const image = new Image();
   image.src = `data:image/svg+xml,${encodeURIComponent(drawing)}`;
@@ -173,7 +173,7 @@ function face(mood: number, time: number) {
     </g>`;
 }
 
-/** One thing on a soft ground, with a round mark at its corner. */
+/** An illustration for an empty list: a large icon on a soft background, with a round badge. */
 function scene(thing: string, mark: string, markColour: string = primary): Picture {
   const drawing = `
     <path fill="${blue_3}" d="M38 52C60 8 124 2 168 20C216 39 238 84 222 122C205 163 150 172 100 166C44 160 12 106 38 52Z"/>
@@ -188,7 +188,7 @@ function scene(thing: string, mark: string, markColour: string = primary): Pictu
   return { width: 240, height: 180, scale: 3, drawing };
 }
 
-/** What stands for a service, 24 by 24: an icon or a few letters on its own colour. */
+/** A logo for a service, 24 by 24: an icon or a few letters on a coloured square. */
 function sign(colour: string, content: string): Picture {
   const isText = /^[A-Z]/.test(content);
   const size = content.length > 1 ? 11 : 14;
@@ -203,13 +203,13 @@ function inRow(signs: Picture[]): Picture {
   return { width: signs.length * step - 4, height: 24, scale: 4, drawing };
 }
 
-/** An icon of the same set as the app's icon font. */
+/** An icon of the set that the app's icon font is made from. */
 function icon(name: string, size: number, colour: string) {
   const weight = /-(fill|bold|light)$/.exec(name)?.[1] ?? "regular";
   return scaled(size, colour, pathsOf(weight, name).join(""));
 }
 
-/** What lies within the outlines of an icon. */
+/** The area inside the outlines of an icon. */
 function body(name: string, size: number) {
   const within = pathsOf("duotone", `${name}-duotone`).filter((path) => path.includes("opacity"));
   return scaled(size, white, within.join("").replaceAll('opacity="0.2"', ""));
@@ -224,7 +224,7 @@ function scaled(size: number, colour: string, paths: string) {
   return `<g fill="${colour}" transform="scale(${size / 256})">${paths}</g>`;
 }
 
-/** Around a screen of 230 by 163 at 35, 7. */
+/** A frame for a screenshot of 230 by 163 at (35, 7). */
 function laptop() {
   return `
     <path fill="${gray_1}" fill-rule="evenodd" d="M37 0H263a9 9 0 0 1 9 9V168H28V9A9 9 0 0 1 37 0ZM35 7V164H265V7Z"/>
@@ -232,7 +232,7 @@ function laptop() {
     <path fill="${gray_2}" d="M122 164H178a5 5 0 0 1-5 5H127a5 5 0 0 1-5-5Z"/>`;
 }
 
-/** Around a screen of 83 by 180 at 5, 4. */
+/** A frame for a screenshot of 83 by 180 at (5, 4). */
 function phone() {
   return `
     <path fill="${gray_1}" fill-rule="evenodd" d="M14 0H79A14 14 0 0 1 93 14V173A14 14 0 0 1 79 187H14A14 14 0 0 1 0 173V14A14 14 0 0 1 14 0ZM15 4A10 10 0 0 0 5 14V173A10 10 0 0 0 15 183H78A10 10 0 0 0 88 173V14A10 10 0 0 0 78 4Z"/>
@@ -247,7 +247,7 @@ function at(x: number, y: number, scale: number, drawing: string) {
   return `<g transform="translate(${x} ${y}) scale(${scale})">${drawing}</g>`;
 }
 
-/** The app's own sign, 100 by 100: a T made of the stripes of a shop's awning. */
+/** The app's logo, 100 by 100: a T made of the stripes of a shop's awning. */
 function letterT(colour: string) {
   const stripe = (x: number, length: number) => `M${x + 24} 24v${length}a12 12 0 0 1-24 0v-${length}Z`;
   return `<path fill="${colour}" d="M18 10h64a8 8 0 0 1 8 8v8H10v-8a8 8 0 0 1 8-8Z${stripe(10, 18)}${stripe(38, 54)}${stripe(66, 18)}"/>`;

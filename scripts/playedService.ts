@@ -5,7 +5,7 @@ interface Answer {
   data?: unknown;
 }
 
-/** Stands in for every server: gives the prepared answers in turn ("lost" is none at all) and keeps what was sent. */
+/** Answers all requests in turn, repeating the last answer; "lost" is a network error. Returns the list of requests. */
 export function playService(...answers: (Answer | "lost")[]) {
   const sent: { method?: string; url: string; data: unknown; headers: Record<string, unknown> }[] = [];
   axios.defaults.adapter = async (config: InternalAxiosRequestConfig) => {

@@ -1,4 +1,4 @@
-// Makes what people send each other in the demo's chats: npx tsx scripts/samples.ts. Needs ffmpeg and espeak-ng.
+// Makes the attachments of the demo's chats: npx tsx scripts/samples.ts. Needs ffmpeg and espeak-ng.
 import { execSync } from "node:child_process";
 import { mkdtempSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
@@ -9,7 +9,7 @@ import { drawTable, makePdf, paper } from "../demo/base/pdf";
 const folder = "demo/messages/files";
 const temporary = mkdtempSync(join(tmpdir(), "samples-"));
 
-/** A room with a table in it; the light falls from the upper left. */
+/** A photo-like scene: a table in a room, with light from the upper left. */
 const room = (hue: number, thing: string) => `
   <svg xmlns="http://www.w3.org/2000/svg" width="720" height="960" viewBox="0 0 720 960">
     <defs>
@@ -82,7 +82,7 @@ async function draw(page: Page, drawing: string, file: string) {
   await page.screenshot({ path: file, type: "jpeg", quality: 72 });
 }
 
-/** The steam rises while the mug is turned a little. */
+/** A video of a steaming mug that turns a little. */
 async function film(page: Page) {
   const frames = 75;
   for (let frame = 0; frame < frames; frame += 1) {

@@ -15,7 +15,7 @@ const types: Record<string, string> = {
   ".wasm": "application/wasm",
 };
 
-// Any address that is no file is the app itself.
+// Paths without a file get index.html, since the app does its own routing.
 createServer((request, response) => {
   const path = normalize(decodeURIComponent(new URL(request.url ?? "/", "http://localhost").pathname));
   const wanted = join(folder, path);

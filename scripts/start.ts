@@ -3,7 +3,7 @@ import { lanNetwork } from "lan-network";
 
 start(...process.argv.slice(2));
 
-/** The app and its sample services, in the browser or on a phone ("android" or "ios"). When one of them ends, so does the other. */
+/** Runs the app in the browser or on a phone ("android", "ios") with the sample services. If one exits, both do. */
 async function start(phone?: string, ...options: string[]) {
   const { AUTH_DOMAIN, SAMPLES_HOST } = process.env;
   const app = phone ? [`run:${phone}`, ...options] : ["start", "--web", "--port", "8081"];
@@ -14,7 +14,7 @@ async function start(phone?: string, ...options: string[]) {
 
   const children = [spawn("expo", app, { stdio: "inherit", env })];
   if (!AUTH_DOMAIN) {
-    // What is typed is for the app's builder.
+    // No stdin: keys that are typed go to Expo.
     children.push(spawn("tsx", ["watch", "demo/main.ts"], { stdio: ["ignore", "inherit", "inherit"], env }));
   }
 
@@ -25,7 +25,7 @@ async function start(phone?: string, ...options: string[]) {
   process.on("SIGINT", stop).on("SIGTERM", stop);
 }
 
-/** To a phone, "localhost" is the phone itself. Names of this public kind lead to the address that they begin with. */
+/** On a phone "localhost" is the phone itself. sslip.io resolves such names to the IP address that they contain. */
 async function hostForPhones() {
   const { address } = await lanNetwork();
   return `${address.replaceAll(".", "-")}.sslip.io:4010`;

@@ -4,7 +4,7 @@ import { state } from "../base/state";
 import { createStore, type Store } from "../base/store";
 import { join, membershipsOf, userRoutes } from "./users";
 
-/** The stores a user works in, and the invites to others. */
+/** The user's stores and invites. */
 export const accounts = userRoutes();
 
 accounts.get("/accounts.json", ({ var: { user }, json }) => {
@@ -64,7 +64,7 @@ function takeInvite(user: User, id = "") {
   return invite;
 }
 
-/** The store's record as each answer gives it. */
+/** A store's account in the form in which every answer has it. */
 export const accountFor = (user: User, store: Store) => ({ ...store.account, user: { id: user.id } });
 
 export const userAccount = ({ denied, ...membership }: Membership) => membership;

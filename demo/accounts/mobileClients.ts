@@ -1,7 +1,7 @@
 import { nextId, state } from "../base/state";
 import { membershipsOf, userRoutes } from "./users";
 
-/** The device's push registrations: one for each of the user's stores. */
+/** Registers a device for pushes, once for each of the user's stores. */
 export const mobileClients = userRoutes();
 
 mobileClients.post("/mobile_clients.json", async ({ var: { user }, req, json }) => {

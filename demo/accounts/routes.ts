@@ -4,7 +4,7 @@ import { signIn } from "./signIn";
 import { readToken } from "./tokens";
 import { userRoutes } from "./users";
 
-/** The accounts service; behind the sign-in each request needs a token. */
+/** The accounts service. All requests but those of the sign-in need a token. */
 export const mobile = userRoutes()
   .route("/", signIn)
   .use(async (context, next) => {

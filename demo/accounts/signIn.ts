@@ -38,7 +38,7 @@ signIn.post("/confirm_2fa.json", async (context) => {
   return context.json({ required_2fa: false, ...signedIn(user) });
 });
 
-/** "tarvelo://login/mugs" signs its owner in to the store "mugs"; so do the names of the other stores. */
+/** The QR code "tarvelo://login/mugs" signs in the owner of the store "mugs"; likewise for the other stores. */
 signIn.post("/login_by_qr_code.json", async (context) => {
   const { one_time_token, lang } = await context.req.json<CodeRequest>();
   const account = state.stores[one_time_token]?.account;

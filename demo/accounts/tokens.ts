@@ -6,15 +6,15 @@ import type { Store } from "../base/store";
 import { userBy } from "./users";
 
 /**
- * A token names its user, so that a browser stays signed in when the services start anew.
- * Messages and tickets have tokens of their own, which name the store too.
+ * A token contains its user's e-mail or phone, so that it stays valid after a restart of the services.
+ * Tokens for messages and tickets also contain the store.
  */
 export function createToken(kind: Kind, user: User, store?: Store) {
   const text = [kind, user.email || user.phone, store?.account.main_host.split(".")[0] ?? "", Date.now()].join("|");
   return `${Buffer.from(text).toString("base64url")}.${sign(text)}`;
 }
 
-/** Answers 401 for a token that is wrong, of another service or signed out. */
+/** Throws a 401 if the token is invalid, signed out or for another service. */
 export function readToken(kind: Kind, header: string | undefined): { token: string; user: User; store?: Store } {
   const token = (header ?? "").replace(/^Bearer /, "");
   const [data = "", signature] = token.split(".");

@@ -6,7 +6,7 @@ import { nextId, state } from "../base/state";
 /** Routes that need a signed-in user: `context.var.user`. */
 export const userRoutes = () => new Hono<{ Variables: { user: User } }>();
 
-/** The user with this phone or e-mail; who is new gets the sample stores. */
+/** Finds a user by phone or e-mail, or creates one with the sample stores. */
 export function userBy(identifier: string): User {
   const isEmail = identifier.includes("@");
   const email = isEmail ? identifier.trim().toLowerCase() : "";
@@ -16,7 +16,7 @@ export function userBy(identifier: string): User {
 }
 
 function createUser(email: string, phone: string): User {
-  // The same person has the same id after the services started anew.
+  // Derived from the e-mail or phone, so that it is the same after a restart.
   const id = 1000 + (hash(email || phone) % 1_000_000);
   const user = { id, name: nameOf(email, phone), email, phone };
   state.users[id] = user;

@@ -33,7 +33,7 @@ interface Campaign {
   external_type: string;
 }
 
-/** Advertising on the two marketplaces; the last ones have not begun yet. */
+/** Campaigns on the two marketplaces; the newest ones haven't started yet. */
 const campaigns = records<Campaign>("campaigns", ({ random, text }) => {
   const subjects = [
     text("Presents", "Подарки"),
@@ -50,7 +50,7 @@ const campaigns = records<Campaign>("campaigns", ({ random, text }) => {
     const isOzon = id % 2 === 1;
     const place = count - id;
     const state = place < unstarted.length ? unstarted[place] : place < 24 ? "active" : over[id % over.length];
-    // Some have no end, and some that ended did so within the last days.
+    // In days ago, so a negative end lies in the future. Every third active campaign has none.
     const start = state === "active" ? place * 4 : place * 3 + random.integer(10, 40);
     const end = state === "active" ? (id % 3 ? -random.integer(3, 40) : null) : Math.max(0, (place - 40) * 3);
     return {
@@ -126,7 +126,7 @@ function figuresOf(store: Store, sales: Sale[]) {
   };
 }
 
-/** What advertising brought and cost; each order stands at the end of some clicks. */
+/** The result of advertising that led to these orders. Clicks and views are derived from the order ids. */
 function resultOf(store: Store, sales: Sale[]) {
   const result = { turnover: 0, costs: 0, profit: 0, views: 0, clicks: 0 };
   for (const { order } of sales) {
@@ -164,7 +164,7 @@ const chartNames = [
   "ctr",
 ] as const;
 
-/** The campaigns of the period that the filter or the search lets through, in order, each with what it brought. */
+/** The campaigns for the filter or search in the query, sorted, with their figures for the period. */
 function chosen(context: Context<StoreEnv>) {
   const { store } = context.var;
   const { search, sort_by = "start_date", order = "desc", sales_channel_id } = context.req.query();
@@ -199,11 +199,11 @@ function chosen(context: Context<StoreEnv>) {
   return sorted(matching, (sort_by === "created_date" ? "id" : sort_by) as keyof (typeof rows)[number], order);
 }
 
-/** One that is not started yet belongs to every period. */
+/** A campaign that hasn't started yet counts in every period. */
 const isRunning = ({ start_date, end_date }: Campaign, { from, to }: Period) =>
   !start_date || (dayOf(start_date) <= to && (!end_date || dayOf(end_date) >= from));
 
-/** Each advertised order counts for one of the campaigns that ran on its day. */
+/** Assigns each advertised order to one of its channel's campaigns that ran on that day. */
 function attributed(all: Campaign[], sales: Sale[]) {
   const running = new Map<string, Campaign[]>();
   const salesBy = new Map<number, Sale[]>();

@@ -16,7 +16,7 @@ import {
   trend,
 } from "./scope";
 
-/** The whole store's sales in a period, beside those of the period before. */
+/** The store's sales in a period, compared with the one before. */
 export const dashboardRoutes = adminRoutes();
 
 const mayRead = needs("backoffice_dashboard");
@@ -50,7 +50,7 @@ dashboardRoutes.get("/dashboard/dynamic.json", mayRead, ({ var: { store }, req, 
   });
 });
 
-/** Each channel's share of all sales, whichever channel the other figures are about. */
+/** Each channel's share of all sales, regardless of the filter by channel. */
 function channelsOf(store: Store, scope: Scope) {
   const sales = salesOf(store, { ...scope, channelId: null });
   const sumsIn = (period: Period) => {
@@ -92,7 +92,7 @@ function flowsOf(store: Store, sales: Sale[], period: Period) {
   for (const { order, outcome, closed } of sales) {
     if (!outcome || !isWithin(period, closed)) continue;
     if (outcome === "delivered") price += order.items_price ? order.total_price : 0;
-    // Marketplaces pay for what they lose on the way back.
+    // Marketplaces compensate for goods that are lost on their way back.
     if (outcome === "returned" && order.external_service && order.id % 20 === 0) compensation += order.total_price / 2;
     for (const line of linesOf(store, order, outcome)) addExpenses(spent, line);
   }
@@ -116,7 +116,7 @@ const outcomes = ["", "delivered_", "returned_", "cancelled_"] as const;
 
 type Indicators = Record<`${(typeof outcomes)[number] | "purchase_"}${(typeof measures)[number]}`, number>;
 
-/** Orders count on the day on which they were placed, their ends on the day on which they came. */
+/** Orders count on the day when they were placed; deliveries, returns and cancellations on their own days. */
 function indicatorsOf(sales: Sale[], period: Period): Indicators {
   const sums = Object.fromEntries(
     outcomes.flatMap((outcome) => measures.map((measure) => [outcome + measure, 0])),
@@ -146,7 +146,7 @@ function totalsOf(sales: Sale[], period: Period) {
 
 function chartsOf(sales: Sale[], scope: Scope) {
   const points = pointsOf(scope, scope.byMonth);
-  // They are drawn point over point, so there must be as many.
+  // The charts need as many points for the previous period as for the current one.
   const earlier = pointsOf(beforeThat(scope), scope.byMonth).slice(-points.length);
   const missing = points.length - earlier.length;
   const current = points.map((point) => ({ date: point.date, values: indicatorsOf(sales, point) }));

@@ -4,7 +4,7 @@ import { adminRoutes, needs } from "../stores/session";
 import { salesOf } from "./sales";
 import { isWithin, today } from "./scope";
 
-/** What will be sold out within three weeks, as the last 30 days went. */
+/** Variants that will be sold out within three weeks, judging by the last 30 days. */
 export const deficitRoutes = adminRoutes();
 
 deficitRoutes.get("/deficit_products.json", needs("backoffice_dashboard"), (context) => {
@@ -26,7 +26,7 @@ deficitRoutes.get("/deficit_products.json", needs("backoffice_dashboard"), (cont
   const rows = [...sold].flatMap(([variant_id, { count, channels }]) => {
     const variant = variants.find(store, variant_id);
     const product = products.find(store, variant?.product_id ?? null);
-    // Stock without a number never ends.
+    // Without a quantity the stock is unlimited.
     if (!variant || !product || variant.quantity === null) return [];
     const fbo_quantity = variant_id % 4 === 0 ? variant_id % 9 : 0;
     const forecast = Math.floor(((Math.max(0, variant.quantity) + fbo_quantity) / count) * 30);

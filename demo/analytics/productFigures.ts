@@ -4,7 +4,7 @@ import { pictures, variants } from "../stores/products";
 import { addExpenses, type Expenses, expenses, linesOf, type Sale, salesOf, schemeOf } from "./sales";
 import { isWithin, type Period, rounded, type Scope, share, today } from "./scope";
 
-/** What came of the orders, in money and in pieces. */
+/** Sums over order lines by outcome, in money and in pieces. */
 interface Sums extends Expenses {
   delivered: number;
   delivered_count: number;
@@ -23,7 +23,7 @@ interface Group {
 
 export type ProductRow = ReturnType<typeof productRows>[number];
 
-/** How each variant sold in a period, with its classes among all that were sold. */
+/** Each variant's figures and classes in a period. */
 export function productRows(store: Store, scope: Scope) {
   const sales = salesOf(store, scope);
   const groups = [...groupsOf(store, sales, scope)];
@@ -33,7 +33,7 @@ export function productRows(store: Store, scope: Scope) {
   const profitClass = classesBy(groups, ([, { sums }]) => marginOf(sums));
   return groups.map((group) => {
     const [variant_id, { line, sums, channels, schemes }] = group;
-    // What a marketplace sells without the catalogue knowing it can't be opened there.
+    // A few products are sold on marketplaces only, and aren't in the catalogue.
     const isForeign = variant_id % 150 === 11 && !channels.has(-1);
     return {
       product_group_id: variant_id,
@@ -51,7 +51,7 @@ export function productRows(store: Store, scope: Scope) {
   });
 }
 
-/** The figures of a whole period. */
+/** The totals of another period with the same filter. */
 export const periodFigures = (store: Store, scope: Scope, period: Period) =>
   totalFigures([...groupsOf(store, salesOf(store, scope), period).values()]);
 
@@ -130,7 +130,7 @@ export function figuresOf(sums: Sums) {
   return figures;
 }
 
-/** A brings the first 80 per cent of the whole, B the next 15. */
+/** ABC analysis: class A makes up the first 80 per cent of the total, B the next 15. */
 export function classesBy<Row>(rows: Row[], figureOf: (row: Row) => number): Map<Row, "A" | "B" | "C"> {
   const ranked = rows.map((row) => ({ row, figure: figureOf(row) })).filter(({ figure }) => figure > 0);
   ranked.sort((a, b) => b.figure - a.figure);
@@ -147,7 +147,7 @@ export function classesBy<Row>(rows: Row[], figureOf: (row: Row) => number): Map
 
 const months = 12;
 
-/** By how much the last twelve months differ for each variant. */
+/** XYZ analysis: how much each variant's monthly sales vary over the last year. */
 function demandClasses(sales: Sale[]): Map<number, "X" | "Y" | "Z"> {
   const sold = new Map<number, number[]>();
   const now = today();

@@ -13,7 +13,7 @@ import {
 } from "./productFigures";
 import { beforeThat, scopeOf, trend } from "./scope";
 
-/** How each product sold. */
+/** Product analytics. */
 export const productRoutes = adminRoutes();
 
 productRoutes.use("/products/*", needs("backoffice_dashboard"));
@@ -67,7 +67,7 @@ const shownIn =
   ({ var: { store } }: Context<StoreEnv>) =>
   ({ sums, ...row }: ProductRow) => ({ ...row, ...figuresOf(sums), ...costPriceOf(store, row.variant_id, sums) });
 
-/** Zero asks for a cost price. Where that is known but no piece was sold, there is no figure. */
+/** 0 if no cost price was entered, null if there is one but no piece was sold. */
 function costPriceOf(store: Store, variantId: number, { cost_price }: ProductRow["sums"]) {
   if (withoutCostPrice(store, [variantId])) return { cost_price_total: 0, cost_price_average: 0 };
   return cost_price ? {} : { cost_price_total: null };
@@ -81,7 +81,7 @@ interface Zone {
   xyz?: string[] | null;
 }
 
-/** The rows that the filter or the search lets through, in order. */
+/** The rows for the filter or search in the query, sorted. */
 function chosen(context: Context<StoreEnv>) {
   const { search, sort_by = "delivered_orders_total", order = "desc" } = context.req.query();
   const zone = {
@@ -97,7 +97,7 @@ function chosen(context: Context<StoreEnv>) {
   return sorted(keyed, "key", order).map(({ row }) => row);
 }
 
-/** No letters of a class let all through. */
+/** A class without chosen letters matches all products. */
 const isIn =
   ({ abc, abcd, xyz }: Zone) =>
   (row: ProductRow) =>

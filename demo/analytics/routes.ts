@@ -4,7 +4,7 @@ import { dashboardRoutes } from "./dashboard";
 import { deficitRoutes } from "./deficit";
 import { productRoutes } from "./products";
 
-/** Figures are worked out of the store's orders whenever they are asked for. */
+/** All figures are calculated from the store's orders on each request. */
 export const analyticsRoutes = adminRoutes()
   .route("/mobile/analytics", dashboardRoutes)
   .route("/mobile/analytics", productRoutes)

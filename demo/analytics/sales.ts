@@ -6,17 +6,17 @@ import { dayOf, type Scope, today } from "./scope";
 
 export type Outcome = "delivered" | "returned" | "cancelled";
 
-/** An order as the figures see it. */
+/** An order with the days that matter for the figures. */
 export interface Sale {
   order: Order;
-  /** The day on which it was placed. */
+  /** The day when it was placed. */
   ordered: number;
-  /** How it ended, and on which day; null while it is under way. */
+  /** How it was closed; null while it is open. `closed` is the day of that. */
   outcome: Outcome | null;
   closed: number | null;
 }
 
-/** The orders of a channel and a scheme, whatever their day. Deleted ones don't count, nor those in points. */
+/** All orders of a channel and a scheme, except deleted ones and those in a currency other than the store's. */
 export function salesOf(store: Store, { channelId, scheme }: Pick<Scope, "channelId" | "scheme">): Sale[] {
   const now = today();
   const sales: Sale[] = [];
@@ -36,7 +36,7 @@ export function salesOf(store: Store, { channelId, scheme }: Pick<Scope, "channe
   return sales;
 }
 
-/** The store delivers orders of its own website itself, which is the scheme "dbs" at marketplaces. */
+/** The store delivers orders of its own website itself, which marketplaces call "dbs". */
 export const schemeOf = ({ fulfillment_strategy }: Order) => fulfillment_strategy ?? "dbs";
 
 const outcomes: Partial<Record<string, Outcome>> = {
@@ -45,7 +45,7 @@ const outcomes: Partial<Record<string, Outcome>> = {
   returned: "returned",
 };
 
-/** Marketplaces take their time; of the store's own orders some arrive within a week. */
+/** Days from the order to its outcome. */
 function daysUnderWay({ id, external_service }: Order, outcome: Outcome, age: number) {
   if (outcome === "cancelled") return 1;
   if (external_service) return 20;
@@ -64,7 +64,7 @@ export const expenses = [
 ] as const;
 export type Expenses = Record<(typeof expenses)[number], number>;
 
-/** Name by name: a loop over the names takes ten times as long, and a year has some 30,000 lines. */
+/** Written out for speed: a loop over the names takes ten times as long, and a year has some 30,000 lines. */
 export function addExpenses(sums: Expenses, more: Expenses) {
   sums.cost_price += more.cost_price;
   sums.delivery += more.delivery;
@@ -78,11 +78,11 @@ export function addExpenses(sums: Expenses, more: Expenses) {
 
 interface SoldLine extends Expenses {
   line: OrderLine;
-  /** Its part of what the whole order comes to, so that lines add up to their orders. */
+  /** The line's share of the order's total price, discounts and delivery included. */
   price: number;
 }
 
-/** What the lines of an order bring and cost when it ends like this. */
+/** The income and expenses of the lines of an order with this outcome. */
 export function linesOf(store: Store, order: Order, outcome: Outcome): SoldLine[] {
   const { external_service: service, items_price, total_price, delivery_price } = order;
   const tariffs = store.account.currency_unit === "KZT" ? 6 : 1;
@@ -106,7 +106,7 @@ export function linesOf(store: Store, order: Order, outcome: Outcome): SoldLine[
   });
 }
 
-/** Two of three marketplace orders come from advertising. */
+/** Two of three marketplace orders count as results of advertising. */
 export const isAdvertised = ({ external_service, id }: Order) => external_service !== null && id % 3 > 0;
 
 export const promotionOf = (order: Order) =>

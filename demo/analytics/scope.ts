@@ -1,10 +1,10 @@
-/** Days counted from 1970. */
+/** First and last day, as numbers of days since 1970. */
 export interface Period {
   from: number;
   to: number;
 }
 
-/** What part of the sales the app asks about. */
+/** The period and the filter in a request. */
 export interface Scope extends Period {
   byMonth: boolean;
   channelId: number | null;
@@ -17,7 +17,7 @@ export const dayOf = (moment: string) => Math.floor(Date.parse(moment) / millise
 export const today = () => Math.floor(Date.now() / milliseconds);
 export const dateOf = (day: number) => new Date(day * milliseconds).toISOString().slice(0, 10);
 
-/** From a query or a body. */
+/** Reads the scope from a query or a body. */
 export function scopeOf(sent: Partial<Record<string, unknown>>): Scope {
   const { from, to, grouping_date_period, sales_channel_id, fulfillment_strategy } = sent;
   return {
@@ -31,10 +31,10 @@ export function scopeOf(sent: Partial<Record<string, unknown>>): Scope {
 
 export const isWithin = ({ from, to }: Period, day: number | null): boolean => day !== null && from <= day && day <= to;
 
-/** As many days, right before. */
+/** The previous period, with as many days. */
 export const beforeThat = ({ from, to }: Period): Period => ({ from: 2 * from - to - 1, to: from - 1 });
 
-/** What the points of a chart stand for: each day or each month. */
+/** The periods of the points in a chart: days or months. */
 export function pointsOf({ from, to }: Period, byMonth: boolean): (Period & { date: string })[] {
   const points = new Map<string, Period & { date: string }>();
   for (let day = from; day <= to; day += 1) {
@@ -44,7 +44,7 @@ export function pointsOf({ from, to }: Period, byMonth: boolean): (Period & { da
   return [...points.values()];
 }
 
-/** The change in per cent. */
+/** The change in per cent; 100 if there was nothing before. */
 export const trend = (now: number, before: number) =>
   before ? rounded(((now - before) / Math.abs(before)) * 100, 1) : now ? 100 : 0;
 

@@ -5,15 +5,15 @@ import type { Store } from "./store";
 export interface Seeding {
   store: Store;
   random: Random;
-  /** The text in the store's language. */
+  /** Picks the text in the store's language. */
   text: (english: string, russian: string) => string;
 }
 
-/** Records that only a store with some history has: orders, products, chats. */
+/** A collection that is empty in a newly created store, such as orders, products and chats. */
 export const records: typeof dictionary = (name, seed, key) =>
   dictionary(name, (seeding) => (seeding.store.isNew ? [] : seed(seeding)), key);
 
-/** Records that each store has, a new one too. They are made when they are first needed and kept until the reset. */
+/** A collection that every store has, also a new one. It is seeded on first use and kept until the reset. */
 export function dictionary<T extends object>(name: string, seed: (seeding: Seeding) => T[], key = "id") {
   function recordsOf(store: Store): Record<string, T> {
     const collections = store as unknown as Record<string, Record<string, T>>;
@@ -25,7 +25,7 @@ export function dictionary<T extends object>(name: string, seed: (seeding: Seedi
     return made;
   }
 
-  /** Answers 404 when there is none. */
+  /** Throws a 404 if there is no such record. */
   function get(store: Store, id: string | number): T {
     const record = recordsOf(store)[id];
     if (!record) throw notFound();
@@ -37,9 +37,9 @@ export function dictionary<T extends object>(name: string, seed: (seeding: Seedi
     all: (store: Store): T[] => Object.values(recordsOf(store)),
     find: (store: Store, id: string | number | null): T | undefined => recordsOf(store)[id ?? ""],
     get,
-    /** With the next number as its id; that of a deleted record never comes back. */
+    /** Adds a record under the next free id. Ids of deleted records are never used again. */
     add(store: Store, fields: Omit<T, "id">): T {
-      // What others begin with depends on this collection, so they are made before it changes.
+      // Other collections are seeded from this one, so they must be seeded before it changes.
       fill(store);
       const held = recordsOf(store);
       const id = Math.max(highestRemoved.get(held) ?? 0, ...Object.keys(held).map(Number)) + 1;
@@ -58,7 +58,7 @@ export function dictionary<T extends object>(name: string, seed: (seeding: Seedi
   };
 }
 
-/** As many records as asked for, with ids from 1. */
+/** Makes `count` records with ids from 1. */
 export const many = <T>(count: number, make: (id: number) => T): T[] =>
   Array.from({ length: count }, (_, index) => make(index + 1));
 
@@ -66,7 +66,7 @@ const highestRemoved = new WeakMap<object, number>();
 
 const fillers = new Map<string, (store: Store) => unknown>();
 
-/** Makes collections that were not needed yet, so that the state can be shown or changed. */
+/** Seeds collections that weren't used yet, so that the whole state can be read or patched. */
 export function fill(store: Store, names: Iterable<string> = fillers.keys()) {
   for (const name of names) fillers.get(name)?.(store);
 }

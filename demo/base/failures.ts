@@ -1,6 +1,6 @@
 import type { ContentfulStatusCode } from "hono/utils/http-status";
 
-/** Thrown anywhere in a route, it becomes the answer. */
+/** Thrown in a route, it becomes the answer. */
 export class Failure extends Error {
   constructor(
     readonly status: ContentfulStatusCode,
@@ -10,7 +10,7 @@ export class Failure extends Error {
   }
 }
 
-/** 422: field names with what is wrong with each. */
+/** A 422 with error messages by field name. */
 export const fieldErrors = (errors: Record<string, string[]>) => new Failure(422, errors);
 
 export const noRights = () => new Failure(403, { errors: ["No access"] });

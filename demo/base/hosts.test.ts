@@ -5,7 +5,7 @@ afterEach(() => {
 test.each([
   ["", "localhost:4010"],
   ["192-168-1-5.sslip.io:4010", "192-168-1-5.sslip.io:4010"],
-])("the services are told apart by what stands before their common name (%s)", (given, common) => {
+])("the services are told apart by their subdomain (%s)", (given, common) => {
   process.env.SAMPLES_HOST = given;
   jest.isolateModules(() => {
     const { hostOf, port, routePath }: typeof import("./hosts") = require("./hosts");

@@ -4,15 +4,15 @@ const { hostname: domain, port: namedPort } = new URL(`http://${samplesHost}`);
 
 export const port = Number(namedPort || 4010);
 
-/** Whether only this computer asks. */
+/** Whether the services are reached from this computer only. */
 export const isLocal = domain === "localhost";
 
-/** The address of a service as the app is told it: `hostOf("mugs.stores")` is "mugs.stores.localhost:4010". */
+/** The host of a service: `hostOf("mugs.stores")` is "mugs.stores.localhost:4010". */
 export const hostOf = (name: string) => `${name}.${samplesHost}`;
 
 /**
- * The path by which routes are found: the host's name comes first, without ".localhost",
- * and ids lose their ".json", so that `/orders/:id{\\d+}` finds "/orders/12.json".
+ * The path that the routes are matched with. It begins with the subdomain ("/stores/mugs/…"), and ids lose their ".json",
+ * so that `/orders/:id{\\d+}` matches "/orders/12.json".
  */
 export function routePath(url: string) {
   const { hostname, pathname } = new URL(url);

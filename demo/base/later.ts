@@ -1,7 +1,7 @@
 import { state } from "./state";
 import type { Store } from "./store";
 
-/** Does something after a moment, unless the services were reset meanwhile. */
+/** A timeout that does nothing if the services were reset meanwhile. */
 export function later(store: Store, milliseconds: number, act: () => void) {
   setTimeout(() => {
     if (Object.values(state.stores).includes(store)) act();

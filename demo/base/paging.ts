@@ -1,16 +1,16 @@
 import type { Context } from "hono";
 
-/** The page that `page` and `per_page` ask for; after the last one comes an empty page. */
+/** The page for `page` and `per_page` in the query; empty after the last one. */
 export function pageOf<T>(context: Context, records: T[], usualSize = 20): T[] {
   const page = Math.max(1, Number(context.req.query("page") ?? 1));
   const size = Number(context.req.query("per_page") ?? usualSize);
   return records.slice((page - 1) * size, page * size);
 }
 
-/** The values of a list in the query, which is sent as `key[]=a&key[]=b`. */
+/** The values of an array in the query, sent as `key[]=a&key[]=b`. */
 export const listIn = (context: Context, key: string) => context.req.queries(`${key}[]`) ?? [];
 
-/** Keeps the records of which one of the texts holds all words of `q`; without `q` all. */
+/** The records whose texts together contain all words of `q`; without `q` all records. */
 export function found<T>(records: T[], q: string | undefined, textsOf: (record: T) => unknown[]): T[] {
   const words = (q ?? "").toLowerCase().split(/\s+/).filter(Boolean);
   if (!words.length) return records;
@@ -20,7 +20,7 @@ export function found<T>(records: T[], q: string | undefined, textsOf: (record: 
   });
 }
 
-/** A new list in the order of one field; numbers in texts count as numbers. */
+/** A copy sorted by one field. Numbers in texts are compared as numbers. */
 export function sorted<T>(records: T[], field: keyof T, order: string | undefined): T[] {
   const sign = order === "desc" ? -1 : 1;
   return [...records].sort((a, b) => sign * compare(a[field], b[field]));

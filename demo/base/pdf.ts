@@ -1,12 +1,12 @@
 type Document = PDFKit.PDFDocument;
 
-/** In points: a sheet of paper, and the label that thermal printers take. */
+/** Page formats: a sheet of paper, and a label for thermal printers. Sizes are in points. */
 export const paper = { size: "A4", margin: 40 };
 export const label = { size: [164, 113] as [number, number], margin: 10 };
 
-/** A real, small PDF; its letters are Latin and Russian. */
+/** Makes a PDF with a font for Latin and Cyrillic texts. */
 export async function makePdf(format: typeof paper | typeof label, draw: (document: Document) => void): Promise<Blob> {
-  // Loaded when first needed: the services start faster without it.
+  // Loaded on first use, since it slows down the start of the services.
   const PDFDocument: typeof import("pdfkit") = require("pdfkit");
   const document = new PDFDocument({ ...format, autoFirstPage: false });
   const parts: Uint8Array[] = [];
@@ -20,7 +20,7 @@ export async function makePdf(format: typeof paper | typeof label, draw: (docume
 
 const font = (weight: string) => require.resolve(`@expo-google-fonts/golos-text/${weight}/GolosText_${weight}.ttf`);
 
-/** Rows of texts under their headings; a page more when they need it. */
+/** Draws a table whose first row is the header, on as many pages as it needs. */
 export function drawTable(document: Document, widths: number[], rows: string[][]) {
   for (const [index, row] of rows.entries()) {
     document.font(index ? "text" : "bold");
@@ -39,11 +39,11 @@ export function drawTable(document: Document, widths: number[], rows: string[][]
   document.font("text");
 }
 
-/** Digits as bars that scanners read: interleaved 2 of 5. */
+/** Draws a barcode of the kind "interleaved 2 of 5". */
 export function drawBarcode(document: Document, digits: string, height: number) {
   const even = digits.length % 2 ? `0${digits}` : digits;
   const pairs = even.match(/../g) ?? [];
-  // By turns a bar and a gap; the first digit of a pair gives the bars, the second the gaps.
+  // Bars and gaps alternate: the first digit of each pair is encoded in the bars, the second in the gaps.
   const widths = pairs.flatMap(([first, second]) =>
     [0, 1, 2, 3, 4].flatMap((index) => [barsOf(first)[index], barsOf(second)[index]]),
   );

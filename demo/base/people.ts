@@ -19,7 +19,7 @@ export interface Invite {
   account_id: number;
 }
 
-/** A device that gets push messages about one store. */
+/** The registration of a device for pushes about one store. */
 export interface MobileClient {
   id: number;
   account_id: number;
@@ -34,7 +34,7 @@ export interface MobileClient {
   notification_settings: Record<string, boolean | string[]>;
 }
 
-/** Who works in the stores before anyone signs in. */
+/** The staff that the sample stores have from the start. */
 export const staff: User[] = [
   { id: 1, name: "Вера Орлова", email: "vera@staff.example", phone: "+79000000001" },
   { id: 2, name: "Tom Baker", email: "tom@staff.example", phone: "+79000000002" },

@@ -1,8 +1,8 @@
-/** Chance that is the same at every start: one generator for each seed text. */
+/** A pseudo-random generator, which gives the same values at every start. */
 export function createRandom(seed: string) {
   let state = hash(seed);
 
-  /** From 0 to 1, without 1. */
+  /** From 0 up to, but not including, 1. */
   function next() {
     state = (state + 0x6d2b79f5) | 0;
     let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
@@ -16,17 +16,17 @@ export function createRandom(seed: string) {
     integer,
     chance: (probability: number) => next() < probability,
     pick: <T>(list: readonly [T, ...T[]]): T => list[integer(0, list.length - 1)] ?? list[0],
-    /** A moment in the last days, as the services write it. */
+    /** A random time within the last `days` days, as ISO 8601. */
     since: (days: number) => daysAgo(next() * days),
   };
 }
 
 export type Random = ReturnType<typeof createRandom>;
 
-/** Counted from last midnight, so that two starts on one day give the same data. */
+/** Counted from the last midnight (UTC), so that all starts on one day give the same data. */
 export const daysAgo = (days: number) => new Date(midnight - days * 86_400_000).toISOString();
 
-/** How much of today is over, from 0 to 1. */
+/** The elapsed part of today, from 0 to 1. */
 export const dayShare = () => (Date.now() - midnight) / 86_400_000;
 
 const midnight = new Date().setUTCHours(0, 0, 0, 0);

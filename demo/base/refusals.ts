@@ -1,4 +1,4 @@
-/** What may be wrong with a field, in the store's language. */
+/** Validation errors by the store's language. */
 export const refusals = {
   en: {
     empty: "can't be empty",

@@ -7,20 +7,19 @@ export interface State {
   memberships: Record<string, Membership>;
   invites: Record<string, Invite>;
   mobileClients: Record<string, MobileClient>;
-  /** By the first part of the host: "mugs". */
+  /** By the first part of their host, such as "mugs". */
   stores: Record<string, Store>;
-  /** What was attached to messages and tickets. */
+  /** Attachments of messages and tickets. */
   files: Record<string, StoredFile>;
-  /** How often a code was asked for since the last sign-in, by identifier. */
+  /** The number of requested sign-in codes since the last sign-in, by phone or e-mail. */
   codeRequests: Record<string, number>;
-  /** Tokens that no longer count. */
+  /** Tokens that were signed out. */
   endedTokens: Record<string, true>;
 }
 
-/** All that the services know, as plain records by id. */
+/** The data of all services, as plain objects with records by id. */
 export let state = createState();
 
-/** Back to a fresh start. */
 export function resetState() {
   state = createState();
 }

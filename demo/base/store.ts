@@ -1,11 +1,11 @@
 import { hostOf } from "./hosts";
 import { daysAgo } from "./random";
 
-/** A store; its collections (`orders`, `fields` and so on) join it under their names when they are first needed. */
+/** A store. `dictionary` adds each collection (`orders`, `fields` and so on) as a further key on first use. */
 export interface Store {
-  /** What its content is written in. */
+  /** The language of its data. */
   language: "en" | "ru";
-  /** Made by a user just now: it has its settings, but no orders, products or clients. */
+  /** Created by a user in the app: it has settings, but no orders, products or clients. */
   isNew: boolean;
   account: Account;
   permissions: Record<string, boolean | string>;

@@ -1,14 +1,14 @@
 import { fieldErrors } from "./failures";
 import { nextId, state } from "./state";
 
-/** A file that a message can name. */
+/** A file that messages and tickets refer to by id. */
 export interface StoredFile {
   id: number;
   signed_id: string;
   filename: string;
   content_type: string;
   byte_size: number;
-  /** Where it can be fetched; nowhere before its content has come. */
+  /** The path for downloads; null until the content is uploaded. */
   path: string | null;
 }
 
@@ -19,7 +19,7 @@ export function addFile(file: Omit<StoredFile, "id" | "signed_id">): StoredFile 
   return stored;
 }
 
-/** The files behind the ids that a message came with, each either signed or plain. */
+/** Finds files by their ids or signed ids. Throws a 422 if one isn't uploaded. */
 export function filesOf(ids: unknown): (StoredFile & { path: string })[] {
   return (Array.isArray(ids) ? ids : []).map((id) => {
     const file = Object.values(state.files).find((one) => one.signed_id === id || one.id === id);

@@ -1,4 +1,4 @@
-/** Changes records in place by a JSON merge patch (RFC 7396): null removes, lists are replaced. */
+/** Applies a JSON merge patch (RFC 7396) in place: null removes a key, arrays are replaced. */
 export function mergePatch(target: unknown, patch: unknown): unknown {
   if (!isRecord(patch)) return patch;
   const result = isRecord(target) ? target : {};

@@ -1,17 +1,17 @@
 export interface PreparedAnswer {
-  /** What is left out matches every request. `path` may hold "*" for any text. */
+  /** A request must match all of `method`, `host` and `path` that are given. "*" in `path` stands for any text. */
   method?: string;
   host?: string;
   path?: string;
   status?: number;
   body?: unknown;
-  /** Milliseconds until the answer; alone, the usual answer comes later. */
+  /** Milliseconds until the answer. Without a status or body, the usual answer is delayed. */
   delay?: number;
-  /** The answer waits until it is let go. */
+  /** The answer waits for `releaseAnswers`. */
   held?: boolean;
-  /** How many requests get it; 0 is all. */
+  /** The number of requests that get this answer; 0 for all. */
   times?: number;
-  /** The request is carried out, but the connection is cut after the answer's first bytes, or it gets the answer above. */
+  /** The request is carried out, but then the connection breaks, or with `status` the client gets that answer instead. */
   lost?: boolean;
 }
 
@@ -28,14 +28,14 @@ let held: (() => void)[] = [];
 
 export const untilReleased = () => new Promise<void>((resolve) => held.push(resolve));
 
-/** Also those that no request has come for yet. */
+/** Also releases answers that no request has matched yet. */
 export function releaseAnswers() {
   for (const answer of prepared) answer.held = false;
   for (const go of held) go();
   held = [];
 }
 
-/** The oldest answer prepared for such a request; it counts as given. */
+/** Finds the oldest matching answer and counts it as used. */
 export function takePreparedAnswer(method: string, url: string): PreparedAnswer | undefined {
   const { host, hostname, pathname } = new URL(url);
   const answer = prepared.find(

@@ -7,7 +7,7 @@ interface SentRequest {
   query: [name: string, value: string][];
   headers: Record<string, string>;
   body: unknown;
-  /** Absent while the answer is not ready. */
+  /** Undefined until the request is answered. */
   status?: number;
 }
 
@@ -19,7 +19,7 @@ export function forgetRequests() {
   sent = [];
 }
 
-/** Notes what the app sent; the caller adds the status. */
+/** Adds a request to the log. The caller sets the status later. */
 export async function noteRequest(request: HonoRequest): Promise<SentRequest> {
   const { hostname, pathname, searchParams } = new URL(request.url);
   const noted: SentRequest = {
@@ -35,7 +35,7 @@ export async function noteRequest(request: HonoRequest): Promise<SentRequest> {
   return noted;
 }
 
-/** JSON and forms as records, texts as they are; files are told by name, type and size. */
+/** JSON and forms as objects, other texts as strings, files as their name, type and size. */
 async function bodyOf(request: HonoRequest): Promise<unknown> {
   const type = request.header("Content-Type") ?? "";
   if (type.includes("multipart/form-data")) {
@@ -46,7 +46,7 @@ async function bodyOf(request: HonoRequest): Promise<unknown> {
       Object.entries(fields).map(([name, value]) => [name, Array.isArray(value) ? value.map(shown) : shown(value)]),
     );
   }
-  // Read as text, a picture would reach its route broken.
+  // Not `text()`: the request caches what was read, and the route would get a corrupt picture.
   const bytes = await request.arrayBuffer();
   if (!bytes.byteLength) return null;
   if (/^(image|audio|video)/.test(type)) return { type, size: bytes.byteLength };

@@ -8,7 +8,7 @@ import { mergePatch } from "./mergePatch";
 import { forgetPreparedAnswers, prepareAnswer, releaseAnswers } from "./preparedAnswers";
 import { forgetRequests, sentRequests } from "./requestLog";
 
-/** `localhost:4010` itself: how tests and developers set the stage. */
+/** The routes of `localhost:4010` itself, by which tests and developers control the services. */
 export const steering = new Hono();
 
 const done = { ok: true };
@@ -41,7 +41,7 @@ steering.delete("/requests", (context) => {
   return context.json(done);
 });
 
-/** All data, or a part of it: `/state/stores/mugs/permissions`. */
+/** All data, or the part under a path such as `/state/stores/mugs/permissions`. */
 steering.get("/state/*", (context) => {
   for (const store of Object.values(state.stores)) fill(store);
   const keys = new URL(context.req.url).pathname.split("/").slice(2).filter(Boolean).map(decodeURIComponent);

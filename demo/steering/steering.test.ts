@@ -21,7 +21,7 @@ afterAll(() => {
 });
 beforeEach(() => send("POST", "localhost", "/reset"));
 
-/** Node can't resolve names under localhost, so the name goes into the Host header. */
+/** Node can't resolve subdomains of localhost, so the subdomain is sent in the Host header. */
 function send(method: string, host: string, path: string, body?: unknown, headers = {}) {
   return new Promise<{ status?: number; body: ReturnType<typeof JSON.parse> }>((resolve, reject) => {
     const sent = request({ method, port: port(), path, headers: { Host: host, ...headers } }, (answer) => {
@@ -41,7 +41,7 @@ async function signIn(identifier = "anna@example.com") {
   return { Authorization: `Bearer ${body.token}` };
 }
 
-test("a merge patch changes, adds and removes in place", () => {
+test("a merge patch changes, adds and removes keys in place", () => {
   const right = { owner: true, admin: true };
   const target = { stores: { mugs: { right, list: [1, 2] } }, gone: 1 };
   mergePatch(target, {
@@ -52,7 +52,7 @@ test("a merge patch changes, adds and removes in place", () => {
   expect(target.stores.mugs.right).toBe(right);
 });
 
-test("a prepared answer is given to the requests that match, as often as asked", async () => {
+test("a prepared answer is given to matching requests only, `times` times", async () => {
   const headers = await signIn();
   const path = "/admin/mobile/accounts.json";
   const status = async (host: string) => (await send("GET", host, path, undefined, headers)).status;
@@ -73,7 +73,7 @@ test("a prepared answer is given to the requests that match, as often as asked",
   expect(body.map((one: { status: number }) => one.status)).toEqual([200, 200, 503, 503, 200]);
 });
 
-test("with a delay alone the usual answer comes later", async () => {
+test("`delay` without a status delays the usual answer", async () => {
   const headers = await signIn();
   await send("POST", "localhost", "/answers", { delay: 150 });
   const start = Date.now();
@@ -82,7 +82,7 @@ test("with a delay alone the usual answer comes later", async () => {
   expect(body.accounts.accepted).toHaveLength(2);
 });
 
-test("a held answer comes when it is let go", async () => {
+test("a held answer waits for its release", async () => {
   await send("POST", "localhost", "/answers", { path: "/mobile/login_by_code.json", held: true });
   let isAnswered = false;
   const answer = signIn().then(() => {
@@ -94,7 +94,7 @@ test("a held answer comes when it is let go", async () => {
   await answer;
 });
 
-test("a lost answer breaks off, but the request is carried out", async () => {
+test("`lost` breaks the connection, but the request is carried out", async () => {
   const headers = await signIn();
   await send("POST", "localhost", "/answers", { method: "POST", lost: true });
   await expect(send("POST", "accounts.localhost", "/mobile/accounts.json", {}, headers)).rejects.toThrow("aborted");
@@ -102,7 +102,7 @@ test("a lost answer breaks off, but the request is carried out", async () => {
   expect(body.accounts.accepted).toHaveLength(3);
 });
 
-test("changed rights count, and a reset brings the seed back", async () => {
+test("changed permissions take effect until a reset", async () => {
   const headers = await signIn();
   const chats = () => send("GET", "mugs.stores.localhost", "/admin/mobile_chats/authenticate.json", undefined, headers);
   const permissions = { owner: false, shop_admin: false, backoffice_dialogs: false };
@@ -112,7 +112,7 @@ test("changed rights count, and a reset brings the seed back", async () => {
   expect((await chats()).status).toBe(200);
 });
 
-/** As browsers do, with the token among the protocols. */
+/** Connects as browsers do, with the token as a subprotocol. */
 async function openSocket(storeName: string) {
   const path = "/admin/mobile_chats/authenticate.json";
   const { body } = await send("GET", `${storeName}.stores.localhost`, path, undefined, await signIn());
@@ -120,7 +120,7 @@ async function openSocket(storeName: string) {
   return new WebSocket(`ws://127.0.0.1:${port()}/cable?`, ["wss", body.access_token], { headers });
 }
 
-test("frames reach the sockets that subscribed to their channel, and those of a store only its own", async () => {
+test("a frame reaches only sockets that subscribed to its channel, and a store's frame only that store's", async () => {
   const socket = await openSocket("mugs");
   const frames: string[] = [];
   socket.on("message", (data) => frames.push(data.toString()));
@@ -139,7 +139,7 @@ test("frames reach the sockets that subscribed to their channel, and those of a 
   await once(socket, "close");
 });
 
-test("what a store's interface doesn't know is not found", async () => {
+test("unknown paths are answered with 404", async () => {
   const headers = await signIn();
   expect((await send("GET", "mugs.stores.localhost", "/admin/unknown.json", undefined, headers)).status).toBe(404);
   expect((await send("GET", "accounts.localhost", "/mobile/unknown.json", undefined, headers)).status).toBe(404);

@@ -13,7 +13,7 @@ const SLOWNESS = 4;
 const ROUNDS = 5;
 const phone: BrowserContextOptions = { viewport: { width: 390, height: 844 }, hasTouch: true, locale: "en-US" };
 
-/** Machines drift by a factor of two within minutes: the two apps take turns, and only their ratio counts. */
+/** Measures both apps in turns and prints their ratio: a machine's speed may change by a factor of two within minutes. */
 async function measure() {
   await startServer(port);
   const browser = await chromium.launch({
@@ -51,7 +51,7 @@ async function startAndScroll(browser: Browser, options: BrowserContextOptions, 
 async function signIn(browser: Browser, app: string) {
   const context = await browser.newContext(phone);
   const page = await context.newPage();
-  // No offers over the list.
+  // Without the sheets that offer an entry code and ask for a rating.
   await page.addInitScript(() => {
     localStorage.rootPersist ??= '{"localSettings":{"enableCodeAuthCounter":3,"displayRate":false}}';
   });
@@ -67,7 +67,7 @@ async function signIn(browser: Browser, app: string) {
   return state;
 }
 
-/** Serves a build packed, as a real server does, and gives its address. */
+/** Serves a build gzipped, as a real server does, and returns its URL. */
 function serve(build: string): string {
   const packed = new Map<string, Buffer>();
   const types: Record<string, string> = { ".js": "text/javascript", ".html": "text/html" };

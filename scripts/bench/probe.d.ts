@@ -1,4 +1,4 @@
-/** What probe.js offers in the page. */
+/** Defined in the page by probe.js. */
 declare const probe: {
   firstRow: Promise<number>;
   fillOrders: (count: number) => void;

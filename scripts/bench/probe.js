@@ -1,4 +1,4 @@
-// Runs in the measured page before the app does. React tells its developer tools of every picture, so it tells us.
+// Runs in the measured page before the app. The hook for React's developer tools gives access to the component tree.
 let root;
 
 window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
@@ -14,7 +14,7 @@ window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
 };
 
 window.probe = {
-  /** When the first row of either app's list was on screen. */
+  /** The time when the first row of the list was painted, in either app. */
   firstRow: new Promise((resolve) => {
     const look = () => {
       const { singleNodeValue: row } = document.evaluate(
@@ -29,7 +29,7 @@ window.probe = {
     requestAnimationFrame(look);
   }),
 
-  /** Gives our list so many orders. The empty app has them from the start. */
+  /** Fills the list with `count` orders. The empty app has its rows from the start. */
   fillOrders(count) {
     const store = findStore();
     const { records, lists } = store.getState().orders ?? {};
@@ -43,14 +43,14 @@ window.probe = {
     });
   },
 
-  /** Scrolls the list, and gives the length of each frame. */
+  /** Scrolls the list and returns the duration of each frame in milliseconds. */
   async scroll() {
     const list = [...document.querySelectorAll("div")].find(
       (element) =>
         element.scrollHeight > element.clientHeight + 5000 && getComputedStyle(element).overflowY !== "visible",
     );
     const times = [];
-    // What the list has just been given is drawn first.
+    // Wait until the new rows are rendered.
     await new Promise((resolve) => setTimeout(resolve, 1000));
     let last = performance.now();
     for (let frame = 0; frame < 100; frame++) {

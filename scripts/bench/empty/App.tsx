@@ -17,7 +17,7 @@ const Stack = createStackNavigator<Routes>();
 const Tabs = createBottomTabNavigator();
 const rows: Row[] = Array.from({ length: 1000 }, (_, id) => ({ id, title: `Order ${id}` }));
 
-/** What our app is measured against: one list of one-line rows on the same packages. */
+/** The app to compare with: a list of one-line rows, built with the same packages. */
 export default function App() {
   return (
     <Provider store={store}>
