@@ -181,18 +181,19 @@ export const [getAvailableSalesChannels] = createThunk<void, AvailableSalesChann
 );
 
 const loads = {
+  // In the order of the requests. The list of orders, which the app opens with, shows the first two.
+  salesChannels: getSalesChannels,
+  customStatuses: getCustomStatuses,
   paymentGateways: getPaymentGateways,
   deliveryVariants: getDeliveryVeriants,
   priceKinds: getPriceKinds,
   fields: getFields,
-  customStatuses: getCustomStatuses,
   stockCurrencies: getStockCurrencies,
   siteCurrencies: getSiteCurrencies,
   units: getUnits,
   countries: getCountries,
   users: getUsers,
   clientTypes: getClientTypes,
-  salesChannels: getSalesChannels,
 };
 
 /** One that every session loads when it begins. */

@@ -26,9 +26,9 @@ const lists = new Set([
 export function fillLists<Answer>(answer: Answer): Answer {
   if (typeof answer !== "object" || answer === null) return answer;
   const record = answer as Record<string, unknown>;
-  for (const [name, value] of Object.entries(record)) {
-    if (value === null && lists.has(name)) record[name] = [];
-    else fillLists(value);
+  for (const name in record) {
+    if (record[name] === null && lists.has(name)) record[name] = [];
+    else fillLists(record[name]);
   }
   return answer;
 }

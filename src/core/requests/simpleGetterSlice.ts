@@ -1,4 +1,5 @@
 import { createEntityAdapter, createSlice, type EntityId, type EntityState } from "@reduxjs/toolkit";
+import { entitySelectors } from "../entitySelectors";
 import type { RootState } from "../state";
 import { type ListFailure, reasonOf } from "./listFailure";
 import type { Query } from "./query";
@@ -60,8 +61,7 @@ export function createSimpleGetterSlice<Entry, Id extends EntityId = number, Ans
     },
   });
 
-  const createSelectors = () =>
-    adapter.getSelectors((state: RootState) => state[name] as unknown as DictionaryState<Entry, Id>);
+  const createSelectors = () => entitySelectors((state) => state[name] as unknown as DictionaryState<Entry, Id>);
 
   return [reducer, get, createSelectors, getThunk] as const;
 }

@@ -1,6 +1,7 @@
 import { createEntityAdapter, createSelector, createSlice, type EntityState, isAnyOf } from "@reduxjs/toolkit";
 import dayjs from "dayjs";
 import { getSymbol } from "@/texts/currency";
+import { entitySelectors } from "../entitySelectors";
 import { hostOf, STORE_HOST_SUFFIX } from "../requests/addresses";
 import type { RootState } from "../state";
 import {
@@ -42,13 +43,10 @@ export const { reducer: accounts } = createSlice({
   },
 });
 
-export const accountsSelectors = adapter.getSelectors((state: RootState) => state.accounts);
+export const accountsSelectors = entitySelectors((state) => state.accounts);
 
-export const selectCurrentAccount = createSelector(
-  [accountsSelectors.selectEntities, (state: RootState) => state.loginData.currentAccountId],
-  (stores, currentAccountId): Account | undefined =>
-    currentAccountId === undefined ? undefined : stores[currentAccountId],
-);
+export const selectCurrentAccount = (state: RootState) =>
+  accountsSelectors.selectById(state, state.loginData.currentAccountId);
 
 /** Not activated, and not older than 30 whole days. */
 export function isNewStore(account?: { account_activated?: boolean; created_at?: string | null }): boolean {

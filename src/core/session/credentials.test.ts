@@ -47,7 +47,7 @@ test("only a finished sign-in saves the user", async () => {
   const { one_time_token = "" } = await dispatch(
     confirmOneTimeCode({ identifier: "two@factors.example", code: "12345" }),
   );
-  expect(usersSelectors.selectTotal(getState())).toBe(0);
+  expect(usersSelectors.selectAll(getState())).toEqual([]);
   expect(getState().loginData).toEqual(before);
 
   await dispatch(confirmTwoFactorCode({ one_time_token, code: "123456" }));

@@ -7,6 +7,7 @@ import {
   isAnyOf,
 } from "@reduxjs/toolkit";
 import { getUsersThunk } from "../dictionaries";
+import { entitySelectors } from "../entitySelectors";
 import type { RootState } from "../state";
 import {
   acceptUserInviteThunk,
@@ -97,17 +98,12 @@ export const { reducer: credentials } = createSlice({
   },
 });
 
-export const usersSelectors = usersAdapter.getSelectors((state: RootState) => state.credentials.users);
-export const userAccountsSelectors = userAccountsAdapter.getSelectors(
-  (state: RootState) => state.credentials.userAccounts,
-);
+export const usersSelectors = entitySelectors((state) => state.credentials.users);
+export const userAccountsSelectors = entitySelectors((state) => state.credentials.userAccounts);
 
 const selectCurrentUserId = (state: RootState) => state.loginData.currentUserId;
 
-export const selectCurrentUser = createSelector(
-  [usersSelectors.selectEntities, selectCurrentUserId],
-  (users, currentUserId): SavedUser | undefined => (currentUserId === undefined ? undefined : users[currentUserId]),
-);
+export const selectCurrentUser = (state: RootState) => usersSelectors.selectById(state, selectCurrentUserId(state));
 
 /** What the current user, or the given one, is in which store. */
 export const selectCurrentUserUserAccounts = createSelector(

@@ -29,7 +29,7 @@ export const startAutoLogout =
     if (userId === currentUserId) dispatch(startLogout());
     if (userId === undefined || !usersSelectors.selectById(state, userId)) return;
     dispatch(cleanUserCredential(userId));
-    if (usersSelectors.selectTotal(state) === 1) dispatch(resetAuthorizationCode());
+    if (usersSelectors.selectIds(state).length === 1) dispatch(resetAuthorizationCode());
   };
 
 /** Signs the current user out at the service and then here; with `all`, every saved one. */

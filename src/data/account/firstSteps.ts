@@ -1,6 +1,6 @@
 import { createEntityAdapter, createSlice, type EntityState, isAnyOf } from "@reduxjs/toolkit";
+import { entitySelectors } from "@/core/entitySelectors";
 import { asList, createThunk } from "@/core/requests/requests";
-import type { RootState } from "@/core/state";
 
 /** A tip for the owner of a new store. */
 export interface FirstStep {
@@ -63,4 +63,4 @@ export const { reducer: firstSteps } = createSlice({
   },
 });
 
-export const { selectAll: firstStepsSelector } = adapter.getSelectors((state: RootState) => state.firstSteps);
+export const { selectAll: firstStepsSelector } = entitySelectors((state) => state.firstSteps);

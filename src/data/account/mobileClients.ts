@@ -1,4 +1,5 @@
 import { createEntityAdapter, createSelector, createSlice, type EntityState } from "@reduxjs/toolkit";
+import { entitySelectors } from "@/core/entitySelectors";
 import { createThunk } from "@/core/requests/requests";
 import { cleanAllUsersCredentials, cleanUserCredential } from "@/core/session/credentials";
 import type { RootState } from "@/core/state";
@@ -98,7 +99,7 @@ export const { reducer: mobileClients } = createSlice({
   },
 });
 
-const { selectAll } = adapter.getSelectors((state: RootState) => state.mobileClients);
+const { selectAll } = entitySelectors((state) => state.mobileClients);
 
 export const selectCurrentMobileClient = createSelector(
   [

@@ -1,4 +1,5 @@
 import { createEntityAdapter, createSlice, type EntityState, type PayloadAction } from "@reduxjs/toolkit";
+import { entitySelectors } from "@/core/entitySelectors";
 import type { RootState } from "@/core/state";
 import { strings } from "@/texts/strings";
 import type { ProductClasses } from "../catalogue/productClasses";
@@ -67,5 +68,5 @@ export const selectPresetByIdSelector =
     state.presets[presetName].entities[id];
 
 const selectorsOf = {
-  productAnalytics: adapter.getSelectors((state: RootState) => state.presets.productAnalytics),
+  productAnalytics: entitySelectors((state) => state.presets.productAnalytics),
 };

@@ -1,6 +1,6 @@
 import { createEntityAdapter, createSlice, type EntityState } from "@reduxjs/toolkit";
+import { entitySelectors } from "@/core/entitySelectors";
 import { asList, createThunk, withFields } from "@/core/requests/requests";
-import type { RootState } from "@/core/state";
 import { addFirst } from "../lists/addFirst";
 
 /** What the variants of a product may differ in, such as a colour. */
@@ -130,5 +130,5 @@ export const { reducer: productOptions } = createSlice({
   },
 });
 
-export const optionsSelectors = names.getSelectors((state: RootState) => state.productOptions.options);
-export const valuesSelectors = values.getSelectors((state: RootState) => state.productOptions.values);
+export const optionsSelectors = entitySelectors((state) => state.productOptions.options);
+export const valuesSelectors = entitySelectors((state) => state.productOptions.values);

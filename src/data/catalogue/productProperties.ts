@@ -1,6 +1,6 @@
 import { createEntityAdapter, createSlice, type EntityState } from "@reduxjs/toolkit";
+import { entitySelectors } from "@/core/entitySelectors";
 import { asList, createThunk, withFields } from "@/core/requests/requests";
-import type { RootState } from "@/core/state";
 import { addFirst } from "../lists/addFirst";
 
 /** What describes products, such as a brand. */
@@ -139,4 +139,4 @@ export const { reducer: productProperties } = createSlice({
   },
 });
 
-export const propertiesSelectors = adapter.getSelectors((state: RootState) => state.productProperties.properties);
+export const propertiesSelectors = entitySelectors((state) => state.productProperties.properties);

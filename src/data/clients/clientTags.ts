@@ -1,4 +1,5 @@
 import { createEntityAdapter, createSlice, type EntityState } from "@reduxjs/toolkit";
+import { entitySelectors } from "@/core/entitySelectors";
 import { createThunk } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import type { Client } from "./client";
@@ -136,7 +137,7 @@ export const { reducer: clientTags } = createSlice({
   },
 });
 
-export const clientTagsSelectors = adapter.getSelectors((state: RootState) => state.clientTags.clientTags);
+export const clientTagsSelectors = entitySelectors((state) => state.clientTags.clientTags);
 
 /** The tags of one client, or nothing before they were loaded. */
 export const tagsOfClientSelector = ({ clientTags }: RootState, clientId: Client["id"]) =>

@@ -6,6 +6,7 @@ import {
   type PayloadAction,
 } from "@reduxjs/toolkit";
 import { searchedPhone } from "@/core/contacts";
+import { entitySelectors } from "@/core/entitySelectors";
 import { MESSENGERS_DOMAIN } from "@/core/requests/addresses";
 import { FORBIDDEN } from "@/core/requests/httpStatus";
 import type { Query } from "@/core/requests/query";
@@ -296,7 +297,7 @@ export const messagesList = (id: Chat["id"]) =>
         : dispatch(getMessages({ id, page })),
   });
 
-export const chatClientsSelectors = clientsAdapter.getSelectors((state: RootState) => state.messages.clients);
+export const chatClientsSelectors = entitySelectors((state) => state.messages.clients);
 
 /** Each caller makes its own. */
 export const createSelectorByChannelHandle = () =>

@@ -1,4 +1,5 @@
 import { createEntityAdapter, createSlice, type EntityState, type PayloadAction } from "@reduxjs/toolkit";
+import { entitySelectors } from "@/core/entitySelectors";
 import { MESSENGERS_DOMAIN } from "@/core/requests/addresses";
 import type { Query } from "@/core/requests/query";
 import { asList, createThunk, withFields } from "@/core/requests/requests";
@@ -170,10 +171,7 @@ export const feedbackRecord = records.single(getFeedback);
 
 /** The replies in one review's chat, newest first. */
 export const feedbackMessagesByChatIdSelector = createSteadySelector(
-  [
-    messagesAdapter.getSelectors((state: RootState) => state.feedbacks.messages).selectAll,
-    (_: RootState, chatId?: number | null) => chatId,
-  ],
+  [entitySelectors((state) => state.feedbacks.messages).selectAll, (_: RootState, chatId?: number | null) => chatId],
   (messages, chatId) =>
     messages
       .filter((message) => message.chat_id === chatId)

@@ -1,4 +1,5 @@
 import { createEntityAdapter, createSlice, type EntityState, type PayloadAction } from "@reduxjs/toolkit";
+import { entitySelectors } from "@/core/entitySelectors";
 import { createTicketsFileBlob } from "@/core/requests/fileTransfer";
 import { asList } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
@@ -168,8 +169,6 @@ export const isTicketUnread = ({ loginData, tickets }: RootState, id: Ticket["id
 
 export const ticketRecord = records.single(getTicket);
 
-export const ticketCategoriesSelectors = categoriesAdapter.getSelectors((state: RootState) => state.tickets.categories);
-export const ticketSubcategoriesSelectors = categoriesAdapter.getSelectors(
-  (state: RootState) => state.tickets.subcategories,
-);
-export const ticketTagsSelectors = tagsAdapter.getSelectors((state: RootState) => state.tickets.tags);
+export const ticketCategoriesSelectors = entitySelectors((state) => state.tickets.categories);
+export const ticketSubcategoriesSelectors = entitySelectors((state) => state.tickets.subcategories);
+export const ticketTagsSelectors = entitySelectors((state) => state.tickets.tags);

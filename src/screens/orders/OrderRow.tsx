@@ -103,9 +103,12 @@ function sourceOf(state: RootState, { sales_channel_id, shipping_address }: Orde
 /** The store's own name and colour of the status; until they are loaded, those that every store begins with. */
 function useOrderStatus({ custom_status }: Order) {
   const permalink = custom_status?.permalink ?? "";
-  const own = useTypeSelector((state) => customStatusByIdSelector(state, permalink));
-  const text = own?.title ?? statuses[permalink];
-  return text ? { text, backgroundColor: own?.color ?? statusesColors[permalink] ?? colors.gray_2 } : undefined;
+  // Selected as two strings: most stores keep the usual ones, and their rows don't render again once these are loaded.
+  const text = useTypeSelector((state) => customStatusByIdSelector(state, permalink)?.title ?? statuses[permalink]);
+  const color = useTypeSelector(
+    (state) => customStatusByIdSelector(state, permalink)?.color ?? statusesColors[permalink],
+  );
+  return text ? { text, backgroundColor: color ?? colors.gray_2 } : undefined;
 }
 
 const styles = StyleSheet.create({

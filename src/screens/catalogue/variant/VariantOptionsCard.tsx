@@ -15,7 +15,7 @@ interface VariantOptionsCardProps {
 /** Which value a variant has of each of its product's options; bound to the `RecordForm` around it. */
 export function VariantOptionsCard({ product: { option_names }, editable = true }: VariantOptionsCardProps) {
   const { answer } = useLoad(getAllValues);
-  const isKnown = useTypeSelector((state) => valuesSelectors.selectTotal(state) > 0) || !!answer;
+  const isKnown = useTypeSelector((state) => valuesSelectors.selectIds(state).length > 0) || !!answer;
   if (option_names.length === 0) return null;
 
   return (
