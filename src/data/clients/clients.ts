@@ -1,5 +1,4 @@
 import { createSlice } from "@reduxjs/toolkit";
-import { searchedPhone } from "@/core/contacts";
 import { asList, createThunk } from "@/core/requests/requests";
 import { createNewest } from "../lists/createNewest";
 import { createRecords, type RecordsState } from "../lists/records";
@@ -11,7 +10,7 @@ export const [getClients, getClientsThunk] = createThunk<{ page: number; q?: str
   ({ page, q }) => ({
     url: "~mobile/clients.json",
     about: "clients",
-    params: { page, q: q && searchedPhone(q), per_page: 20, orders_count: true, turnover: true },
+    params: { page, q, per_page: 20, orders_count: true, turnover: true },
   }),
   asList,
 );

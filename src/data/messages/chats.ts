@@ -5,7 +5,6 @@ import {
   type EntityState,
   type PayloadAction,
 } from "@reduxjs/toolkit";
-import { searchedPhone } from "@/core/contacts";
 import { entitySelectors } from "@/core/entitySelectors";
 import { MESSENGERS_DOMAIN } from "@/core/requests/addresses";
 import { FORBIDDEN } from "@/core/requests/httpStatus";
@@ -23,15 +22,7 @@ import { createMessengersThunk } from "./withToken";
 export const [getLastChats, getLastChatsThunk] = createMessengersThunk<
   Query & { page: number; q?: string | null },
   Chat[]
->(
-  "index/chats",
-  ({ q, ...query }) => ({
-    url: "~chats/last",
-    about: "chats",
-    params: { ...query, ...(q && { q: searchedPhone(q) }) },
-  }),
-  asList,
-);
+>("index/chats", (query) => ({ url: "~chats/last", about: "chats", params: query }), asList);
 
 export const [getChat, getChatThunk] = createMessengersThunk<Chat["id"], Chat>("show/chats", (id) => ({
   url: "~chats",

@@ -1,5 +1,4 @@
 import { createSlice, isAnyOf } from "@reduxjs/toolkit";
-import { searchedPhone } from "@/core/contacts";
 import type { Query } from "@/core/requests/query";
 import { asList, createThunk } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
@@ -20,16 +19,9 @@ import type { Order, OrderChanges, UnsavedOrder } from "./order";
 /** A page of the store's orders: found by a text `q`, or chosen by the orders filter. */
 export const [getOrders, getOrdersThunk] = createThunk<Query & { page: number; q?: string | null }, Order[]>(
   "index/orders",
-  (query) => ({
-    url: "~mobile/orders.json",
-    about: "orders",
-    params: { ...query, q: query.q && searchedText(query.q) },
-  }),
+  (query) => ({ url: "~mobile/orders.json", about: "orders", params: query }),
   asList,
 );
-
-/** Without such signs it may as well be a marketplace's own number of the order, such as "40365924-0012-1". */
-const searchedText = (text: string) => (/[+()\s]/.test(text) ? searchedPhone(text) : text);
 
 /** The last orders of one client. */
 export const [getClientOrders, getClientOrdersThunk] = createThunk<Client["id"], Order[]>(
