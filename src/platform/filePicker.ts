@@ -6,6 +6,7 @@ import {
   launchImageLibraryAsync,
   type MediaType,
   UIImagePickerPreferredAssetRepresentationMode as Representation,
+  VideoExportPreset,
 } from "expo-image-picker";
 
 export interface PickedFile {
@@ -31,6 +32,8 @@ export const filePicker = {
         selectionLimit: limit,
         orderedSelection: true,
         shouldDownloadFromNetwork: true,
+        // An iPhone hands over .mov files otherwise, which chats offer only as a download.
+        videoExportPreset: VideoExportPreset.HighestQuality,
       }),
     ),
 

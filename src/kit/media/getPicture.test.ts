@@ -41,9 +41,9 @@ test("cuts one picture after the other; what isn't cut keeps its place", async (
   expect(receive.mock.calls).toEqual([
     [
       [
-        { path: "file:///a-cut", filename: "a.png", type: "image/jpeg" },
+        { path: "file:///a-cut", filename: "a.jpg", type: "image/jpeg" },
         { path: "file:///b", filename: "b.png", type: "image/png" },
-        { path: "file:///c-cut", filename: "c.png", type: "image/jpeg" },
+        { path: "file:///c-cut", filename: "c.jpg", type: "image/jpeg" },
       ],
     ],
   ]);

@@ -35,7 +35,11 @@ async function cropEach(files: PickedFile[]): Promise<PickedPicture[]> {
   const pictures: PickedPicture[] = [];
   for (const { uri, name, type } of files) {
     const cropped = canCrop ? await cropPicture({ uri, type }) : undefined;
-    pictures.push({ path: cropped?.uri ?? uri, filename: name, type: cropped?.type ?? type });
+    if (cropped) pictures.push({ path: cropped.uri, filename: nameAs(cropped.type, name), type: cropped.type });
+    else pictures.push({ path: uri, filename: name, type });
   }
   return pictures;
 }
+
+/** Cropping saves a "photo.heic" as a JPEG or PNG: services judge a file by the ending of its name. */
+const nameAs = (type: string, name?: string) => name?.replace(/\.\w+$/, type === "image/png" ? ".png" : ".jpg");
