@@ -51,6 +51,12 @@ test("a customer is answered and writes again, also after the connection was cut
   await button(page, "Send").press("Enter");
   await expect(input(page)).toBeFocused();
   await expect(said(page, "Between nine and ten.")).toHaveCount(1);
+
+  // What the customer wrote before the next connection counts as read, too.
+  await services.change({ stores: { mugs: { chats: { 2: { readed: false } } } } });
+  await services.forgetRequests();
+  const asked = async () => (await services.requests()).map(({ path }) => path.split("/").at(-1));
+  await expect.poll(asked).toContain("mark_messages_as_readed");
 });
 
 test("what could not be sent stays in the input; a lost answer sends nothing twice", async ({ page }) => {

@@ -22,12 +22,17 @@ export interface ComposerAttachment extends LocalAttachment {
   blob_id?: BlobId;
 }
 
+/** What a message consists of. */
+export type Written = Pick<InputBarState, "message" | "blob_ids">;
+
 /** What someone is about to say in a conversation. */
 export interface InputBarState {
   attachments: ComposerAttachment[];
   message: string;
   /** What is on its way. */
-  sending?: Pick<InputBarState, "attachments" | "message" | "blob_ids" | "aiMessageGenerated">;
+  sending?: Pick<InputBarState, "attachments" | "message" | "blob_ids" | "aiMessageGenerated" | "returned">;
+  /** Came back into `message` after a failed request, which may have sent it all the same. */
+  returned?: Written;
   /** Of the uploaded attachments, as they became ready. */
   blob_ids: BlobId[];
   aiMessageGenerating: boolean;
@@ -71,9 +76,23 @@ const slice = createSlice({
       if (!message) draft.aiMessageGenerated = false;
     }),
     sendingMessage: inDraft((draft) => {
-      const { attachments, message, blob_ids, aiMessageGenerated } = draft;
-      const sending = { attachments, message, blob_ids, aiMessageGenerated };
-      Object.assign(draft, { sending, message: "", blob_ids: [], aiMessageGenerated: false });
+      const { attachments, message, blob_ids, aiMessageGenerated, returned } = draft;
+      const sending = { attachments, message, blob_ids, aiMessageGenerated, returned };
+      Object.assign(draft, { sending, message: "", blob_ids: [], aiMessageGenerated: false, returned: undefined });
+    }),
+    /** The request goes out with all of `sending`: from now on that is what may have been sent. */
+    requestSent: inDraft((draft) => {
+      if (draft.sending) draft.sending.returned = undefined;
+    }),
+    /** Leaves only what was added to a message that turned out to have been sent. */
+    returnedArrived: inDraft<{ arrived: Written }>((draft, { arrived }) => {
+      const written = draft.sending ?? draft;
+      const isLeft = (blob?: BlobId) => !arrived.blob_ids.some((other) => other === blob);
+      written.message = written.message.slice(arrived.message.length).trimStart();
+      written.blob_ids = written.blob_ids.filter(isLeft);
+      written.returned = undefined;
+      if (!written.message) written.aiMessageGenerated = false;
+      draft.attachments = draft.attachments.filter(({ blob_id }) => isLeft(blob_id));
     }),
     /** Only what was sent goes: more may have been added meanwhile. */
     messageSent: inDraft((draft) => {
@@ -126,6 +145,7 @@ function bringBack(draft: InputBarState) {
   const { sending } = draft;
   if (!sending) return;
   draft.sending = undefined;
+  draft.returned = sending.returned ?? { message: sending.message, blob_ids: sending.blob_ids };
   draft.message = [sending.message, draft.message].filter(Boolean).join("\n");
   draft.aiMessageGenerated ||= sending.aiMessageGenerated;
   const isThere = (blob: BlobId) => draft.attachments.some(({ blob_id }) => blob_id === blob);

@@ -74,6 +74,39 @@ test("a text that turns out to have been sent leaves the input", async () => {
   expect(selectDraft(getState(), draft).message).toBe("");
 });
 
+test("what is typed behind a message that came back is sent alone if that one had arrived", async () => {
+  for (const [lost, expected] of [
+    ["answer", ["Second", "First"]],
+    ["all", ["First\nSecond"]],
+  ] as const) {
+    const { dispatch, getState, network, held } = await openChat();
+    const draft = chatDraft(id)(getState());
+    const before = held().length;
+    /** As the input does. */
+    const send = async () => {
+      const { message, blob_ids } = selectDraft(getState(), draft);
+      dispatch(draftActions.sendingMessage({ draft }));
+      const sending = dispatch(sendInChat({ id, body: message, blob_ids }));
+      if (message === "First") dispatch(draftActions.setMessage({ draft, message: "Second" }));
+      await sending.then(
+        () => dispatch(draftActions.messageSent({ draft })),
+        () => dispatch(draftActions.messageNotSent({ draft })),
+      );
+    };
+    dispatch(draftActions.setMessage({ draft, message: "First" }));
+    network.loses = (config) => (isSending(config) ? lost : "all");
+    await send();
+    // The chat can't be asked yet.
+    await send();
+    expect(selectDraft(getState(), draft).message).toBe("First\nSecond");
+    network.loses = () => undefined;
+    await send();
+    expect(selectDraft(getState(), draft).message).toBe("");
+    const sent = held().slice(0, held().length - before);
+    expect(sent.map(({ message_body }) => message_body)).toEqual(expected);
+  }
+});
+
 test("what is being written waits while its user works in another store", async () => {
   const { dispatch, getState } = await openChat();
   const draft = chatDraft(id)(getState());

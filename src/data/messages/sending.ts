@@ -2,60 +2,120 @@ import { addOnce, takeLate } from "@/core/requests/addOnce";
 import type { CompoundAction, RootState } from "@/core/state";
 import type { Chat, Message } from "./chat";
 import { catchUp, chatRecord, messagesList, sendMessage } from "./chats";
-import { type BlobId, draftActions, draftOf, selectDraft } from "./drafts";
+import { draftActions, draftOf, type InputBarState, selectDraft, type Written } from "./drafts";
 
-export const chatDraft = (id: Chat["id"]) => draftOf(`chat/${id}`);
+interface WithId {
+  id: number;
+}
 
-/** Sends a message into a chat, once, and ends when it stands there; it rejects when it has not arrived. */
-export const sendInChat =
-  ({ id, ...message }: { id: Chat["id"]; body: string; blob_ids: BlobId[] }): CompoundAction<Promise<void>> =>
+/** Where a message goes, and how it is recognised there. */
+interface Conversation<Item extends WithId> {
+  /** The name of its draft, see `draftOf`. */
+  draft: string;
+  /** Names it for `addOnce`. */
+  to: string;
+  isSame: (item: Item, text: string, files: readonly unknown[]) => boolean;
+}
+
+interface LoadedConversation<Item extends WithId> extends Conversation<Item> {
+  known?: readonly WithId[];
+  newest: () => Promise<readonly Item[]>;
+}
+
+/**
+ * Sends what is written in a conversation, once. If it begins with a message that came back after a lost answer, that one
+ * is looked for first: where it had arrived, only the rest is sent.
+ */
+export const sendOnce =
+  <Item extends WithId>(
+    { known, newest, ...conversation }: LoadedConversation<Item>,
+    written: Written,
+    send: (left: Written) => Promise<unknown>,
+  ): CompoundAction<Promise<void>> =>
   async (dispatch, getState) => {
-    const isSame = isOwn(message, getState());
-    const before = lastIn(getState(), id);
-    const newest = async () => {
-      await dispatch(catchUp(id));
-      return messagesIn(getState(), id);
+    const { draft, to, isSame } = conversation;
+    const sending = () => selectDraft(getState(), draft).sending ?? written;
+    let loaded: readonly Item[] | undefined;
+    if (returnedIn(sending())) {
+      loaded = await newest();
+      dispatch(settleDraft(conversation, loaded));
+    }
+    const { message, blob_ids } = sending();
+    if (!message && !blob_ids.length) return;
+    const addition = { to, known: loaded ?? known, newest, isSame: (item: Item) => isSame(item, message, blob_ids) };
+    const request = () => {
+      dispatch(draftActions.requestSent({ draft }));
+      return send({ message, blob_ids });
     };
-    const chat = { to: placeOf(id), known: [{ id: before }], newest, isSame };
-    await dispatch(addOnce(chat, () => dispatch(sendMessage({ id, ...message }))));
-    // The web socket brings it, unless it is closed or slower.
-    const hasArrived = messagesIn(getState(), id).some((one) => one.id > before && isSame(one));
-    if (!hasArrived) await newest().catch(() => undefined);
-  };
-
-export const settleLost =
-  (id: Chat["id"]): CompoundAction =>
-  (dispatch, getState) => {
-    const isSame = (message: Message, body: string, files: readonly unknown[]) =>
-      isOwn({ body, blob_ids: files }, getState())(message);
-    dispatch(settleDraft(chatDraft(id)(getState()), placeOf(id), messagesIn(getState(), id), isSame));
+    await dispatch(addOnce(addition, request));
   };
 
 /** A message that was thought to be lost leaves the input when it turns up in its conversation. */
 export const settleDraft =
-  <Item extends { id: number }>(
-    draft: string,
-    to: string,
-    known: readonly Item[],
-    isSame: (item: Item, text: string, files: readonly unknown[]) => boolean,
-  ): CompoundAction =>
+  <Item extends WithId>({ draft, to, isSame }: Conversation<Item>, messages: readonly Item[] = []): CompoundAction =>
   (dispatch, getState) => {
-    const { message, sending, attachments } = selectDraft(getState(), draft);
-    if (sending || !dispatch(takeLate(to, known, (item) => isSame(item, message, attachments)))) return;
-    dispatch(draftActions.setMessage({ draft, message: "" }));
-    for (const attachment of attachments) dispatch(draftActions.deleteAttachment({ draft, id: attachment.id }));
+    const { sending, ...idle } = selectDraft(getState(), draft);
+    const returned = returnedIn(sending ?? idle);
+    if (sending && !returned) return;
+    const { message, blob_ids } = returned ?? idle;
+    const late = dispatch(takeLate(to, messages, (item) => isSame(item, message, blob_ids)));
+    if (late) dispatch(draftActions.returnedArrived({ draft, arrived: { message, blob_ids } }));
   };
 
-const placeOf = (id: Chat["id"]) => `messages/${id}`;
+/** The message that came back, if more was written behind it. */
+const returnedIn = ({ message, blob_ids, returned }: Pick<InputBarState, "returned" | keyof Written>) => {
+  if (!returned || !message.startsWith(returned.message)) return undefined;
+  const hasMore = message !== returned.message || blob_ids.some((blob) => !returned.blob_ids.includes(blob));
+  return hasMore ? returned : undefined;
+};
+
+export const chatDraft = (id: Chat["id"]) => draftOf(`chat/${id}`);
+
+/** Sends a message into a chat, once; it rejects when it has not arrived. */
+export const sendInChat =
+  ({
+    id,
+    body,
+    blob_ids,
+  }: {
+    id: Chat["id"];
+    body: string;
+    blob_ids: Written["blob_ids"];
+  }): CompoundAction<Promise<void>> =>
+  async (dispatch, getState) => {
+    const conversation = inChat(id, getState());
+    const newest = async () => {
+      await dispatch(catchUp(id));
+      return messagesIn(getState(), id);
+    };
+    const known = [{ id: lastIn(getState(), id) }];
+    const send = async (left: Written) => {
+      const before = lastIn(getState(), id);
+      await dispatch(sendMessage({ id, body: left.message, blob_ids: left.blob_ids }));
+      // The web socket brings it, unless it is closed or slower.
+      const hasArrived = messagesIn(getState(), id).some(
+        (one) => one.id > before && conversation.isSame(one, left.message, left.blob_ids),
+      );
+      if (!hasArrived) newest().catch(() => undefined);
+    };
+    await dispatch(sendOnce({ ...conversation, known, newest }, { message: body, blob_ids }, send));
+  };
+
+export const settleLost =
+  (id: Chat["id"]): CompoundAction =>
+  (dispatch, getState) =>
+    dispatch(settleDraft(inChat(id, getState()), messagesIn(getState(), id)));
+
+const inChat = (id: Chat["id"], state: RootState): Conversation<Message> => ({
+  draft: chatDraft(id)(state),
+  to: `messages/${id}`,
+  isSame: ({ owner_id, message_body, attachments }, text, files) =>
+    owner_id === state.loginData.currentUserId &&
+    (message_body ?? "").trim() === text.trim() &&
+    (attachments?.length ?? 0) === files.length,
+});
 
 const messagesIn = (state: RootState, id: Chat["id"]) => messagesList(id).browsed.rows(state);
 
 const lastIn = (state: RootState, id: Chat["id"]) =>
   Math.max(0, messagesIn(state, id)[0]?.id ?? 0, chatRecord.select(state, id)?.messages[0]?.id ?? 0);
-
-const isOwn =
-  ({ body, blob_ids }: { body: string; blob_ids: readonly unknown[] }, { loginData }: RootState) =>
-  (message: Message) =>
-    message.owner_id === loginData.currentUserId &&
-    (message.message_body ?? "").trim() === body.trim() &&
-    (message.attachments?.length ?? 0) === blob_ids.length;

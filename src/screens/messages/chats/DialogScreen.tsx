@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useRef } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { ScreenProps } from "@/core/navigation";
@@ -21,6 +21,7 @@ import { afterFirstPicture } from "@/platform/firstPicture";
 import { redesignColors } from "@/theme/palettes";
 import { DialogMessage } from "../conversation/DialogMessage";
 import { InputBar } from "../conversation/InputBar";
+import { useLateMessages } from "../conversation/useLateMessages";
 import { ChannelNotice } from "./ChannelNotice";
 import { getClientName, isChannelArchived, isChannelInactive } from "./chatTexts";
 import { messageLook } from "./messageLook";
@@ -49,16 +50,18 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
 
   useReading(card);
 
-  // Nobody listens while another screen is in front or the connection is down.
+  // The web socket brings nothing while another screen is in front or the connection is down.
   const isOpened = useRef(false);
   useOnSight(() => {
     dispatch(removeDisplayedNotifications({ chat_id: id }));
-    if (isOpened.current) messages.restart();
+    if (isOpened.current) {
+      messages.restart();
+      // It tells whether the new messages are unread, see `useReading`.
+      card.refreshQuietly();
+    }
     isOpened.current = true;
   }, isConnected);
-  useEffect(() => {
-    dispatch(settleLost(id));
-  }, [id, messages.rows]);
+  useLateMessages(draft, messages.rows, () => dispatch(settleLost(id)));
 
   const send = async ({ message, blob_ids }: InputBarState) => {
     await dispatch(sendInChat({ id, body: message, blob_ids })).catch((error) => {

@@ -1,13 +1,12 @@
 import { useEffect, useRef } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
-import { addOnce } from "@/core/requests/addOnce";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { NotificationTypes } from "@/data/account/notificationTypes";
 import { usersSelector } from "@/data/dictionarySelectors";
 import type { Message } from "@/data/messages/chat";
-import { draftOf, type InputBarState } from "@/data/messages/drafts";
+import { draftOf, type InputBarState, type Written } from "@/data/messages/drafts";
 import {
   type Feedback,
   feedbackMessagesByChatIdSelector,
@@ -17,7 +16,7 @@ import {
   markFeedbackMessagesAsRead,
   sendFeedbackMessage,
 } from "@/data/messages/feedbacks";
-import { settleDraft } from "@/data/messages/sending";
+import { sendOnce, settleDraft } from "@/data/messages/sending";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { RefreshControl } from "@/kit/lists/RefreshControl";
 import { NoRecord } from "@/kit/record/NoRecord";
@@ -28,6 +27,7 @@ import { strings } from "@/texts/strings";
 import { colors, redesignColors } from "@/theme/palettes";
 import { DialogMessage } from "../conversation/DialogMessage";
 import { InputBar } from "../conversation/InputBar";
+import { useLateMessages } from "../conversation/useLateMessages";
 import { FeedbackAIGeneratorButton } from "./FeedbackAIGeneratorButton";
 import { FeedbackRow } from "./FeedbackRow";
 import { feedbackMessageLook } from "./feedbackMessageLook";
@@ -114,26 +114,26 @@ interface AnswerProps {
 function Answer({ feedbackId, chatId, messages, onSent }: AnswerProps) {
   const dispatch = useAppDispatch();
   const currentUserId = useTypeSelector((state) => state.loginData.currentUserId);
-  const draft = useTypeSelector(draftOf(`feedback/${feedbackId}`));
+  const conversation = {
+    draft: useTypeSelector(draftOf(`feedback/${feedbackId}`)),
+    to: `feedbacks/${feedbackId}`,
+    known: messages.length ? messages : undefined,
+    newest: () => dispatch(getFeedbackChatMessages(chatId)),
+    isSame: ({ owner_id, message_body }: Message, text: string) =>
+      owner_id === currentUserId && message_body?.trim() === text.trim(),
+  };
+  const { draft } = conversation;
   const { generate, isGenerating } = useSuggestion(feedbackId, draft);
+  useLateMessages(draft, messages, () => dispatch(settleDraft(conversation, messages)));
 
-  const to = `feedbacks/${feedbackId}`;
-  const isSame = ({ owner_id, message_body }: Message, text: string) =>
-    owner_id === currentUserId && message_body?.trim() === text.trim();
-  useEffect(() => {
-    dispatch(settleDraft(draft, to, messages, isSame));
-  }, [messages]);
-  const send = async ({ message: body, aiMessageGenerated }: InputBarState) => {
-    const conversation = {
-      to,
-      known: messages.length ? messages : undefined,
-      newest: () => dispatch(getFeedbackChatMessages(chatId)),
-      isSame: (message: Message) => isSame(message, body),
-    };
-    const answer = { id: chatId, body, message_body_generated_by_ai: aiMessageGenerated, rejected: false } as const;
+  const send = async (written: InputBarState) => {
+    const { aiMessageGenerated } = written;
+    const add = ({ message: body }: Written) =>
+      dispatch(
+        sendFeedbackMessage({ id: chatId, body, message_body_generated_by_ai: aiMessageGenerated, rejected: false }),
+      );
     try {
-      const send = () => dispatch(sendFeedbackMessage(answer));
-      await dispatch(addOnce(conversation, send));
+      await dispatch(sendOnce(conversation, written, add));
     } catch (failure) {
       keyboard.hide();
       throw failure;

@@ -6,11 +6,10 @@ import type { ScreenNavigation } from "@/core/navigation";
 import { useOnSight } from "@/core/navigation/useOnSight";
 import { whenInSight } from "@/core/navigation/whenInSight";
 import { removeDisplayedNotifications } from "@/core/notices/shownNotices";
-import { addOnce } from "@/core/requests/addOnce";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
-import { draftOf, type InputBarState } from "@/data/messages/drafts";
-import { settleDraft } from "@/data/messages/sending";
+import { draftOf, type InputBarState, type Written } from "@/data/messages/drafts";
+import { sendOnce, settleDraft } from "@/data/messages/sending";
 import type { Ticket, TicketMessage } from "@/data/messages/ticket";
 import { TicketStatuses } from "@/data/messages/ticketStatuses";
 import {
@@ -33,6 +32,7 @@ import { strings } from "@/texts/strings";
 import { redesignColors } from "@/theme/palettes";
 import { DialogMessage } from "../conversation/DialogMessage";
 import { InputBar } from "../conversation/InputBar";
+import { useLateMessages } from "../conversation/useLateMessages";
 import { ArchivedTicket } from "./ArchivedTicket";
 import { TicketRate } from "./TicketRate";
 import { uploadToTicket } from "./uploadToTicket";
@@ -51,30 +51,27 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
   useLeaving(card.failure === "gone" || card.failure === "noAccess");
   useReading(id, card.refreshQuietly);
 
-  const draft = useTypeSelector(draftOf(`ticket/${id}`));
-  const to = `tickets/${id}`;
-  const isSame = (one: TicketMessage, text: string, files: readonly unknown[]) =>
-    isOwn(one) && one.message.trim() === text.trim() && (one.attachments?.length ?? 0) === files.length;
-  useEffect(() => {
-    dispatch(settleDraft(draft, to, messages ?? [], isSame));
-  }, [messages]);
-  const send = async ({ message, blob_ids }: InputBarState) => {
+  const conversation = {
+    draft: useTypeSelector(draftOf(`ticket/${id}`)),
+    to: `tickets/${id}`,
+    known: messages,
+    newest: () => dispatch(loadMessages()),
+    isSame: (one: TicketMessage, text: string, files: readonly unknown[]) =>
+      isOwn(one) && one.message.trim() === text.trim() && (one.attachments?.length ?? 0) === files.length,
+  };
+  const { draft } = conversation;
+  useLateMessages(draft, messages, () => dispatch(settleDraft(conversation, messages)));
+  const send = async (written: InputBarState) => {
     trackEvent("send_message_to_tickets");
-    const conversation = {
-      to,
-      known: messages,
-      newest: () => dispatch(loadMessages()),
-      isSame: (one: TicketMessage) => isSame(one, message, blob_ids),
-    };
-    const data = { message, file_ids: blob_ids };
-    const add = addTicketMessage({ ticketId: id, data });
+    const add = ({ message, blob_ids }: Written) =>
+      dispatch(addTicketMessage({ ticketId: id, data: { message, file_ids: blob_ids } }));
     try {
-      await dispatch(addOnce(conversation, () => dispatch(add)));
+      await dispatch(sendOnce(conversation, written, add));
     } catch (failure) {
       keyboard.hide();
       throw failure;
     }
-    await dispatch(loadMessages()).catch(() => undefined);
+    dispatch(loadMessages()).catch(() => undefined);
     // An answer opens it again.
     if (ticket?.status === TicketStatuses.Closed) card.refreshQuietly();
   };
