@@ -58,11 +58,13 @@ const cards = [
 type Prefix = (typeof cards)[number]["prefix"];
 
 /** `totals` come with the overview's answer, `previous_totals` with that of the dynamics. */
-function useSegments(hasTotals: boolean, hasPrevious: boolean) {
+function useSegments(hasTotals: boolean, hasDynamic: boolean) {
   const currency = useTypeSelector(selectCurrencySymbol);
   const { from, to } = useTypeSelector(({ filters }) => filters.dashboard);
   const dashboard = useTypeSelector((state) => state.dashboard);
   const { charts, totals, previous_totals, dynamicBefore: before = dashboard } = dashboard;
+  // Without dates of their own, the previous totals wait for the overview's.
+  const hasPrevious = hasDynamic && (before !== dashboard || hasTotals);
 
   return (prefix: Prefix, color: ColorName): ChartSegment[] => {
     const isShare = prefix === "purchase_";
