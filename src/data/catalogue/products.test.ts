@@ -3,7 +3,7 @@ import { sentRequests } from "../../../demo/steering/requestLog";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { createCollectionImage, getCollectionImage } from "./collections";
 import { linkProductToCollections, unlinkProductToCollection } from "./collects";
-import { createProductImage, createVideoUrl, orderProductImages } from "./productImages";
+import { createProductImage, createVideoUrl, createVideoUrlThunk, orderProductImages } from "./productImages";
 import {
   copyProduct,
   createProduct,
@@ -176,6 +176,15 @@ test("what is changed beside a product shows in it", async () => {
   expect(shown?.collections_ids).toContain(PORCELAIN);
   expect(shown?.variants.map(({ id, price }) => [id, Number(price)]).at(-1)).toEqual([variant.id, 8]);
   expect(shown).toMatchObject(await dispatch(getProduct(1)));
+});
+
+test("a video stands once on a product that was loaded before the video's own answer came", async () => {
+  const { dispatch, getState } = openCatalogue();
+  const sent = { product_id: 1, url: "https://video.example/1" };
+  const link = await dispatch(createVideoUrl(sent));
+  const { video_links } = await dispatch(getProduct(1));
+  dispatch(createVideoUrlThunk.fulfilled(link, sent));
+  expect(productRecord.select(getState(), 1)?.video_links).toHaveLength(video_links.length);
 });
 
 test("pictures are uploaded, shown from the device at once, and put in order", async () => {

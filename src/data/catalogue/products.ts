@@ -181,7 +181,7 @@ export const { reducer: products } = createSlice({
 
       // What else the store changes about a product, each by a request of its own.
       .addCase(createProductImageThunk.fulfilled, (state, { payload, meta: { arg } }) => {
-        state.records[arg.productId]?.images.push(payload);
+        put(state.records[arg.productId]?.images, payload);
         state.images.push({ id: payload.id, filename: payload.filename, medium_url: arg.path });
       })
       .addCase(deleteProductImageThunk.fulfilled, ({ records }, { meta: { arg } }) => {
@@ -192,13 +192,13 @@ export const { reducer: products } = createSlice({
         if (product) product.images = inOrder(product.images, arg.ids);
       })
       .addCase(createVideoUrlThunk.fulfilled, ({ records }, { payload, meta: { arg } }) => {
-        records[arg.product_id]?.video_links.push(payload);
+        put(records[arg.product_id]?.video_links, payload);
       })
       .addCase(deleteVideoUrlThunk.fulfilled, ({ records }, { meta: { arg } }) => {
         drop(records[arg.product_id]?.video_links, arg.id);
       })
       .addCase(createVariantThunk.fulfilled, ({ records }, { payload, meta: { arg } }) => {
-        records[arg.productId]?.variants.push(payload);
+        put(records[arg.productId]?.variants, payload);
       })
       .addCase(updateVariantThunk.fulfilled, ({ records }, { payload, meta: { arg } }) => {
         const variant = records[arg.productId]?.variants.find(({ id }) => id === payload.id);
@@ -252,6 +252,13 @@ export const selectProductsByIds = createSteadySelector(
   [(state: RootState) => state.products.records, (_: RootState, ids: Product["id"][]) => ids],
   (known, ids) => ids.flatMap((id) => known[id] ?? []),
 );
+
+/** Adds a part, or replaces it: a load of the product that was answered first has brought it already. */
+function put<Part extends { id: number }>(parts: Part[] | undefined, part: Part) {
+  const place = parts?.findIndex(({ id }) => id === part.id) ?? -1;
+  if (place >= 0) parts?.splice(place, 1, part);
+  else parts?.push(part);
+}
 
 function drop(parts: { id: number }[] | undefined, id: number) {
   const place = parts?.findIndex((part) => part.id === id) ?? -1;
