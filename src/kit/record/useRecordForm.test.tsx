@@ -96,6 +96,17 @@ test("a save sends what was typed and takes it away, but not what was typed mean
   expect(second.isSaved()).toBe(true);
 });
 
+test("a value typed back during a save is kept, and what others change meanwhile isn't taken for typing", async () => {
+  type("Title", "Cup");
+  const { isSaved, request } = await save();
+  type("Title", "Mug");
+  act(() => changeRecord({ sku: "M2" }));
+  await request.answer({ title: "Cup", sku: "M3" });
+  expect(isSaved()).toBe(false);
+  expect(shown()).toEqual(["Mug", "M3", "open"]);
+  expect((await save()).request.sent).toEqual({ title: "Mug" });
+});
+
 test("a refused save keeps the typing, with the messages under their fields until they change", async () => {
   type("Title", "");
   const { isSaved, request } = await save();

@@ -48,9 +48,12 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
 
   const send = async (values: Values) => {
     const { changes, end } = typing.take(values);
-    if (!changes && !always) return;
-    const answer = await saving.send(changes ?? ({} as DeepPartial<Values>), values);
-    end();
+    if (!changes && !always) return end(false);
+    const answer = await saving.send(changes ?? ({} as DeepPartial<Values>), values).catch((failure) => {
+      end(false);
+      throw failure;
+    });
+    end(true);
     tell(answer);
   };
 

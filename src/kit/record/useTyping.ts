@@ -16,8 +16,10 @@ import { changesOf, layOver } from "./typing";
  */
 export function useTyping<Values extends FieldValues>(record: Values) {
   const form = useForm<Values>({ defaultValues: record as DefaultValues<Values> });
-  /** What the typing lies over. */
+  /** The record that the fields have followed last. */
   const stored = useRef(record);
+  /** The same with what is being saved: the typing lies over this. The old value, typed again during a save, is typing. */
+  const expected = useRef(record);
 
   const show = (values: Values) => {
     const emptied = Object.fromEntries(Object.keys(form.getValues()).map((name) => [name, null]));
@@ -26,8 +28,10 @@ export function useTyping<Values extends FieldValues>(record: Values) {
 
   useLayoutEffect(() => {
     if (!changesOf(record, stored.current) && !changesOf(stored.current, record)) return;
-    const shown = layOver(record, form.getValues(), stored.current);
+    const next = layOver(record, expected.current, stored.current);
+    const shown = layOver(next, form.getValues(), expected.current);
     stored.current = record;
+    expected.current = next;
     form.resetDefaultValues(record);
     show(shown);
   }, [record]);
@@ -49,15 +53,19 @@ export function useTyping<Values extends FieldValues>(record: Values) {
   return {
     form,
     /** What was typed and isn't saved. */
-    changes: () => changesOf(form.getValues(), stored.current),
+    changes: () => changesOf(form.getValues(), stored.current) ?? changesOf(form.getValues(), expected.current),
 
-    /** What is typed in the values that are to be saved, and what to call once the server has them. Later typing stays. */
+    /** What is typed in the values that are to be saved, and what to call after the answer. Later typing stays. */
     take: (values: Values) => {
       const before = stored.current;
-      const end = () => {
-        // The answer may have reached the record already.
-        if (stored.current === before) stored.current = values;
-        else show(layOver(stored.current, form.getValues(), values));
+      expected.current = values;
+      const end = (isSaved: boolean) => {
+        if (isSaved) {
+          // The answer may have reached the record already, and hold something else than what was sent.
+          stored.current = layOver(values, stored.current, before);
+          show(layOver(stored.current, form.getValues(), expected.current));
+        }
+        expected.current = stored.current;
       };
       return { changes: changesOf(values, before), end };
     },
@@ -69,6 +77,7 @@ export function useTyping<Values extends FieldValues>(record: Values) {
     /** Brings back the record's values, in all fields or in the given ones. */
     drop: (names?: readonly FieldPath<Values>[]) => {
       form.clearErrors(names);
+      expected.current = stored.current;
       if (!names) show(stored.current);
       for (const name of names ?? []) {
         form.setValue(name, get(stored.current, name) as PathValue<Values, typeof name>);
