@@ -1,10 +1,11 @@
 import type { HeaderProps } from "@/core/navigation";
 import { whenInSight } from "@/core/navigation/whenInSight";
 import { strings } from "@/texts/strings";
+import type { LostParams } from "./CardHeader";
 import { HeaderIconButton } from "./HeaderIconButton";
 import { useSavePress } from "./useSavePress";
 
-export interface AcceptParams {
+export interface AcceptParams extends LostParams {
   /** The screen closes afterwards, unless this gives false or fails. */
   acceptFunction?: ((meta: never) => unknown) | null;
   /** Handed to `acceptFunction`. */
@@ -24,6 +25,7 @@ export function AcceptButton({ navigation, route }: HeaderProps<AcceptParams>) {
     return !!isAccepted;
   });
 
+  if (route.params.isLost) return null;
   return (
     <HeaderIconButton
       name="check"

@@ -5,6 +5,7 @@ import type { AcceptParams } from "../header/AcceptButton";
 import { useLeaveQuestion } from "./useLeaveQuestion";
 
 interface Acceptance {
+  /** Only called if something was changed. */
   accept: () => unknown;
   /** Whether something would be lost. */
   hasChanges: boolean;
@@ -14,7 +15,7 @@ interface Acceptance {
 export function useAcceptance(navigation: ScreenNavigation<AcceptParams>, { accept, hasChanges }: Acceptance) {
   const isAccepted = useRef(false);
   const acceptFunction = async () => {
-    await accept();
+    if (hasChanges) await accept();
     isAccepted.current = true;
   };
   useHeaderParams(navigation, { acceptFunction });

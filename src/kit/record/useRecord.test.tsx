@@ -3,7 +3,7 @@ import { Provider } from "react-redux";
 import { noteOutdated } from "@/core/requests/outdated";
 import { clientRecord, clients, getClients, updateClient } from "@/data/clients/clients";
 import { getClientOrders, orders } from "@/data/orders/orders";
-import { forgetPreparedAnswers, prepareAnswer } from "../../../demo/steering/preparedAnswers";
+import { forgetPreparedAnswers, prepareAnswer, releaseAnswers } from "../../../demo/steering/preparedAnswers";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { useBeside, useRecord } from "./useRecord";
 
@@ -64,27 +64,38 @@ test("each load fails alone and keeps what was there; a return loads all again",
   expect(orders().answer).toEqual(answer);
 });
 
-test("what is decided over the whole record gets it as it is now, whatever was asked for before", async () => {
+test("what is decided over the whole record gets it as it is now, each time and whatever was asked for before", async () => {
   const { card, loaded } = await openCard(7);
-  const path = "*/clients/7.json";
-  prepareAnswer({ path, delay: 100, body: { id: 7, surname: "Oldman" } });
-  await waitFor(() => expect(card().round).toBe(1));
-  expect(card().isFresh).toBe(false);
-  // However often it is asked for.
-  prepareAnswer({ path, delay: 50, body: { id: 7, surname: "Newman" }, times: 0 });
-  act(noteOutdated);
-  await act(async () => expect(await card().current()).toMatchObject({ surname: "Newman" }));
   await loaded();
-  await waitFor(() => expect(card()).toMatchObject({ isFresh: true, refreshing: false }));
-
+  expect(card().isFresh).toBe(true);
+  const path = "*/clients/7.json";
+  prepareAnswer({ path, held: true, body: { id: 7, surname: "Oldman" } });
   act(noteOutdated);
   expect(card()).toMatchObject({ isFresh: false, isWhole: true });
-  await waitFor(() => expect(card().isFresh).toBe(true));
+
+  for (const surname of ["Newman", "Nextman"]) {
+    prepareAnswer({ path, body: { id: 7, surname } });
+    await act(async () => expect(await card().current()).toMatchObject({ surname }));
+  }
+  prepareAnswer({ path, body: { id: 7, surname: "Lastman" } });
+  releaseAnswers();
+  await waitFor(() => expect(card()).toMatchObject({ isFresh: true, record: { surname: "Lastman" } }));
 });
 
-test("a card says that its record is gone", async () => {
-  const { card, loaded } = await openCard(999_999);
+test("a card says that its record is gone, also if only another request was told so", async () => {
+  const { card, loaded, rerender } = await openCard(999_999);
   await loaded();
+  expect(card()).toMatchObject({ record: undefined, failure: "gone" });
+
+  rerender(7);
+  await loaded();
+  expect(card().failure).toBeUndefined();
+  prepareAnswer({ path: "*/clients/7.json", status: 404, times: 0 });
+  await act(() =>
+    card()
+      .current()
+      .catch(() => undefined),
+  );
   expect(card()).toMatchObject({ record: undefined, failure: "gone" });
 });
 

@@ -21,7 +21,10 @@ export function useRecord<Entry, Id extends EntityId>(
 ) {
   const dispatch = useAppDispatch();
   const record = useTypeSelector((state) => select(state, id));
-  const { answer, renew, ...card } = useLoad(() => load(id), isShown ? id : null);
+  const { answer, renew, ...loaded } = useLoad(() => load(id), isShown ? id : null);
+  // Another request may have been told that there is no such record any more.
+  const isGone = answer !== undefined && record === undefined;
+  const card = { ...loaded, ...(isGone && { failure: "gone" as const }) };
   useOnSight(renew, useOutdated());
   useHeaderOfLost(card.failure === "gone" || (!!card.failure && record === undefined), isShown);
 
@@ -30,9 +33,9 @@ export function useRecord<Entry, Id extends EntityId>(
     record,
     /** All of the record is there, not only what a list has of it: it can be changed. */
     isWhole: record !== undefined && answer !== undefined,
-    /** The record as it is now, for what would take away all that it doesn't name. */
+    /** Loads the record, for changes that are sent as a whole: they would take away what a colleague has just added. */
     current: async () => {
-      if (!card.isFresh) await dispatch(load(id));
+      await dispatch(load(id));
       return dispatch((_, getState) => select(getState(), id)) as Entry;
     },
   };

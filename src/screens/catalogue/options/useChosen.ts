@@ -35,7 +35,9 @@ export function withoutValue(chosen: Chosen, gone: ValueOf, next?: ValueOf): Cho
   return next && isChosen ? { ...chosen, values: [...values, next] } : withoutOwner(chosen, gone.owner);
 }
 
-const keyOf = ({ values }: Chosen) => values.map(({ owner, id }) => `${owner}:${id}`).join();
+/** Options are compared, too: one may have no values. */
+const keyOf = ({ entities, values }: Chosen) =>
+  JSON.stringify([entities.map(({ id }) => id), values.map(({ owner, id }) => [owner, id])]);
 
 /** What a product has, as it is being chosen. */
 export function useChosen(recorded: Chosen) {

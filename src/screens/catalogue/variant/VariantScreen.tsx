@@ -7,6 +7,7 @@ import { productRecord } from "@/data/catalogue/products";
 import { updateVariant } from "@/data/catalogue/variants";
 import { NoRecord } from "@/kit/record/NoRecord";
 import { RecordForm } from "@/kit/record/RecordForm";
+import { layOver } from "@/kit/record/typing";
 import { useRecord } from "@/kit/record/useRecord";
 import { useRecordForm } from "@/kit/record/useRecordForm";
 import { VariantCard } from "./VariantCard";
@@ -18,35 +19,48 @@ import { getVariantErrors, optionsOf } from "./variantForm";
 export function VariantScreen({ navigation, route }: ScreenProps<"Variant">) {
   const { variantId, cachedProduct } = route.params;
   const card = useRecord(productRecord, Number(route.params.productId));
-  const product = card.record ?? cachedProduct;
-  const variant = product?.variants.find(({ id }) => id === Number(variantId));
+  const product = card.record ?? (card.failure ? undefined : cachedProduct);
+  const variant = variantIn(product, Number(variantId));
+  // The form of a variant that a colleague has deleted left its "Save" in the header.
+  useHeaderParams(navigation, variant ? {} : { acceptFunction: null });
 
   if (!product || !variant) return <NoRecord card={card.record ? { ...card, failure: "gone" } : card} />;
-  return <VariantForm key={variant.id} navigation={navigation} product={product} variant={variant} />;
+  return (
+    <VariantForm key={variant.id} navigation={navigation} product={product} variant={variant} current={card.current} />
+  );
 }
+
+const variantIn = (product: Product | undefined, variantId: Variant["id"]) =>
+  product?.variants.find(({ id }) => id === variantId);
 
 interface VariantFormProps extends Pick<ScreenProps<"Variant">, "navigation"> {
   product: Product;
   variant: Variant;
+  current: () => Promise<Product>;
 }
 
-function VariantForm({ navigation, product, variant }: VariantFormProps) {
+function VariantForm({ navigation, product, variant, current }: VariantFormProps) {
   const dispatch = useAppDispatch();
   const mayEdit = useTypeSelector(createRightSelector("products_prices_and_variants_editing"));
   const maySeeCost = useTypeSelector(createRightSelector("products_cost_prices"));
   const maySeeKinds = useTypeSelector(createRightSelector("products_price_kinds"));
 
-  const form = useRecordForm<VariantChanges, Variant>(
-    { ...variant, options: optionsOf(product, variant) },
-    {
-      // Only what was changed here: meanwhile some may have been sold, or a colleague may have set another price.
-      send: (changes, { options }) => {
-        const data = { ...(changes as VariantChanges), ...(changes.options && { options }) };
-        return dispatch(updateVariant({ productId: product.id, variantId: variant.id, data }));
-      },
-      formatErrors: getVariantErrors,
+  const values = valuesOf(product, variant);
+  /** The store takes all options or pictures at once: the changes are laid over those that the variant has now. */
+  const withWhole = async (changes: VariantChanges): Promise<VariantChanges> => {
+    if (!changes.options && !changes.image_ids) return changes;
+    const now = await current();
+    const { options, image_ids } = layOver(valuesOf(now, variantIn(now, variant.id)), changes, values);
+    return { ...changes, ...(changes.options && { options }), ...(changes.image_ids && { image_ids }) };
+  };
+  const form = useRecordForm<VariantChanges, Variant>(values, {
+    // Only what was changed here: meanwhile some may have been sold, or a colleague may have set another price.
+    send: async (changes) => {
+      const data = await withWhole(changes as VariantChanges);
+      return dispatch(updateVariant({ productId: product.id, variantId: variant.id, data }));
     },
-  );
+    formatErrors: getVariantErrors,
+  });
   useHeaderParams(navigation, { acceptFunction: mayEdit ? form.save : null });
 
   return (
@@ -62,3 +76,8 @@ function VariantForm({ navigation, product, variant }: VariantFormProps) {
     </RecordForm>
   );
 }
+
+const valuesOf = (product: Product, variant?: Variant): VariantChanges => ({
+  ...variant,
+  options: optionsOf(product, variant),
+});
