@@ -81,7 +81,7 @@ export function CollectionBrowser({ navigation, route, collection }: Props) {
     const toggle = async () => {
       await dispatch(updateProduct({ id, data: { is_hidden: !is_hidden } }));
       const state = is_hidden ? strings.productExposed : strings.productHidden;
-      Toast.showNormal(`${title}: ${state.toLowerCase()}`);
+      Toast.showNormal(`${title} ${state.toLowerCase()}`);
     };
     const text = `${strings.hideAction}/${strings.showAction}`;
     if (mayCreate) menu.current?.show({ options: [{ text, icon: "eye", callback: toggle, withLoading: true }] });
