@@ -408,6 +408,30 @@ test("options chosen on a slow line join those that a colleague has given the pr
       new_3: { title: "Material", value: "Porcelain" },
     },
   });
+  await services.forgetRequests();
+  await button(page, "Options").click();
+  await expect(page.getByRole("checkbox", { name: "Material" })).toBeChecked();
+  await button(page, "Save").click();
+  await expect(page.getByText("Prices and remains")).toBeVisible();
+  expect(await lastSent("PUT")).toBeUndefined();
+});
+
+test("a variant's picture and colour are saved with the size that a colleague has just given it", async ({ page }) => {
+  await openProduct(page, 1);
+  await page.getByRole("button", { name: /Item ID: 1-1/ }).click();
+  await button(page, "Add, Photo").click();
+  await page.getByRole("dialog").getByRole("checkbox", { checked: false }).click();
+  await page.getByRole("dialog").getByRole("button", { name: "Save" }).click();
+  await button(page, "Colour, White").click();
+  await page.getByText("Sky blue", { exact: true }).last().click();
+  const variants = { 1: { option_value_ids: [1, 5], image_ids: [] } };
+  await services.change({ stores: { mugs: { products: { 1: { option_name_ids: [1, 2] } }, variants } } });
+  await button(page, "Save").click();
+  await expect(page.getByText("Prices and remains")).toBeVisible();
+  expect(await lastSent("PUT")).toEqual({
+    image_ids: [2],
+    options: { 1: { option_name_id: 1, value: "Sky blue" }, 2: { option_name_id: 2, value: "Small" } },
+  });
 });
 
 test("chosen properties are saved with what a colleague has changed since", async ({ page }) => {
