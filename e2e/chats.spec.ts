@@ -189,6 +189,18 @@ test("a picture and a voice message are sent", async ({ page }) => {
   await expect(page.getByText(/\/ 0:0[1-9]/)).toBeVisible();
 });
 
+test("a voice message is there when its chat was left right after its end", async ({ page }) => {
+  await openChat(page);
+  await button(page, "Record a voice message").click();
+  await expect(page.getByText("00:01")).toBeVisible();
+  await page.evaluate(() => {
+    for (const name of ["Stop", "Back"]) document.querySelector<HTMLElement>(`[aria-label="${name}"]`)?.click();
+  });
+  await expect(input(page)).toHaveCount(0);
+  await chat(page, "Noah Hughes").click();
+  await expect(page.getByRole("button", { name: /^Play, audio_message_.*\.ogg$/ })).toBeVisible();
+});
+
 test("who cancels or leaves the chat is no longer recorded", async ({ page }) => {
   // Every microphone that was opened.
   await page.addInitScript(() => {

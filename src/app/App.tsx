@@ -14,6 +14,7 @@ import { ToastProvider } from "@/kit/overlays/ToastProvider";
 import { ActionSheetModal } from "@/kit/sheets/ActionSheetModal";
 import { TooltipModal } from "@/kit/sheets/TooltipModal";
 import { presence } from "@/platform/presence";
+import { VoiceToOgg } from "@/platform/VoiceToOgg";
 import { Lock } from "@/screens/account/Lock";
 import { localizeMoment } from "@/texts/format";
 import { reloadAfterAbsence } from "./absence";
@@ -93,6 +94,7 @@ const LateParts = ({ sessionNumber }: { sessionNumber: number }) => (
       <ActionSheetModal />
       <TooltipModal />
       <CropperModal />
+      <VoiceToOgg />
     </Fragment>
   </>
 );

@@ -1,73 +1,72 @@
 import { File, Paths } from "expo-file-system";
-import { useEffect, useState } from "react";
+import { createRef, useImperativeHandle, useState } from "react";
 import { Platform } from "react-native";
 import { WebView } from "react-native-webview";
 import { cafFromOgg, oggFromCaf, writeOgg } from "./opus";
 
-interface VoiceToOggProps {
-  /** Where the recording lies. */
-  recording: string;
-  /** What the file is to be called, without an ending. */
-  name: string;
-  /** What can't be turned comes as it was recorded. */
-  onDone: (file: VoiceFile) => void;
+/** Saves a recording as what all messengers play, under that name, and gives its address. Fails where the phone can't. */
+export async function toOgg(recording: string, filename: string): Promise<string> {
+  const file = new File(recording);
+  const ogg = Platform.OS === "ios" ? oggFromCaf(await file.bytes()) : await encodeOpus(await file.base64());
+  const saved = new File(Paths.cache, filename);
+  saved.create({ overwrite: true });
+  saved.write(ogg);
+  return saved.uri;
 }
 
-export interface VoiceFile {
-  path: string;
-  filename: string;
-  content_type: string;
+/** Android records no Opus, but its web view can encode it. */
+async function encodeOpus(sound: string): Promise<Uint8Array> {
+  const packets = (await encoder.current?.encode(sound)) ?? [];
+  if (!packets.length) throw new Error("The web view can't encode Opus");
+  const bytes = packets.map((packet) => Uint8Array.from(atob(packet), (letter) => letter.charCodeAt(0)));
+  return writeOgg({ packets: bytes, channels: 1, preSkip: PRE_SKIP, rate: 48_000 });
 }
 
-/** Turns a recording into what all messengers play. Nothing is seen of it. */
-export function VoiceToOgg({ recording, name, onDone }: VoiceToOggProps) {
-  const [page, setPage] = useState<string>();
+const encoder = createRef<{ encode: (sound: string) => Promise<string[]> }>();
 
-  const end = (ogg: Uint8Array) => onDone({ ...write(`${name}.ogg`, ogg), content_type: "audio/ogg" });
-  const giveUp = () => {
-    const ending = recording.split(".").at(-1);
-    onDone({
-      path: recording,
-      filename: `${name}.${ending}`,
-      content_type: ending === "caf" ? "audio/x-caf" : "audio/x-m4a",
-    });
-  };
-  const begin = async () => {
-    const file = new File(recording);
-    if (Platform.OS === "ios") end(oggFromCaf(await file.bytes()));
-    else setPage(pageFor(await file.base64()));
-  };
-  const receive = (text: string) => {
-    const packets: string[] = JSON.parse(text);
-    if (!packets.length) return giveUp();
-    const bytes = packets.map((packet) => Uint8Array.from(atob(packet), (letter) => letter.charCodeAt(0)));
-    end(writeOgg({ packets: bytes, channels: 1, preSkip: PRE_SKIP, rate: 48_000 }));
-  };
+interface Page {
+  id: number;
+  html: string;
+  /** Gets the packets in Base64; none when it failed. */
+  end: (packets: string[]) => void;
+}
 
-  useEffect(() => {
-    begin().catch(giveUp);
-  }, [recording]);
-  useEffect(() => {
-    if (!page) return;
-    const timer = setTimeout(giveUp, PATIENCE);
-    return () => clearTimeout(timer);
-  }, [page]);
+/** The invisible web views of `toOgg`. They are mounted beside the screens, so that leaving a chat doesn't stop them. */
+export function VoiceToOgg() {
+  const [pages, setPages] = useState<Page[]>([]);
 
-  return (
-    page && (
-      <WebView
-        // Only a page of a safe address may use the phone's codecs.
-        source={{ html: page, baseUrl: "https://localhost/" }}
-        originWhitelist={["https://localhost"]}
-        onMessage={({ nativeEvent }) => receive(nativeEvent.data)}
-        onError={giveUp}
-        containerStyle={{ position: "absolute", width: 1, height: 1, opacity: 0 }}
-      />
-    )
+  useImperativeHandle(
+    encoder,
+    () => ({
+      encode: (sound) =>
+        new Promise((resolve) => {
+          const id = Date.now();
+          const end = (packets: string[]) => {
+            setPages((all) => all.filter((page) => page.id !== id));
+            resolve(packets);
+          };
+          setPages((others) => [...others, { id, html: pageFor(sound), end }]);
+          setTimeout(end, PATIENCE, []);
+        }),
+    }),
+    [],
   );
+
+  return pages.map(({ id, html, end }) => (
+    <WebView
+      key={id}
+      // Only a page of a safe address may use the phone's codecs.
+      source={{ html, baseUrl: "https://localhost/" }}
+      originWhitelist={["https://localhost"]}
+      onMessage={({ nativeEvent }) => end(JSON.parse(nativeEvent.data))}
+      onError={() => end([])}
+      onRenderProcessGone={() => end([])}
+      containerStyle={{ position: "absolute", width: 1, height: 1, opacity: 0 }}
+    />
+  ));
 }
 
-/** Of a voice message that has come: an iPhone plays the same sound in a file of its own. */
+/** Makes a received voice message playable: iPhones play Opus only in CAF files. */
 export async function toPlayable(ogg: string): Promise<string> {
   if (Platform.OS !== "ios") return ogg;
   const file = new File(ogg.startsWith("file://") ? ogg : `file://${ogg}`);
@@ -79,17 +78,10 @@ export async function toPlayable(ogg: string): Promise<string> {
   return caf.uri;
 }
 
-function write(filename: string, content: Uint8Array) {
-  const file = new File(Paths.cache, filename);
-  file.create({ overwrite: true });
-  file.write(content);
-  return { path: file.uri, filename };
-}
-
 const PATIENCE = 15_000;
 const PRE_SKIP = 312;
 
-/** Android records no Opus, but its web view can make it. An empty answer says that it can't. */
+/** Sends the packets, or none when the web view can't encode them. */
 const pageFor = (sound: string) => `<script>
 const tell = (packets) => window.ReactNativeWebView.postMessage(JSON.stringify(packets));
 (async () => {

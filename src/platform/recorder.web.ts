@@ -5,4 +5,8 @@ import { AudioModule } from "expo-audio";
 const { AudioRecorderWeb } = AudioModule as unknown as { AudioRecorderWeb: typeof AudioModule.AudioRecorder };
 const options = { mimeType: "audio/webm;codecs=opus", bitsPerSecond: 32_000 };
 
-export const createRecorder: typeof import("./recorder").createRecorder = () => new AudioRecorderWeb(options as object);
+type Recorder = typeof import("./recorder");
+
+export const recordingType: Recorder["recordingType"] = { extension: ".webm", mimeType: "audio/webm" };
+
+export const createRecorder: Recorder["createRecorder"] = () => new AudioRecorderWeb(options as object);

@@ -11,7 +11,7 @@ import { hush } from "./sound";
 /** Milliseconds. What is shorter was a slip of the finger, and on Android no sound yet. */
 const SHORTEST = 500;
 
-/** Records for as long as its component is there. What nobody stopped is thrown away. */
+/** Records while its component is mounted. A recording that wasn't stopped by then is deleted. */
 export function useVoiceRecorder(onError: () => void) {
   const [recording] = useState(createRecording);
   const { durationMillis } = useAudioRecorderState(recording.recorder, 250);

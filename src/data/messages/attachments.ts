@@ -1,5 +1,6 @@
 import type { CompoundAction } from "@/core/state";
 import { files } from "@/platform/files";
+import { toOgg } from "@/platform/VoiceToOgg";
 import type { DirectUpload } from "./chat";
 import { getUploadAttachmentUrl, uploadAttachment } from "./chats";
 import type { LocalAttachment } from "./drafts";
@@ -36,6 +37,21 @@ export function getAttachmentType({ content_type, name, filename }: Described): 
 export async function getCheckSum({ path }: Pick<LocalAttachment, "path">): Promise<string> {
   const bytes = (await files.md5(path)).match(/../g) ?? [];
   return btoa(String.fromCharCode(...bytes.map((byte) => Number.parseInt(byte, 16))));
+}
+
+const OGG = "audio/ogg";
+
+/** Turns a voice message into what all messengers play. It stays as it was recorded where the phone can't; so do other files. */
+export async function convertVoice(recording: LocalAttachment): Promise<LocalAttachment> {
+  if (!recording.isVoice || recording.content_type === OGG) return recording;
+  const filename = recording.filename.replace(/\w+$/, "ogg");
+  try {
+    const path = await toOgg(recording.path, filename);
+    const { size } = await files.info(path);
+    return { ...recording, path, filename, content_type: OGG, byte_size: size };
+  } catch {
+    return recording;
+  }
 }
 
 /** Sends a file to the messaging service. The answer holds the id by which a message names it. */

@@ -9,8 +9,8 @@ export interface LocalAttachment {
   filename: string;
   content_type: string;
   byte_size: number;
-  /** It was made for this message, and goes with it. */
-  isTemporary?: boolean;
+  /** Recorded for this message: its file is deleted once the message is sent. */
+  isVoice?: boolean;
 }
 
 export type BlobId = string | number;
@@ -108,6 +108,10 @@ const slice = createSlice({
     }),
     loadingAttachment: inDraft<{ id: string; attachment: LocalAttachment }>((draft, { id, attachment }) => {
       draft.attachments.push({ ...attachment, id, loading: "request", blob_id: undefined });
+    }),
+    attachmentConverted: inDraft<{ id: string; attachment: LocalAttachment }>(({ attachments }, { id, attachment }) => {
+      const converted = attachments.find((one) => one.id === id);
+      if (converted) Object.assign(converted, attachment);
     }),
     attachmentLoaded: inDraft<{ id: string; blob_id: BlobId }>((draft, { id, blob_id }) => {
       if (moveToEnd(draft, id, { loading: "success", blob_id })) draft.blob_ids.push(blob_id);

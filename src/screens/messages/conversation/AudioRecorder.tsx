@@ -1,9 +1,8 @@
 import { useIsFocused } from "@react-navigation/native";
 import dayjs from "dayjs";
 import { useEffect, useState } from "react";
-import { ActivityIndicator, Animated, StyleSheet, View } from "react-native";
+import { Animated, StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
-import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { Toast } from "@/core/notices/toast";
 import { requestAudioRecordingPermission } from "@/core/permissions";
 import { isLocked } from "@/core/session/localSettings";
@@ -11,9 +10,8 @@ import { useTypeSelector } from "@/core/state";
 import type { LocalAttachment } from "@/data/messages/drafts";
 import { useSlide } from "@/kit/overlays/useSlide";
 import { CustomText, NativeTouchable, TarveloIcon, TextButton } from "@/kit/uiKitIndex";
-import { attemptLater } from "@/platform/attempt";
 import { files } from "@/platform/files";
-import { type VoiceFile, VoiceToOgg } from "@/platform/VoiceToOgg";
+import { recordingType } from "@/platform/recorder";
 import { useVoiceRecorder } from "@/platform/voiceRecorder";
 import { formatSeconds } from "@/texts/format";
 import { strings } from "@/texts/strings";
@@ -22,51 +20,35 @@ import { composerStyles } from "./composerStyles";
 
 interface AudioRecorderProps {
   disabled: boolean;
+  /** Gets the voice message, even after the conversation was left. */
   recordCallback: (voice: LocalAttachment) => void;
-  /** Told whether a voice message is on its way to `recordCallback`. */
   onRecording: (isRecording: boolean) => void;
 }
 
 /** Records a voice message; while it does, it lies over the input. */
 export function AudioRecorder({ disabled, recordCallback, onRecording }: AudioRecorderProps) {
-  const [state, setState] = useState<"stopped" | "started" | "postProcessing">("stopped");
-  const [recording, setRecording] = useState({ uri: "", name: "" });
+  /** Of the file that is being recorded, without its extension. */
+  const [name, setName] = useState<string>();
   const [, runOnce] = useRunOnce();
-  useEffect(() => onRecording(state !== "stopped"), [state]);
+  const isRecording = name !== undefined;
+  useEffect(() => onRecording(isRecording), [isRecording]);
 
   const start = async () => {
-    if (!(await requestAudioRecordingPermission())) return;
-    setRecording({ uri: "", name: `audio_message_${dayjs().format("HHmmss_DDMMYYYY")}` });
-    setState("started");
+    if (await requestAudioRecordingPermission()) setName(`audio_message_${dayjs().format("HHmmss_DDMMYYYY")}`);
   };
-  const fail = useStableCallback(() => {
-    setState("stopped");
+  const end = () => setName(undefined);
+  const fail = () => {
+    end();
     Toast.showNormal(strings.errors.audioRecordError);
-  });
-  const convert = (uri: string) => {
-    setRecording(({ name }) => ({ uri, name }));
-    setState("postProcessing");
   };
-  const finish = async (voice: VoiceFile) => {
-    try {
-      const { size } = await files.info(voice.path);
-      if (voice.path !== recording.uri) await attemptLater(() => files.remove(recording.uri));
-      recordCallback({ ...voice, byte_size: size, isTemporary: true });
-      setState("stopped");
-    } catch {
-      fail();
-    }
+  const finish = async (path: string) => {
+    const { size } = await files.info(path);
+    const { extension, mimeType } = recordingType;
+    recordCallback({ path, filename: `${name}${extension}`, content_type: mimeType, byte_size: size, isVoice: true });
+    end();
   };
 
-  if (state === "started") return <Recording onStop={convert} onCancel={() => setState("stopped")} onError={fail} />;
-  if (state === "postProcessing") {
-    return (
-      <View style={composerStyles.button}>
-        <ActivityIndicator size="small" color={colors.loader} />
-        <VoiceToOgg recording={recording.uri} name={recording.name} onDone={finish} />
-      </View>
-    );
-  }
+  if (isRecording) return <Recording onStop={finish} onCancel={end} onError={fail} />;
   return (
     <NativeTouchable
       onPress={() => runOnce(start)}
@@ -80,12 +62,12 @@ export function AudioRecorder({ disabled, recordCallback, onRecording }: AudioRe
 }
 
 interface RecordingProps {
-  onStop: (uri: string) => void;
+  onStop: (path: string) => Promise<void>;
   onCancel: () => void;
   onError: () => void;
 }
 
-/** Whoever leaves the conversation, or the phone, no longer speaks to it: nothing stays of it. */
+/** Leaving the conversation or the phone cancels the recording, unless it was stopped before. */
 function Recording({ onStop, onCancel, onError }: RecordingProps) {
   const { seconds, stop } = useVoiceRecorder(onError);
   const [, runOnce] = useRunOnce();
@@ -95,11 +77,21 @@ function Recording({ onStop, onCancel, onError }: RecordingProps) {
     if (!isInSight) onCancel();
   }, [isInSight]);
 
+  const finish = async () => {
+    try {
+      const path = await stop();
+      if (path) await onStop(path);
+      else onCancel();
+    } catch {
+      onError();
+    }
+  };
+
   return (
     <>
       <Panel seconds={seconds} onCancel={onCancel} />
       <NativeTouchable
-        onPress={() => runOnce(() => stop().then((uri) => (uri ? onStop(uri) : onCancel()), onError))}
+        onPress={() => runOnce(finish)}
         accessibilityLabel={strings.spoken.stop}
         style={composerStyles.button}
       >

@@ -4,6 +4,7 @@ import { ActivityIndicator, Platform, ScrollView, StyleSheet, TextInput, View } 
 import { Toast } from "@/core/notices/toast";
 import { useToastsAtTop } from "@/core/notices/useToastsAtTop";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { convertVoice } from "@/data/messages/attachments";
 import type { DirectUpload } from "@/data/messages/chat";
 import {
   blobIdOf,
@@ -65,18 +66,21 @@ export function InputBar({
     if (sending && input.current) focus.resume(input.current);
   }, [sending]);
 
-  // What is being recorded belongs to the message: it must neither leave without it nor take more than its limit.
+  // A message can't be sent, nor get other attachments, while a voice message for it is being recorded.
   const [isRecording, setRecording] = useState(false);
   const isBusy = isRecording || attachments.some(({ loading }) => loading !== "success");
   const hasRoom = attachments.length < attachmentLimit;
   const hasContent = !!message.trim() || (attachmentLimit === 1 && attachments.length > 0);
   const maySend = hasContent && !isBusy && !aiMessageGenerating && !sending;
 
-  const attach = async (attachment: LocalAttachment) => {
+  const attach = async (file: LocalAttachment) => {
     if (!uploadAttachment) return;
     const id = randomUUID();
-    dispatch(draftActions.loadingAttachment({ draft, id, attachment }));
+    dispatch(draftActions.loadingAttachment({ draft, id, attachment: file }));
     try {
+      const attachment = await dispatch(() => convertVoice(file));
+      dispatch(draftActions.attachmentConverted({ draft, id, attachment }));
+      if (attachment !== file) clean([file]);
       dispatch(draftActions.attachmentLoaded({ draft, id, blob_id: blobIdOf(await uploadAttachment(attachment)) }));
     } catch {
       dispatch(draftActions.attachmentFailed({ draft, id }));
@@ -166,9 +170,9 @@ export function InputBar({
   );
 }
 
-/** Voice messages were recorded for this one message. */
-function clean(attachments: ComposerAttachment[]) {
-  for (const { path, isTemporary } of attachments) if (isTemporary) attemptLater(() => files.remove(path));
+/** Deletes the files of voice messages from the phone. */
+function clean(attachments: LocalAttachment[]) {
+  for (const { path, isVoice } of attachments) if (isVoice) attemptLater(() => files.remove(path));
 }
 
 /** Phones let the field grow by themselves. */
