@@ -2,7 +2,7 @@ import { createEntityAdapter, createSelector, createSlice, type EntityState, isA
 import dayjs from "dayjs";
 import { getSymbol } from "@/texts/currency";
 import { entitySelectors } from "../entitySelectors";
-import { hostOf, STORE_HOST_SUFFIX } from "../requests/addresses";
+import { buildUrl, hostOf, STORE_HOST_SUFFIX } from "../requests/addresses";
 import type { RootState } from "../state";
 import {
   type Account,
@@ -57,6 +57,12 @@ export function isNewStore(account?: { account_activated?: boolean; created_at?:
 
 /** What the store's money is written with. */
 export const selectCurrencySymbol = (state: RootState) => getSymbol(selectCurrentAccount(state)?.currency_unit);
+
+/** The address of the store's site, on which its texts name pictures and pages without a host. */
+export function selectSiteUrl(state: RootState): string {
+  const account = selectCurrentAccount(state);
+  return account ? buildUrl(account.shop_host_protocol, account.shop_host) : "";
+}
 
 /** Whether an address is one of a store's own. By its host alone: another site's may contain a store's anywhere else. */
 export function isStoreAddress(address: string, state: RootState): boolean {

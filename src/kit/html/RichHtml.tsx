@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { Platform, StyleSheet, View } from "react-native";
-import { buildUrl } from "@/core/requests/addresses";
-import { selectCurrentAccount } from "@/core/session/accounts";
+import { selectSiteUrl } from "@/core/session/accounts";
 import { useTypeSelector } from "@/core/state";
 import { useTextScale } from "@/platform/textSize";
 import { WebView } from "@/platform/webView";
@@ -19,7 +18,7 @@ interface RichHtmlProps {
 /** Formatted HTML with its tables, colours and pictures, as high as it is. Plain notices and hints are an `HtmlText`. */
 export function RichHtml({ html, title, onLinkPress }: RichHtmlProps) {
   const scale = useTextScale();
-  const account = useTypeSelector(selectCurrentAccount);
+  const base = useTypeSelector(selectSiteUrl);
   const [height, setHeight] = useState(heights.get(html) ?? 1);
 
   const read = (message: string) => {
@@ -30,7 +29,7 @@ export function RichHtml({ html, title, onLinkPress }: RichHtmlProps) {
     }
   };
   const page = htmlPage(html, {
-    base: account ? buildUrl(account.shop_host_protocol, account.shop_host) : "",
+    base,
     // Android's web views enlarge texts by themselves.
     textSize: Platform.OS === "android" ? TEXT_SIZE : TEXT_SIZE * scale,
   });

@@ -1,6 +1,6 @@
 "use dom";
 import type { JSONValue } from "expo/build/dom/dom.types";
-import { type DOMImperativeFactory, type DOMProps, useDOMImperativeHandle } from "expo/dom";
+import { type DOMImperativeFactory, type DOMProps, IS_DOM, useDOMImperativeHandle } from "expo/dom";
 import { type Ref, useEffect, useRef } from "react";
 import Squire from "squire-rte";
 import { asStored, cleanForEditor, lostElements } from "./cleanForEditor";
@@ -27,13 +27,15 @@ interface HtmlEditorPageProps {
   ref?: Ref<EditorHandle>;
   /** Written as in an address: an iPhone's web view spoils quotes and line breaks on their way into the page. */
   html: string;
+  /** The store's site, where addresses without a host lead. */
+  base: string;
   placeholder: string;
   onState: (state: EditorState) => Promise<void>;
   dom?: DOMProps;
 }
 
 /** Formatted text that can be edited. On phones this is a page of its own in a web view. */
-export default function HtmlEditorPage({ ref, html: encoded, placeholder, onState }: HtmlEditorPageProps) {
+export default function HtmlEditorPage({ ref, html: encoded, base, placeholder, onState }: HtmlEditorPageProps) {
   const box = useRef<HTMLDivElement>(null);
   const editor = useRef<Squire>(null);
 
@@ -57,8 +59,8 @@ export default function HtmlEditorPage({ ref, html: encoded, placeholder, onStat
     editor.current = now;
     now.setHTML(html);
     // Unless something is changed, the text stays as it came: the editor writes the same in other tags.
-    const untouched = now.getHTML();
-    const lost = lostElements(html, asStored(untouched));
+    const untouched = asStored(now.getHTML());
+    const lost = lostElements(html, untouched);
     let edited = html;
     let undo = { canUndo: false, canRedo: false };
 
@@ -70,8 +72,8 @@ export default function HtmlEditorPage({ ref, html: encoded, placeholder, onStat
     };
     now.addEventListener("input", () => {
       const isEmpty = !now.getRoot().textContent?.trim() && !now.getRoot().querySelector("img,iframe,input,table,hr");
-      const written = now.getHTML();
-      edited = written === untouched ? html : isEmpty ? "" : asStored(written);
+      const written = asStored(now.getHTML());
+      edited = written === untouched ? html : isEmpty ? "" : written;
       tell();
     });
     now.addEventListener("undoStateChange", (event) => {
@@ -91,6 +93,8 @@ export default function HtmlEditorPage({ ref, html: encoded, placeholder, onStat
 
   return (
     <>
+      {/* Phones load the page from `file://`, where an address without a host leads nowhere. */}
+      {IS_DOM && <base href={base} />}
       <style>{look}</style>
       {/* The editor makes it a field for typing. */}
       <div ref={box} className="html-editor" data-hint={placeholder} {...field(placeholder)} />
@@ -101,13 +105,14 @@ export default function HtmlEditorPage({ ref, html: encoded, placeholder, onStat
 const field = (label: string) => ({ role: "textbox", "aria-multiline": true, "aria-label": label, tabIndex: 0 });
 
 const look = `
-.html-editor { box-sizing: border-box; position: relative; contain: content; min-height: 100%; padding: 16px; outline: 0; font: 16px/1.5 system-ui, sans-serif; color: #2b2d33; overflow-wrap: anywhere; }
+body { margin: 0; }
+.html-editor { box-sizing: border-box; position: relative; contain: content; flex: none; width: 100%; min-height: 100vh; overflow-x: auto; padding: 16px; outline: 0; font: 16px/1.5 system-ui, sans-serif; color: #2b2d33; overflow-wrap: anywhere; }
 .html-editor[data-empty]::before { content: attr(data-hint); position: absolute; color: #8b8f94; pointer-events: none; }
 .html-editor p { margin: 0 0 12px; }
 .html-editor img, .html-editor iframe { max-width: 100%; }
 .html-editor blockquote { margin: 0 0 12px; padding-left: 12px; border-left: 3px solid #c8cbd0; }
 .html-editor [data-stands-for="summary"] { font-weight: 600; }
 .html-editor [data-stands-for="mark"] { background: #ffe98a; }
-.html-editor table { border-collapse: collapse; }
-.html-editor td, .html-editor th { border: 1px solid #e4e6eb; padding: 4px 8px; }
+.html-editor table { display: block; max-width: 100%; overflow-x: auto; border-collapse: collapse; }
+.html-editor td, .html-editor th { border: 1px solid #e4e6eb; padding: 4px 8px; overflow-wrap: normal; }
 `;

@@ -24,17 +24,27 @@ export function cleanForEditor(html: string): DocumentFragment {
       frame.remove();
     }
   }
+  for (const font of fragment.querySelectorAll<HTMLFontElement>("font[color]")) keepColor(font);
   for (const [name, standIn] of Object.entries(standIns)) {
     for (const element of fragment.querySelectorAll(name)) rename(element, standIn).dataset.standsFor = name;
   }
   return fragment;
 }
 
-/** The text as it is stored, without what holds its frames here, and with its own elements. */
+/** Squire keeps the colour of a `font` only if it is a hex code, that of a `span` always. */
+function keepColor(font: HTMLFontElement) {
+  if (/^#?[\da-f]+$/i.test(font.color)) return;
+  const span = document.createElement("span");
+  span.style.color = font.color;
+  span.append(...font.childNodes);
+  font.append(span);
+}
+
+/** The text as it is stored: with its own elements, and without what the editor adds to frames and to a tapped picture. */
 export function asStored(html: string): string {
-  const whole = html.replaceAll(` sandbox="${HOLD}"`, "");
-  if (!whole.includes("data-stands-for")) return whole;
-  const page = parse(whole);
+  const page = parse(html);
+  for (const frame of page.content.querySelectorAll("iframe")) frame.removeAttribute("sandbox");
+  for (const picture of page.content.querySelectorAll('img[tabindex="-1"]')) picture.removeAttribute("tabindex");
   for (const [name, standIn] of Object.entries(standIns)) {
     for (const element of page.content.querySelectorAll(`${standIn}[data-stands-for="${name}"]`)) {
       rename(element, name).removeAttribute("data-stands-for");

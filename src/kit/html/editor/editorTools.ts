@@ -35,7 +35,7 @@ const toggle = (tag: string, on: (editor: Squire) => unknown, off: (editor: Squi
   editor.hasFormat(tag) ? off(editor) : on(editor);
 
 export const tools: Record<EditorTool, (editor: Squire, value: string) => unknown> = {
-  link: (editor, address) => (address ? editor.makeLink(address) : editor.removeLink()),
+  link: (editor, address) => (address ? addLink(editor, address) : editor.removeLink()),
   color: (editor, color) => editor.setTextColor(color || null),
   heading: setHeading,
   bold: toggle(
@@ -84,6 +84,13 @@ export const tools: Record<EditorTool, (editor: Squire, value: string) => unknow
   undo: (editor) => editor.undo(),
   redo: (editor) => editor.redo(),
 };
+
+/** Moves the cursor behind the link: Squire leaves it selected, and the next letter would replace it. */
+function addLink(editor: Squire, address: string) {
+  const end = editor.makeLink(address).getSelection();
+  end.collapse(false);
+  editor.setSelection(end);
+}
 
 /** Without a level the chosen lines become plain text again. */
 function setHeading(editor: Squire, level: string) {

@@ -1,6 +1,9 @@
 import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { ScreenProps } from "@/core/navigation";
+import { selectSiteUrl } from "@/core/session/accounts";
+import { useTypeSelector } from "@/core/state";
 import { KeyboardSpacer } from "@/kit/fields/KeyboardSpacer";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import HtmlEditorPage, { type EditorHandle, type EditorState } from "@/kit/html/editor/HtmlEditorPage";
@@ -35,18 +38,30 @@ export function WysiwygScreen({ navigation, route }: ScreenProps<"Wysiwyg">) {
     canRedo: false,
   });
   const editor = useRef<EditorHandle>(null);
+  const base = useTypeSelector(selectSiteUrl);
+  const { bottom } = useSafeAreaInsets();
   const hasChanges = state.html !== content;
   useAcceptance(navigation, { accept: () => hasChanges && saveChanges?.(state.html), hasChanges });
 
+  const [page, setPage] = useState({ count: 1, html: content });
+  /** Phones short of memory end a web view's process: a new page goes on with the text as it was last reported. */
+  const restart = () => {
+    // Expo fills only an empty ref: otherwise the toolbar would go on talking to the page that has ended.
+    editor.current = null;
+    setPage({ count: page.count + 1, html: state.html });
+  };
+
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { paddingBottom: bottom }]}>
       {state.lost.length > 0 && (
         <FormNotice text={strings.editorLoses(state.lost.map((name) => `<${name}>`).join(", "))} />
       )}
       <View style={styles.text}>
         <HtmlEditorPage
+          key={page.count}
           ref={editor}
-          html={encodeURIComponent(content)}
+          html={encodeURIComponent(page.html)}
+          base={base}
           placeholder={strings.dialogInputPlaceholder}
           onState={async (next) => setState(next)}
           dom={{
@@ -54,10 +69,13 @@ export function WysiwygScreen({ navigation, route }: ScreenProps<"Wysiwyg">) {
             useExpoDOMWebView: device.os !== "ios",
             hideKeyboardAccessoryView: true,
             keyboardDisplayRequiresUserAction: false,
+            onContentProcessDidTerminate: restart,
+            onRenderProcessGone: restart,
           }}
         />
       </View>
-      <EditorToolbar state={state} run={(tool, value) => editor.current?.run(tool, value ?? null)} />
+      {/* Expo's ref has no `run` before the page has loaded. */}
+      <EditorToolbar state={state} run={(tool, value) => editor.current?.run?.(tool, value ?? null)} />
       <KeyboardSpacer />
     </View>
   );

@@ -1,0 +1,39 @@
+/** @jest-environment jsdom */
+import { TextDecoder, TextEncoder } from "node:util";
+import { asStored, cleanForEditor } from "./cleanForEditor";
+
+// Expo's `URL` needs them, and jsdom has none.
+Object.assign(globalThis, { TextDecoder, TextEncoder });
+
+function inEditor(html: string) {
+  const box = document.createElement("div");
+  box.append(cleanForEditor(html));
+  return box;
+}
+
+test.each([
+  '<iframe src="https://video.example/embed/1"></iframe>',
+  '<iframe src="//video.example/embed/1"></iframe>',
+  "<details><summary>Care</summary>By hand</details>",
+  '<img src="/files/cup.png" alt="A &quot;cup&quot;">',
+])("%s comes out of the editor as it went in", (html) => {
+  expect(asStored(inEditor(html).innerHTML)).toBe(html);
+});
+
+test.each([
+  "<script>steal()</script>",
+  '<iframe src="javascript:steal()"></iframe>',
+  '<iframe src="/orders"></iframe>',
+  '<iframe srcdoc="<script>steal()</script>"></iframe>',
+])("%s doesn't reach the editor's page", (html) => expect(inEditor(html).innerHTML).toBe(""));
+
+test("a picture that was only tapped is unchanged", () => {
+  const text = inEditor('<p><img src="/files/cup.png"></p>');
+  const untouched = asStored(text.innerHTML);
+  for (const picture of text.querySelectorAll("img")) picture.tabIndex = -1;
+  expect(asStored(text.innerHTML)).toBe(untouched);
+});
+
+test("an old tag's colour is kept where the editor finds it", () => {
+  expect(inEditor('<font color="red">New</font>').querySelector("span")?.style.color).toBe("red");
+});
