@@ -171,6 +171,21 @@ test("a description is edited as formatted text, and saved with the card", async
   expect(await lastSent("PUT")).toEqual({ short_description: expect.stringMatching(/<b>Painted(<br>)?<\/b>/) });
 });
 
+test("a description that is to fill the window doesn't grow without end", async ({ page }) => {
+  const short_description = '<div style="min-height: 100vh">Mugs</div>Handmade';
+  await services.change({ stores: { mugs: { products: { 1: { short_description } } } } });
+  await openProduct(page, 1);
+  await button(page, "Short description, Mugs Handmade").click();
+  const height = await page
+    .frameLocator("iframe")
+    .locator("main")
+    .evaluate(async (text) => {
+      for (let frames = 0; frames < 30; frames++) await new Promise(requestAnimationFrame);
+      return text.clientHeight;
+    });
+  expect(height).toBeLessThan(100);
+});
+
 test("the editor keeps what folds, and says beforehand what it can't keep", async ({ page }) => {
   const short_description = "<style>p { color: red }</style><details><summary>Care</summary>By hand</details>";
   await services.change({ stores: { mugs: { products: { 1: { short_description } } } } });

@@ -1,4 +1,4 @@
-import { render } from "@testing-library/react-native";
+import { act, render } from "@testing-library/react-native";
 import { openUrl } from "./links";
 import { WebView } from "./webView";
 
@@ -17,3 +17,22 @@ test.each([
   expect(onShouldStartLoadWithRequest({ url, navigationType: "click" })).toBe(isFollowed);
   expect(jest.mocked(openUrl).mock.calls).toEqual(isFollowed ? [] : [[url]]);
 });
+
+test.each(["onContentProcessDidTerminate", "onRenderProcessGone"])(
+  "a page whose process was ended is loaded again (%s), unless its screen does it",
+  (event) => {
+    const mounted = jest.fn(() => ({}));
+    const options = { createNodeMock: mounted };
+    const page = <WebView source={{ uri: "https://mugs.example" }} title="Mugs" />;
+    const { UNSAFE_getByType, rerender } = render(page, options);
+    const end = () => act(() => UNSAFE_getByType("WebView" as never).props[event]());
+    end();
+    expect(mounted).toHaveBeenCalledTimes(2);
+
+    const onProcessGone = jest.fn();
+    rerender(<WebView {...page.props} onProcessGone={onProcessGone} />);
+    end();
+    expect(onProcessGone).toHaveBeenCalledTimes(1);
+    expect(mounted).toHaveBeenCalledTimes(2);
+  },
+);

@@ -1,6 +1,6 @@
 import { applicationId } from "expo-application";
 import Constants from "expo-constants";
-import { type Ref, useImperativeHandle, useRef } from "react";
+import { type Ref, useImperativeHandle, useRef, useState } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 import { WebView as PhoneView } from "react-native-webview";
 import { openUrl } from "./links";
@@ -26,6 +26,8 @@ export interface WebViewProps {
   onError?: () => void;
   /** The server answered with an error status; its error page is shown. */
   onHttpError?: () => void;
+  /** The system has ended the page's process to free memory. By default the page is loaded again. */
+  onProcessGone?: () => void;
   /** The page is a video player, which may start by itself. */
   isPlayer?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -50,10 +52,13 @@ export function WebView({
   onMessage,
   onNavigate,
   follow = followOnWeb,
+  onProcessGone,
   isPlayer,
   ...props
 }: WebViewProps) {
   const view = useRef<PhoneView>(null);
+  const [loads, setLoads] = useState(1);
+  const restart = onProcessGone ?? (() => setLoads(loads + 1));
   const isOwnPage = "html" in source;
   useImperativeHandle(
     ref,
@@ -64,12 +69,16 @@ export function WebView({
   return (
     <PhoneView
       {...props}
+      // Android can't reload a web view without a process: it has to be mounted again.
+      key={loads}
       ref={view}
       source={source}
       accessibilityLabel={title}
       originWhitelist={["*"]}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
       onNavigationStateChange={onNavigate}
+      onContentProcessDidTerminate={restart}
+      onRenderProcessGone={restart}
       // Links that ask for a new window open in this one.
       setSupportMultipleWindows={false}
       onShouldStartLoadWithRequest={({ url, mainDocumentURL, navigationType }) =>

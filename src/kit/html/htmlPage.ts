@@ -22,6 +22,7 @@ export const htmlPage = (html: string, { base, textSize }: PageOptions) => `<!do
 ${fontFace(400, pageFont.regular)}
 ${fontFace(500, pageFont.medium)}
 body { display: flow-root; margin: 0; font: ${textSize}px/1.45 "Golos Text", system-ui, sans-serif; color: ${colors.text}; overflow-wrap: anywhere; -webkit-text-size-adjust: none }
+main { overflow-x: auto }
 main > :first-child { margin-top: 0 }
 main > :last-child { margin-bottom: 0 }
 p, ul, ol, table, blockquote, pre { margin: 0 0 .8em }
@@ -30,13 +31,16 @@ b, strong, th, h1, h2, h3, h4, h5, h6 { font-weight: 500 }
 h1, h2, h3, h4, h5, h6 { margin: 1em 0 .4em; font-size: 1.15em; line-height: 1.3 }
 h1 { font-size: 1.45em }
 h2 { font-size: 1.3em }
-img { max-width: 100%; height: auto }
+div, img, table { max-width: 100% }
+img { height: auto }
 table { display: block; overflow-x: auto; border-collapse: collapse }
 td, th { padding: .3em .6em; border: 1px solid ${colors.border}; text-align: left; overflow-wrap: normal }
 blockquote { padding-left: .8em; border-left: 3px solid ${colors.border} }
 pre { white-space: pre-wrap }
 hr { border: 0; border-top: 1px solid ${colors.border} }
 a { color: ${colors.link} }
+/* The view is as high as the page: what is as high as the view would grow with it, without end. */
+[style*="vh" i] { height: auto !important; min-height: 0 !important }
 </style>
 </head>
 <body>

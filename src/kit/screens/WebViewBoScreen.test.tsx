@@ -88,6 +88,16 @@ test("a page that can't be reached is left by one step back", async () => {
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
+test("a page that the phone has ended is signed in anew, and left by one step back", async () => {
+  const { navigation, back } = await open();
+  show("https://mugs.example/admin2/settings/users");
+  address.mockResolvedValueOnce({ url: "https://mugs.example/sign_in?once=2" });
+  await act(async () => web?.onProcessGone?.());
+  expect(web).toMatchObject({ source: { uri: "https://mugs.example/sign_in?once=2" } });
+  back();
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
 test("after a failure another try asks for another address", async () => {
   address.mockRejectedValueOnce({});
   await open({ path: "https://accounts.example/profile" });

@@ -52,6 +52,11 @@ export function WebViewBoScreen({ navigation, route }: ScreenProps<"WebViewBo">)
     fail();
   };
 
+  const restart = () => {
+    setGoesBackInside(false);
+    load();
+  };
+
   const back = goesBackInside ? () => webView.current?.goBack() : undefined;
   useBack(back);
   useHeaderParams(navigation, { backFunc: back });
@@ -79,6 +84,7 @@ export function WebViewBoScreen({ navigation, route }: ScreenProps<"WebViewBo">)
           onLoadEnd={() => setFetching(false)}
           onError={onError}
           onHttpError={() => setGoesBackInside(false)}
+          onProcessGone={restart}
           style={styles.screen}
         />
       )}
