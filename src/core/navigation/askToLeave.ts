@@ -1,6 +1,7 @@
 import { alert } from "@/platform/alert";
 import { questionsForgotten } from "@/platform/questions";
 import { strings } from "@/texts/strings";
+import { changesUnderWay } from "../requests/turns";
 import type { CompoundAction } from "../state";
 import { hasUploads } from "../work";
 
@@ -34,10 +35,32 @@ export function noteForm(form: Form) {
   };
 }
 
-/** For who changes store or user, which closes all forms at once and ends all uploads: false keeps them. */
+/** Milliseconds that a change of store or user waits for unfinished changes before it asks the user. */
+const PATIENCE = 1000;
+
+/**
+ * To be asked before the store or the user changes, which closes all forms and ends all uploads: false keeps the session.
+ * A change that fails meanwhile keeps it, too, because the next session would hide the error message.
+ */
 export const mayEndSession = (): CompoundAction<Promise<boolean>> => async (_, getState) => {
   if (hasUploads(getState())) return askToLeave(strings.saving.uploadsLeft);
+  const outcome = await endOfChanges(getState().loginData.sessionNumber);
+  if (outcome === "failed") return false;
+  if (outcome === "late") return askToLeave(strings.saving.changesLeft);
   return ![...forms].some(({ hasTyping }) => hasTyping()) || askToLeave();
 };
+
+async function endOfChanges(sessionNumber: number) {
+  const changes = changesUnderWay(`${sessionNumber} `);
+  if (!changes.length) return "saved";
+  return new Promise<"saved" | "failed" | "late">((resolve) => {
+    setTimeout(() => resolve("late"), PATIENCE);
+    Promise.all(changes).then(
+      // A form drops what it has sent only after the request's own promise has settled.
+      () => setTimeout(() => resolve("saved")),
+      () => resolve("failed"),
+    );
+  });
+}
 
 export const isTypingInSheet = () => [...forms].some(({ isInSheet, hasTyping }) => isInSheet && hasTyping());

@@ -3,6 +3,8 @@
 
 /** The ends of the last changes that were sent. */
 const running = new Map<string, Promise<void>>();
+/** The changes that are on their way, whether they wait for their turn or not, with what they are about. */
+const underWay = new Map<Promise<unknown>, string>();
 /** How many changes have ended. */
 const changes = new Map<string, number>();
 /** How many questions were asked, and the latest about a record that has its answer. */
@@ -23,13 +25,20 @@ export function sendInTurn<Answer>(about: string, send: () => Promise<Answer>): 
 
 /** Sends a change at once, whatever else is on its way. */
 export async function sendChange<Answer>(about: string, send: () => Promise<Answer>): Promise<Answer> {
+  const sent = send();
+  underWay.set(sent, about);
   try {
-    return await send();
+    return await sent;
   } finally {
+    underWay.delete(sent);
     const [list = about] = about.split("/");
     for (const name of new Set([about, list])) changes.set(name, (changes.get(name) ?? 0) + 1);
   }
 }
+
+/** The changes on their way whose `about` begins with the given text. */
+export const changesUnderWay = (prefix: string) =>
+  [...underWay].filter(([, about]) => about.startsWith(prefix)).map(([sent]) => sent);
 
 /**
  * Asks again when a change has ended meanwhile, or the same that was asked later has been answered: the answer may be older

@@ -44,10 +44,10 @@ export const enterWithToken = (one_time_token: string) =>
 const whileEntering =
   (enter: CompoundAction<Promise<void>>): CompoundAction<Promise<void>> =>
   async (dispatch, getState) => {
-    if (!(await dispatch(mayEndSession())) || getState().loginData.isEntering) return;
+    if (getState().loginData.isEntering) return;
     dispatch(setLoginData({ isEntering: true }));
     try {
-      await dispatch(enter);
+      if (await dispatch(mayEndSession())) await dispatch(enter);
     } finally {
       dispatch(setLoginData({ isEntering: false }));
     }

@@ -1,4 +1,5 @@
 import { ScrollView, View } from "react-native";
+import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
 import { mayEndSession } from "@/core/navigation/askToLeave";
 import { usersSelectors } from "@/core/session/credentials";
@@ -20,6 +21,7 @@ export function UsersScreen({ navigation }: ScreenProps<"Users">) {
   const users = useTypeSelector(usersSelectors.selectAll);
   const { isAuthenticated, currentUserId } = useTypeSelector((state) => state.loginData);
 
+  const [isLeaving, leaveOnce] = useRunOnce();
   const addUser = async () => {
     if (await dispatch(mayEndSession())) dispatch(startLogout());
   };
@@ -36,7 +38,13 @@ export function UsersScreen({ navigation }: ScreenProps<"Users">) {
           />
         ))}
       </ScrollView>
-      {isAuthenticated && <BottomStickyButton buttonText={strings.authorization.addUser} onPress={addUser} />}
+      {isAuthenticated && (
+        <BottomStickyButton
+          buttonText={strings.authorization.addUser}
+          onPress={() => leaveOnce(addUser)}
+          disabled={isLeaving}
+        />
+      )}
     </View>
   );
 }
