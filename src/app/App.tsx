@@ -22,6 +22,7 @@ import { followUser } from "./followUser";
 import { AppNavigator } from "./navigation/AppNavigator";
 import { Offers, UpdateOffer } from "./Offers";
 import { runSessionServices } from "./sessionServices";
+import { openWaitingNotice } from "./tappedNotices";
 import { UnseenUntilChecked } from "./UnseenUntilChecked";
 import { doWaiting } from "./whenUnlocked";
 
@@ -52,6 +53,10 @@ export function App() {
   useEffect(() => {
     if (isAuthenticated) return dispatch(runSessionServices());
   }, [dispatch, isAuthenticated, sessionNumber]);
+
+  useEffect(() => {
+    if (isAuthenticated && !isEntering) dispatch(openWaitingNotice());
+  }, [dispatch, isAuthenticated, isEntering]);
 
   useEffect(() => {
     if (isCovered) return;

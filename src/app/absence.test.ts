@@ -6,7 +6,7 @@ import { reloadAfterAbsence, watchAbsence } from "./absence";
 import { startLoading } from "./minorPartsLoader";
 import { createStore } from "./store";
 
-jest.mock("./minorPartsLoader", () => ({ startLoading: jest.fn() }));
+jest.mock("./minorPartsLoader", () => ({ startLoading: jest.fn(() => () => {}) }));
 jest.mock("@/platform/notices", () => jest.requireActual("@/platform/notices.web"));
 jest.mock("@/platform/appState", () => {
   const { appStateChanged } = jest.requireActual("@/platform/phone.web");

@@ -48,7 +48,7 @@ export const watchAbsence = (): CompoundAction<{ comeBack: () => void; stop: () 
 /** What is shown may be old: the session is checked with it, and the user works on meanwhile. */
 export const reloadAfterAbsence = (): CompoundAction => (dispatch, getState) => {
   if (!getState().loginData.isAuthenticated || secondsAway(getState()) <= SECONDS_TO_RELOAD) return;
-  startLoading(dispatch);
+  dispatch(startLoading());
   noteOutdated();
   attemptLater(() => dispatch(checkDisplayedTicketNotifications()));
 };

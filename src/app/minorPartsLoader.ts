@@ -1,7 +1,7 @@
 import { dictionaryNames, loadDictionaries } from "@/core/dictionaries";
 import { getAccount } from "@/core/session/accountRequests";
 import { getMessengersToken, getUserPermissions } from "@/core/session/signIn";
-import type { AppDispatch, CompoundAction } from "@/core/state";
+import { type CompoundAction, dispatchInSession } from "@/core/state";
 import { getNotifications } from "@/data/account/notifications";
 import { getCollections } from "@/data/catalogue/collections";
 import { getAllOptions, getAllValues } from "@/data/catalogue/productOptions";
@@ -23,19 +23,20 @@ const storeLoads: (() => CompoundAction<Promise<unknown>>)[] = [
 
 /**
  * Loads what the screens take for granted, after the first screen and its own load. Each request goes out in a moment of its
- * own, so that a touch needn't wait for all of them. Ends when every load has ended; the failure of one stops no other.
+ * own, so that a touch needn't wait for all of them. Ends when every load has ended; the failure of one stops no other. When
+ * the session ends first, the remaining requests aren't sent.
  */
-export async function startLoading(dispatch: AppDispatch) {
+export const startLoading = (): CompoundAction<Promise<void>> => async (send, getState) => {
+  const dispatch = dispatchInSession({ dispatch: send, getState });
   await idleMoment();
-  const isSignedIn = dispatch((_, getState) => getState().loginData.isAuthenticated);
-  if (!isSignedIn) return;
+  if (!getState().loginData.isAuthenticated) return;
   await Promise.allSettled(
     [loadMessengers, ...storeLoads].map(async (load) => {
       await idleMoment();
       await dispatch(load());
     }),
   );
-}
+};
 
 const idleMoment = () => new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 }));
 

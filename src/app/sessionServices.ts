@@ -17,14 +17,13 @@ import { disconnect } from "./liveMessages";
 import { makeOffers } from "./makeOffers";
 import { startLoading } from "./minorPartsLoader";
 import { registerForPushes } from "./pushRegistration";
-import { openWaitingNotice } from "./tappedNotices";
 
 /** Loads what the screens need, then starts what runs beside them until the session ends. Gives what ends it. */
 export const runSessionServices = (): CompoundAction<() => void> => (dispatch, getState) => {
   let isOver = false;
   const endings = [disconnect];
 
-  startLoading(dispatch).then(() => {
+  dispatch(startLoading()).then(() => {
     if (isOver) return;
     const account = selectCurrentAccount(getState());
     const user = selectCurrentUser(getState());
@@ -39,8 +38,6 @@ export const runSessionServices = (): CompoundAction<() => void> => (dispatch, g
     usage.setStore(account.id);
     endings.push(dispatch(makeOffers()));
   });
-  // Who has tapped a notice does not wait for the loads.
-  dispatch(openWaitingNotice());
 
   return () => {
     isOver = true;

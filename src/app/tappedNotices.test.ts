@@ -108,6 +108,17 @@ describe("a notice of another store", () => {
     expect(opened).toHaveBeenCalledTimes(1);
   });
 
+  test("that is tapped while a store is being entered opens afterwards", () => {
+    const store = signedIn();
+    store.dispatch(setLoginData({ isEntering: true }));
+    store.dispatch(openNotice({ ...elsewhere, order_id: "7" }));
+    jest.advanceTimersByTime(200);
+    expect(alert).not.toHaveBeenCalled();
+    store.dispatch(setLoginData({ isEntering: false, currentAccountId: 2 }));
+    store.dispatch(openWaitingNotice());
+    expect(opened).toHaveBeenCalledTimes(1);
+  });
+
   test.each<Record<string, string>>([
     { account_id: "3", user_id: "1" },
     { account_id: "2", user_id: "5" },

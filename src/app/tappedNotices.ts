@@ -25,7 +25,7 @@ const targets = {
     navigate("AnalyticsStack", { screen: "AdvertsCampaigns", initial: false, params: { advertisingCampaignId } }),
 };
 
-/** The notice that was tapped before anybody was signed in. */
+/** The notice that was tapped while nobody was signed in, or while another store was being entered. */
 let waiting: Data | undefined;
 
 /** Opens what a tapped notice leads to. If that is in another store, the user says whether the app goes there. */
@@ -37,7 +37,7 @@ export const openNotice =
     if (!Object.keys(data).length) return;
     if (user_id && !account_id) {
       if (one_time_code) showAuthCode(one_time_code);
-    } else if (!state.loginData.isAuthenticated) {
+    } else if (!state.loginData.isAuthenticated || state.loginData.isEntering) {
       waiting = data;
     } else if (isForSession(data, state)) {
       // What fails has been told to the user.
@@ -58,7 +58,7 @@ export const openStartingNotice =
     dispatch(whenUnlocked(openNotice(data)));
   };
 
-/** After a sign-in. */
+/** To be called after a sign-in, and when another store has been entered or has refused. */
 export const openWaitingNotice = (): CompoundAction => (dispatch) => {
   const data = waiting;
   waiting = undefined;
