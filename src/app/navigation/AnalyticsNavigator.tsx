@@ -7,7 +7,7 @@ import { analyticsRoutes, analyticsTabs } from "./routes/analytics";
 import { sharedRoutes } from "./routes/shared";
 
 export const analyticsStack = {
-  AnalyticsTab: { getComponent: () => AnalyticsTabNavigator },
+  AnalyticsTab: { getComponent: () => AnalyticsTabNavigator, topTabs: analyticsTabs },
   ProductAnalyticsStack: { getComponent: () => ProductsNavigator },
   ...analyticsRoutes,
   ...sharedRoutes,

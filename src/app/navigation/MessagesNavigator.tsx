@@ -11,7 +11,7 @@ import { sharedRoutes } from "./routes/shared";
 import { hasUnreadSupport } from "./unread";
 
 export const messagesStack = {
-  MessagesTabNavigator: { getComponent: () => MessagesTabNavigator },
+  MessagesTabNavigator: { getComponent: () => MessagesTabNavigator, topTabs: messageTabs },
   ...messageRoutes,
   ...clientRoutes,
   ...sharedRoutes,

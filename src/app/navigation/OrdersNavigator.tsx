@@ -11,7 +11,7 @@ import { supplyRoutes, supplyTabs } from "./routes/supplies";
 const tabs = { ...orderTabs, ...clientTabs, ...supplyTabs };
 
 export const ordersStack = {
-  OrdersTabNavigator: { getComponent: () => OrdersTabNavigator },
+  OrdersTabNavigator: { getComponent: () => OrdersTabNavigator, topTabs: tabs },
   ...orderRoutes,
   ...clientRoutes,
   ...supplyRoutes,

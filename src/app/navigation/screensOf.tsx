@@ -12,6 +12,8 @@ export type RouteTable<Name extends RouteName> = {
     /** Where several of the same name may lie above each other: what tells them apart. */
     getId?: (route: Pick<Route, "params">) => string | undefined;
     initialParams?: Route<Routes[One]>["params"];
+    /** The routes that the screen shows beside each other, so that the server can name them. */
+    topTabs?: object;
   };
 };
 

@@ -3,21 +3,30 @@ import { knowRoutes, navigate, navigateByText, navigationRef, type ScreenNavigat
 jest.spyOn(navigationRef, "isReady").mockReturnValue(true);
 const opened = jest.spyOn(navigationRef, "dispatch").mockReturnValue();
 
+const supplies = {
+  name: "OrdersStack",
+  params: { screen: "Lists", params: { screen: "Supplies", params: undefined }, pop: true, initial: false },
+};
+
 test("the server opens what there is, and nothing else", () => {
-  knowRoutes(() => ({ OrdersStack: { Order: {} }, HomeStack: { Users: {} } }));
+  knowRoutes(() => ({ OrdersStack: { Order: {}, Lists: { topTabs: { Supplies: {} } } }, HomeStack: { Users: {} } }));
   expect([
     navigateByText("OrdersStack", "Order", { id: 7 }),
     navigateByText("HomeStack"),
     navigateByText("Users"),
+    navigateByText("OrdersStack", "Supplies"),
+    navigateByText("Supplies"),
     navigateByText("HomeStack", "Order"),
     navigateByText("Nowhere", "Order"),
     navigateByText("Nowhere"),
     navigateByText("HomeStack", "toString"),
-  ]).toEqual([true, true, true, false, false, false, false]);
+  ]).toEqual([true, true, true, true, true, false, false, false, false]);
   expect(opened.mock.calls.map(([action]) => (action as { payload: unknown }).payload)).toEqual([
     { name: "OrdersStack", params: { screen: "Order", params: { id: 7 }, initial: false } },
     { name: "HomeStack", params: undefined },
-    { name: "Users", params: undefined },
+    { name: "HomeStack", params: { screen: "Users", params: undefined, initial: false } },
+    supplies,
+    supplies,
   ]);
 });
 

@@ -83,17 +83,29 @@ function tabInFront(state: AnyState | undefined = navigationRef.getRootState()):
 
 /** Opens a route that the server names, alone or in a tab. Gives false, and does nothing, where there is no such route. */
 export function navigateByText(name: string, screen?: string, params?: object): boolean {
+  if (screen !== undefined) return openInTab(name, screen, params);
   const tabs = routesOfTabs();
-  const holds = (tab: string, route: string) => Object.hasOwn(tabs, tab) && Object.hasOwn(tabs[tab] ?? {}, route);
-  const isKnown =
-    screen === undefined
-      ? Object.hasOwn(tabs, name) || Object.keys(tabs).some((tab) => holds(tab, name))
-      : holds(name, screen);
-  if (isKnown) open(name, screen === undefined ? params : { screen, params, initial: false });
-  return isKnown;
+  // Several tabs may hold the route: the one in front comes first.
+  if (!Object.hasOwn(tabs, name))
+    return [tabInFront() ?? "", ...Object.keys(tabs)].some((tab) => openInTab(tab, name, params));
+  open(name, params);
+  return true;
 }
 
-let routesOfTabs: () => Record<string, object> = () => ({});
+function openInTab(tab: string, screen: string, params?: object): boolean {
+  const tabs = routesOfTabs();
+  const routes = Object.hasOwn(tabs, tab) ? (tabs[tab] ?? {}) : {};
+  const isOwn = Object.hasOwn(routes, screen);
+  const holder = Object.keys(routes).find((route) => Object.hasOwn(routes[route]?.topTabs ?? {}, screen));
+  if (isOwn) open(tab, { screen, params, initial: false });
+  // `pop` goes back to the top tabs that are there already. Without it, second ones would open above the present screen.
+  else if (holder) open(tab, { screen: holder, params: { screen, params }, pop: true, initial: false });
+  return isOwn || !!holder;
+}
+
+/** The routes of each tab of the bottom bar, by their names. */
+type TabRoutes = Record<string, Record<string, { getComponent?: unknown; topTabs?: object }>>;
+let routesOfTabs: () => TabRoutes = () => ({});
 
 /** The navigators tell which routes each tab holds. */
 export function knowRoutes(routes: typeof routesOfTabs) {
