@@ -1,7 +1,7 @@
 import { referrer } from "@/platform/referrer";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { playService } from "../../../scripts/playedService";
-import { createAccountWithReferrer } from "./accountRequests";
+import { createAccountWithReferrer, getAccounts } from "./accountRequests";
 import { credentials } from "./credentials";
 
 jest.mock("@/platform/referrer", () => ({ referrer: jest.fn() }));
@@ -23,4 +23,13 @@ test.each([
   await jest.advanceTimersByTimeAsync(1000);
   expect(await Promise.all(asked)).toEqual(["failed", "failed"]);
   expect(sent.map(({ data }) => data)).toEqual([{ account: expect.anything(), mobile_referrer: expected }]);
+});
+
+test("the list of stores needs no invites", async () => {
+  const { dispatch } = openDemoStore({ credentials });
+  playService({
+    status: 200,
+    data: { accounts: { accepted: [], denied: [] }, user_accounts: [], user_invites: null },
+  });
+  expect(await dispatch(getAccounts())).toMatchObject({ user_invites: [] });
 });

@@ -96,9 +96,10 @@ export const [getAccounts, getAccountsThunk] = createThunk<ForUser | undefined, 
     meta,
   }),
   (answer) => {
-    const { accounts, user_accounts, user_invites } = answer;
+    const { accounts, user_accounts } = answer;
+    const user_invites = answer.user_invites ?? [];
     for (const list of [accounts.accepted, accounts.denied, user_accounts, user_invites]) asList<unknown>(list);
-    return answer;
+    return { ...answer, user_invites };
   },
 );
 

@@ -6,7 +6,7 @@ import { createRecords, type RecordsState } from "../lists/records";
 /** What the store tells its staff. */
 export interface StoreNotice {
   /** An alert has none. */
-  id?: number;
+  id?: number | null;
   /** One of `NotificationTypes`; any other is an info. */
   type?: string;
   title?: string | null;
@@ -66,7 +66,7 @@ export const { reducer: notifications } = createSlice({
 export const notificationsList = records.paged({ load: (page) => getNotifications({ page }) });
 
 /** An alert stays until the store takes it back, and can't be marked as read. */
-export const isAlert = ({ id }: StoreNotice) => id === undefined;
+export const isAlert = ({ id }: StoreNotice) => typeof id !== "number";
 
 /** How many wait to be read, alerts included. */
 export const unreadCountSelector = (state: RootState) =>

@@ -34,7 +34,7 @@ test("only what can be marked as read offers it", () => {
   render(<NotificationRow item={{ id: 5 }} onClose={onClose} closeIcon="eye" />);
   fireEvent.press(screen.getByLabelText(strings.buttons.markAsRead));
   expect(onClose).toHaveBeenCalledWith(5);
-  for (const item of [{ id: 5, archived: true }, {}]) {
+  for (const item of [{ id: 5, archived: true }, {}, { id: null }]) {
     screen.rerender(<NotificationRow item={item} onClose={onClose} closeIcon="eye" />);
     expect(eye()).toBeNull();
   }

@@ -14,7 +14,7 @@ import { noticeKind, noticeLooks } from "./noticeLooks";
 import { openNoticeLink } from "./openNoticeLink";
 
 interface NoticeItem {
-  id?: number;
+  id?: number | null;
   /** One of `NotificationTypes`; any other is an info. */
   type?: string;
   title?: string | null;
@@ -62,7 +62,7 @@ export function NotificationRow({ item, onClose, closeIcon = "close" }: Notifica
           </View>
         )}
       </View>
-      {id !== undefined && !archived && onClose && (
+      {typeof id === "number" && !archived && onClose && (
         <NativeTouchable
           onPress={() => onClose(id)}
           accessibilityLabel={spokenName(
