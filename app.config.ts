@@ -6,6 +6,7 @@ const env = process.env;
 /** The sample services lie below this name. A phone needs one that leads to the computer. */
 export const samplesHost = env.SAMPLES_HOST || "localhost:4010";
 
+/** What a build for real services has to set, with the values of the demo build. */
 const demo = {
   AUTH_DOMAIN: `http://accounts.${samplesHost}`,
   MESSENGERS_DOMAIN: `http://messages.${samplesHost}`,
@@ -18,29 +19,30 @@ const demo = {
   STORE_HOST_SUFFIX: `stores.${samplesHost}`,
   OZON_PORTAL: `http://outside.${samplesHost}/ozon`,
   WILDBERRIES_PORTAL: `http://outside.${samplesHost}/wildberries`,
+  DEFAULT_PLAN_HANDLE: "start",
+  DEFAULT_THEME_ID: "1",
+  EXAMPLE_EMAIL: "info@your-store.example",
+  NO_REPLY_EMAIL: "no-reply@tarvelo.example",
 };
 
 const missing = Object.keys(demo).filter((name) => !env[name]);
 if (env.AUTH_DOMAIN && missing.length) {
-  throw new Error(`A build for real services needs all their addresses. These are not set: ${missing.join(", ")}`);
+  throw new Error(`A build for real services needs settings of its own. These are missing: ${missing.join(", ")}`);
 }
 
-/** Where the services are, from the environment. Without AUTH_DOMAIN the build is a demo build. */
+/** All settings, from the environment. Without AUTH_DOMAIN the build is a demo build. */
 const settings = {
   demo: !env.AUTH_DOMAIN,
   storeScheme: env.AUTH_DOMAIN ? "https" : "http",
-  ...(Object.fromEntries(Object.entries(demo).map(([name, address]) => [name, env[name] || address])) as typeof demo),
+  ...(Object.fromEntries(Object.entries(demo).map(([name, value]) => [name, env[name] || value])) as typeof demo),
+  DEFAULT_THEME_ID: Number(env.DEFAULT_THEME_ID || demo.DEFAULT_THEME_ID),
   JIVO_WIDGET_ID: env.JIVO_WIDGET_ID ?? "",
   VIDEO_SITE: env.AUTH_DOMAIN ? "https://www.youtube.com" : `http://outside.${samplesHost}/videos`,
   MIXPANEL_TOKEN: env.MIXPANEL_TOKEN ?? "",
   BUGSNAG_API_KEY: env.BUGSNAG_API_KEY ?? "",
   APP_STORE_ID: env.APP_STORE_ID ?? "",
-  DEFAULT_PLAN_HANDLE: env.DEFAULT_PLAN_HANDLE ?? "start",
-  DEFAULT_THEME_ID: Number(env.DEFAULT_THEME_ID ?? 1),
   YANDEX_MAPS_HOST: env.YANDEX_MAPS_HOST ?? "yandex.ru",
   GOOGLE_MAPS_HOST: env.GOOGLE_MAPS_HOST ?? "www.google.com",
-  EXAMPLE_EMAIL: env.EXAMPLE_EMAIL ?? "info@your-store.example",
-  NO_REPLY_EMAIL: env.NO_REPLY_EMAIL ?? "no-reply@tarvelo.example",
 };
 
 export type Settings = typeof settings;
