@@ -1,5 +1,4 @@
 import { BackHandler } from "react-native";
-import { device } from "./device";
 
 let guard: (() => void) | undefined;
 
@@ -23,7 +22,5 @@ export function guardBack(handler: () => void) {
   };
 }
 
-/** Sends the app to the background. Does nothing before Android 12, which would end the app and lose what was typed. */
-export function leaveApp() {
-  if (device.androidLevel >= 31) BackHandler.exitApp();
-}
+/** Sends the app to the background. On Androids before 12 as well: Expo's `MainActivity` keeps the app running there. */
+export const leaveApp = () => BackHandler.exitApp();
