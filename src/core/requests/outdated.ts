@@ -10,5 +10,8 @@ export function noteOutdated() {
   outdated.send();
 }
 
-/** Grows each time, so that what is in sight can load itself again, and all else once it is seen. */
-export const useOutdated = () => useSyncExternalStore(outdated.on, () => count);
+/** Grows with each `noteOutdated`: a load that began at another count may not know the news. */
+export const newsCount = () => count;
+
+/** The same for components: what is in sight can load itself again, and all else once it is seen. */
+export const useOutdated = () => useSyncExternalStore(outdated.on, newsCount);

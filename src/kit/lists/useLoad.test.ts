@@ -1,9 +1,26 @@
-import { renderHook } from "@testing-library/react-native";
+import { act, renderHook } from "@testing-library/react-native";
+import { noteOutdated } from "@/core/requests/outdated";
 import { useLoad } from "./useLoad";
 
-jest.mock("@/core/state", () => ({ useAppDispatch: () => () => new Promise(() => {}) }));
+jest.mock("@/core/state", () => ({ useAppDispatch: () => (load: () => unknown) => load() }));
 
 test("a card that a notice opens without an id waits like any other", () => {
-  const { result } = renderHook(() => useLoad(() => async () => undefined, Number(undefined)));
+  const { result } = renderHook(() => useLoad(() => () => new Promise(() => {}), Number(undefined)));
   expect(result.current.refreshing).toBe(true);
+});
+
+test("news that come during a load are loaded after it, once however many they are", async () => {
+  jest.useFakeTimers();
+  const answers: ((text: string) => void)[] = [];
+  const load = () => () => new Promise<string>((resolve) => answers.push(resolve));
+  const { result } = renderHook(() => useLoad(load));
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  act(() => result.current.refreshQuietly());
+  for (let news = 0; news < 2; news++) {
+    act(noteOutdated);
+    act(() => result.current.refreshQuietly());
+  }
+  await act(async () => answers[0]?.("Not paid"));
+  await act(async () => answers[1]?.("Paid"));
+  expect([result.current.answer, answers.length]).toEqual(["Paid", 2]);
 });

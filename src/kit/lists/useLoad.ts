@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { useReconnection } from "@/core/hooks/useReconnection";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { type ListFailure, reasonOf } from "@/core/requests/listFailure";
+import { newsCount } from "@/core/requests/outdated";
 import type { RequestFailure } from "@/core/requests/requests";
 import { type CompoundAction, useAppDispatch } from "@/core/state";
 import { afterFirstPicture } from "@/platform/firstPicture";
@@ -26,17 +27,19 @@ interface Loaded<Answer> {
  */
 export function useLoad<Answer>(load: () => CompoundAction<Promise<Answer>>, subject?: unknown) {
   const dispatch = useAppDispatch();
-  const running = useRef<Promise<Answer>>(undefined);
+  /** `isOld`: news came since it began, so that another load follows. */
+  const running = useRef<{ news: number; isOld?: boolean }>(undefined);
   const [{ of, ...loaded }, setLoaded] = useState<Loaded<Answer> & { of: unknown }>(() => nothingOf(subject));
   // Nothing of one subject stands under another. That a notice names none, and an id is no number, changes nothing.
   if (!Object.is(of, subject)) setLoaded(nothingOf(subject));
 
   const run = (refreshing: boolean) => {
+    const own: typeof running.current = { news: newsCount() };
+    running.current = own;
     const loading = dispatch(load());
-    running.current = loading;
     setLoaded(({ round, ...last }) => ({ ...last, refreshing, round: round + 1 }));
     const end = (result: Pick<Loaded<Answer>, "answer" | "failure">) => {
-      if (running.current !== loading) return;
+      if (running.current !== own) return;
       running.current = undefined;
       setLoaded(({ answer, round, answeredRound, isFresh }) => ({
         answer,
@@ -47,6 +50,7 @@ export function useLoad<Answer>(load: () => CompoundAction<Promise<Answer>>, sub
         refreshing: false,
         of: subject,
       }));
+      if (own.isOld) run(false);
     };
     loading.then(
       (answer) => end({ answer }),
@@ -61,7 +65,8 @@ export function useLoad<Answer>(load: () => CompoundAction<Promise<Answer>>, sub
 
   const hasBegun = loaded.round > 0;
   const refreshQuietly = useStableCallback(() => {
-    if (!running.current && hasBegun) run(false);
+    if (!running.current) return hasBegun && run(false);
+    if (running.current.news !== newsCount()) running.current.isOld = true;
   });
   useReconnection(loaded.failure === "offline", refreshQuietly);
 

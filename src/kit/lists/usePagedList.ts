@@ -3,7 +3,7 @@ import { useReconnection } from "@/core/hooks/useReconnection";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { useOnSight } from "@/core/navigation/useOnSight";
 import { type ListFailure, reasonOf } from "@/core/requests/listFailure";
-import { useOutdated } from "@/core/requests/outdated";
+import { newsCount, useOutdated } from "@/core/requests/outdated";
 import type { RequestFailure } from "@/core/requests/requests";
 import { type RootState, useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Load, PagedSource } from "@/data/lists/sources";
@@ -50,14 +50,23 @@ interface Source<Row> {
 
 type Task = "refresh" | "quiet" | "more";
 
+/** What is asked for and not begun yet. */
+interface Wanted {
+  /** The page whose rows may be old. */
+  page?: number;
+  /** The list's end is in sight, which the list tells only once. */
+  more?: boolean;
+}
+
 /** So many pages in a row may hold nothing new: what was changed meanwhile moves the rows from page to page. */
 const PAGES_AT_ONCE = 5;
 
-/** It begins with `restart`. */
+/** One load runs at a time. What is asked for meanwhile follows, unless the running load brings it. It begins with `restart`. */
 export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
   const dispatch = useAppDispatch();
-  const latest = useRef<object>(undefined);
-  /** The page that was asked for news last. */
+  const running = useRef<{ page: number; isMore: boolean; news: number }>(undefined);
+  const wanted = useRef<Wanted>({});
+  /** The page that was loaded again last. */
   const refreshed = useRef(1);
   const [{ task, ...failures }, setState] = useState<{ task?: Task } & Pick<PagedRows<Row>, "failure" | "moreFailure">>(
     {},
@@ -65,9 +74,9 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
   const read = <Value>(select: (state: RootState) => Value) => dispatch((_, getState) => select(getState()));
 
   const run = (page: number, next?: Task, tries = 1) => {
-    const own = {};
-    latest.current = own;
-    if (next !== "more") refreshed.current = page;
+    const own = { page, isMore: next === "more", news: newsCount() };
+    running.current = own;
+    if (!own.isMore) refreshed.current = page;
     const loading = dispatch(load(page));
     const before = read(rows).length;
     // Rows of another filter are gone by now. Those that are left may stay in sight without a sign of the load.
@@ -76,14 +85,15 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
 
     const end = (reason?: ListFailure) => {
       // Another load has taken over.
-      if (latest.current !== own) return;
+      if (running.current !== own) return;
       const following = read(nextPage);
       if (task === "more" && !reason && following && read(rows).length === before && tries < PAGES_AT_ONCE) {
         run(following, "more", tries + 1);
         return;
       }
-      latest.current = undefined;
+      running.current = undefined;
       setState(({ failure }) => (task === "more" ? { failure, moreFailure: reason } : { failure: reason }));
+      goOn();
     };
     loading.then(
       () => end(),
@@ -91,14 +101,29 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
     );
   };
 
+  /** Begins what is wanted, news first, unless something is loading. */
+  const goOn = () => {
+    if (running.current) return;
+    const { page, more } = wanted.current;
+    wanted.current = page ? { more } : {};
+    const following = read(nextPage);
+    if (page) run(page, "quiet");
+    // The first page is a matter of `restart`.
+    else if (more && following && read(rows).length) run(following, "more");
+  };
+
   const refreshPage = useStableCallback((page: number) => {
-    if (!latest.current) run(page, "quiet");
+    const { page: loading, news } = running.current ?? {};
+    // The first page begins the list anew.
+    if (news === newsCount() && (loading === 1 || loading === page)) return;
+    wanted.current.page = Math.min(page, wanted.current.page ?? page);
+    goOn();
   });
   const refreshQuietly = useStableCallback(() => refreshPage(1));
   const loadMore = useStableCallback(() => {
-    const page = read(nextPage);
-    // The first page is a matter of `restart`.
-    if (!latest.current && page && read(rows).length) run(page, "more");
+    if (running.current?.isMore || !read(rows).length) return;
+    wanted.current.more = true;
+    goOn();
   });
   useReconnection(failures.failure === "offline", () => refreshPage(refreshed.current));
   useReconnection(failures.moreFailure === "offline", loadMore);
@@ -109,9 +134,12 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
     loadingMore: task === "more",
     ...failures,
     /** Loads the list anew, whatever is under way: it has another filter or text now. */
-    restart: useStableCallback(() => run(1)),
+    restart: useStableCallback(() => {
+      wanted.current = {};
+      run(1);
+    }),
     refresh: useStableCallback(() => {
-      if (!latest.current) run(1, "refresh");
+      if (!running.current) run(1, "refresh");
       else if (task === "quiet") setState({ task: "refresh" });
     }),
     refreshQuietly,
@@ -119,7 +147,8 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
     loadMore,
     /** Forgets what is under way. */
     stop: useStableCallback(() => {
-      latest.current = undefined;
+      running.current = undefined;
+      wanted.current = {};
       setState({});
     }),
   };

@@ -2,6 +2,7 @@ import { combineReducers, configureStore, type Reducer } from "@reduxjs/toolkit"
 import { act, renderHook } from "@testing-library/react-native";
 import axios, { AxiosError, type InternalAxiosRequestConfig } from "axios";
 import { Provider } from "react-redux";
+import { noteOutdated } from "@/core/requests/outdated";
 import type { RootState } from "@/core/state";
 import { filters, setOrdersFilter } from "@/data/filters/filters";
 import type { Order } from "@/data/orders/order";
@@ -100,6 +101,25 @@ test("nothing runs twice: the end reached again, or a pull while the list is loa
   await run(({ browsed }) => browsed.loadMore());
   expect(asked().slice(2)).toEqual(["3 all"]);
   expect(ids()).toEqual([1, 2]);
+});
+
+test("what is asked for during a load follows it: news first, then the next page; without news nothing loads twice", async () => {
+  const { run, ids } = await openList();
+  await run(({ browsed }) => browsed.refreshQuietly());
+  await last().answer([1, 2]);
+  expect(asked()).toEqual(["1 all"]);
+
+  await run(({ browsed }) => browsed.refresh());
+  await run(({ browsed }) => {
+    browsed.loadMore();
+    noteOutdated();
+    browsed.refreshQuietly();
+  });
+  await last().answer([1, 2]);
+  await last().answer([3, 1]);
+  await last().answer([2]);
+  expect(asked().slice(1)).toEqual(["1 all", "1 all", "2 all"]);
+  expect(ids()).toEqual([3, 1, 2]);
 });
 
 test("a refresh keeps the rows, also when it fails", async () => {

@@ -1,0 +1,26 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { connection } from "../requests/connection";
+import { useReconnection } from "./useReconnection";
+
+test("what fails each time while all else succeeds is tried less and less often", () => {
+  jest.useFakeTimers();
+  const load = jest.fn(connection.noteLost);
+  const { rerender } = renderHook((isOffline: boolean) => useReconnection(isOffline, load), { initialProps: true });
+  const triesIn = (seconds: number) => {
+    load.mockClear();
+    for (let second = 0; second < seconds; second++) {
+      act(connection.noteReached);
+      act(() => jest.advanceTimersByTime(1000));
+    }
+    return load.mock.calls.length;
+  };
+  connection.noteLost();
+  expect(triesIn(1)).toBe(1);
+  expect(triesIn(60)).toBeLessThan(7);
+
+  rerender(false);
+  act(() => jest.advanceTimersByTime(10_000));
+  rerender(true);
+  connection.noteLost();
+  expect(triesIn(1)).toBe(1);
+});
