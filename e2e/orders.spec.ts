@@ -94,6 +94,8 @@ test("after a while away the list is up to date, for who has scrolled once they 
   await expect(row(page, 13000)).toBeVisible();
   await untilLoaded(page);
   await services.answer({ path: list, body: [{ id: 99, number: 99999, created_at: "2026-01-01", total_price: 1 }] });
+  // The end of so short a list is in sight: the next page is asked for at once.
+  await services.answer({ path: list, body: [] });
   await comeBack();
   await expect(row(page, 99999)).toBeVisible();
   await expect(rows(page)).toHaveCount(1);
