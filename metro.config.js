@@ -2,7 +2,7 @@ const { getConfig } = require("expo/config");
 const { getDefaultConfig } = require("expo/metro-config");
 
 // With live bindings, every module that imports all of React keeps its own copy of React's exports: 1 MB in all.
-// Without them an exported `let` must not change after its module has run.
+// Without them an index file loads all that it names, and an exported `let` must not change once its module has run.
 process.env.EXPO_UNSTABLE_LIVE_BINDINGS = "0";
 
 const config = getDefaultConfig(__dirname);

@@ -47,10 +47,13 @@ test("every screen of the app opens", async () => {
   if (!mugs || !lamps) throw new Error("The demo services have no such stores");
   Object.assign(lamps.account, { account_activated: false, created_at: new Date().toISOString() });
   const paramsOf: Record<string, object | undefined> = sampleParams(mugs);
+  // A route that is still here at the end is declared, but stands in no navigator.
+  const unopened = new Set(Object.keys(paramsOf));
 
   async function openRoutes(navigator = navigationRef.getRootState()?.key, path = "") {
     for (const name of stateOf(navigator).routeNames) {
       place = `${path}/${name}`;
+      unopened.delete(name);
       await open({ ...CommonActions.navigate(name, paramsOf[name]), target: navigator });
       checkTexts(screen.toJSON());
       const { type, index, routes } = stateOf(navigator);
@@ -86,6 +89,7 @@ test("every screen of the app opens", async () => {
   await openRoutes();
 
   expect(faults).toEqual({});
+  expect([...unopened]).toEqual([]);
 }, 300_000);
 
 const press = (text: string) => fireEvent.press(screen.getByText(text));

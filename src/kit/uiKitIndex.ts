@@ -1,7 +1,4 @@
-/**
- * The shared controls, and what lies above the whole app, for screens. A control loads when it is first used, as long as
- * metro.config.js has `inlineRequires` on; without it, the start loads them all.
- */
+/** The shared controls, and what lies above the whole app, for screens. */
 
 export { Toast } from "@/core/notices/toast";
 export { ActivityIndicatorCustom } from "./basics/ActivityIndicatorCustom";

@@ -84,9 +84,6 @@ const slice = createSlice({
       [payload]: tableSettingsDefaults[payload],
     }),
   },
-  extraReducers: (builder) => {
-    builder;
-  },
 });
 
 export const { reducer: tableSettings } = slice;

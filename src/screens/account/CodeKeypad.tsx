@@ -1,9 +1,7 @@
 import { type ReactNode, useLayoutEffect } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
-import { CustomText } from "@/kit/basics/CustomText";
-import { NativeTouchable } from "@/kit/basics/NativeTouchable";
-import { TarveloIcon } from "@/kit/basics/TarveloIcon";
+import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { onKey } from "@/platform/keys";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

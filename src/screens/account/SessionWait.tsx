@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { FooterActivityIndicatorCustom } from "@/kit/lists/FooterActivityIndicatorCustom";
+import { FooterActivityIndicatorCustom } from "@/kit/sharedComponentsIndex";
 
 /** Stands over the start picture while a session is being checked. */
 export const SessionWait = () => (

@@ -1,9 +1,9 @@
-import { Toast } from "@/core/notices/toast";
 import { useAppDispatch } from "@/core/state";
 import type { Address } from "@/data/addresses/address";
 import type { Client } from "@/data/clients/client";
 import { updateClient } from "@/data/clients/clients";
 import { type Saving, useRecordForm } from "@/kit/record/useRecordForm";
+import { Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { addressChanges, type ClientValues, nestedChanges } from "./clientForm";
 

@@ -4,7 +4,7 @@ import { FiltersNames, resetFilter, setOrdersFilter } from "@/data/filters/filte
 import { type OrdersFilter, views } from "@/data/filters/ordersFilter";
 import { orderViewsSource } from "@/data/orders/orderViews";
 import { useFigures } from "@/kit/figures/useFigures";
-import { OptionTitle } from "@/kit/lists/OptionTitle";
+import { OptionTitle } from "@/kit/sharedComponentsIndex";
 import { strings } from "@/texts/strings";
 
 /** Names the view of the orders list; a press offers the others. */

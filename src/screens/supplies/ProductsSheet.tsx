@@ -1,10 +1,10 @@
 import { navigate } from "@/core/navigation";
-import { Toast } from "@/core/notices/toast";
 import { useTypeSelector } from "@/core/state";
 import { siteCurrenciesSelector } from "@/data/dictionarySelectors";
 import type { Order, OrderLine } from "@/data/orders/order";
 import { readNumber } from "@/kit/fields/cleanNumber";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
+import { Toast } from "@/kit/uiKitIndex";
 import { getSymbol } from "@/texts/currency";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

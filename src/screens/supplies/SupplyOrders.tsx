@@ -2,13 +2,12 @@ import { useNavigation } from "@react-navigation/native";
 import { type ReactNode, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
-import { Toast } from "@/core/notices/toast";
 import { useAppDispatch } from "@/core/state";
 import type { Order } from "@/data/orders/order";
 import { type AttachableTo, getAttachableOrders } from "@/data/supplies/supplies";
 import { NavigateRow } from "@/kit/rows/NavigateRow";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
-import { ActivityIndicatorCustom, CardNB, CustomText, TextButton } from "@/kit/uiKitIndex";
+import { ActivityIndicatorCustom, CardNB, CustomText, TextButton, Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { OrderPicker } from "./OrderPicker";
 

@@ -3,7 +3,6 @@ import { View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
 import { whenInSight } from "@/core/navigation/whenInSight";
-import { Toast } from "@/core/notices/toast";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import { isInStep } from "@/core/work";
 import type { Order } from "@/data/orders/order";
@@ -13,7 +12,7 @@ import { attachOrders, openSupplies, type Supply } from "@/data/supplies/supplie
 import { PagedList } from "@/kit/lists/PagedList";
 import { usePagedList } from "@/kit/lists/usePagedList";
 import { ActionButton } from "@/kit/sharedComponentsIndex";
-import { ActivityIndicatorCustom } from "@/kit/uiKitIndex";
+import { ActivityIndicatorCustom, Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import suppliesPicture from "../../../assets/empty-list/supplies.png";
 import { SupplyRow } from "./SupplyRow";

@@ -2,10 +2,11 @@ import type { ComponentProps, ReactElement } from "react";
 import { View } from "react-native";
 import type { Collection } from "@/data/catalogue/collection";
 import type { Product } from "@/data/catalogue/product";
-import { type DraggableRow, type DraggableSection, DraggableSectionList } from "@/kit/lists/DraggableSectionList";
+import type { DraggableRow, DraggableSection } from "@/kit/lists/DraggableSectionList";
 import { type EmptyTexts, MoreRows, NoRows, OldRows } from "@/kit/lists/PagedList";
 import { useFreshRows } from "@/kit/lists/useFreshRows";
 import type { PagedRows } from "@/kit/lists/usePagedList";
+import { DraggableSectionList } from "@/kit/sharedComponentsIndex";
 
 type Scrolling = Pick<
   ComponentProps<typeof DraggableSectionList>,

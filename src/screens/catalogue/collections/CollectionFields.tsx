@@ -5,7 +5,7 @@ import { useAppDispatch } from "@/core/state";
 import type { Collection } from "@/data/catalogue/collection";
 import { ORDER_BY_SORT_TYPES } from "@/data/catalogue/collectionSorts";
 import type { ProductImage } from "@/data/catalogue/product";
-import { FormSelectRow } from "@/kit/forms/FormSelectRow";
+import { FormSelectRow } from "@/kit/formControlsIndex";
 import { getPicture, type PickedPicture } from "@/kit/media/getPicture";
 import { FieldsCard } from "@/kit/record/FieldsCard";
 import { RecordForm } from "@/kit/record/RecordForm";

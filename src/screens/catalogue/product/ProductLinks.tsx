@@ -1,14 +1,13 @@
 import { StyleSheet } from "react-native";
 import { type ScreenNavigation, visit } from "@/core/navigation";
 import { openBackOfficePath } from "@/core/navigation/backOffice";
-import { Toast } from "@/core/notices/toast";
 import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Collection } from "@/data/catalogue/collection";
 import type { Product, ProductChanges } from "@/data/catalogue/product";
 import { putIntoCollections, updateProduct } from "@/data/catalogue/products";
 import { NavigateRow } from "@/kit/rows/NavigateRow";
-import { CardNB, CustomText, NativeTouchable } from "@/kit/uiKitIndex";
+import { CardNB, CustomText, NativeTouchable, Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 

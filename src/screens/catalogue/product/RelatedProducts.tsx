@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { ScreenProps } from "@/core/navigation";
-import { Toast } from "@/core/notices/toast";
 import { createRightSelector } from "@/core/session/rights";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Product, Variant } from "@/data/catalogue/product";
@@ -19,7 +18,7 @@ import {
 import { ProductPicture } from "@/kit/basics/ProductPicture";
 import { HorizontalList, useTileSize } from "@/kit/lists/HorizontalList";
 import { useBeside } from "@/kit/record/useRecord";
-import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
+import { CustomText, NativeTouchable, Toast } from "@/kit/uiKitIndex";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { cardRouteOf } from "./cardRouteOf";

@@ -1,12 +1,11 @@
 import type { ScreenProps } from "@/core/navigation";
-import { Toast } from "@/core/notices/toast";
 import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Product, Variant } from "@/data/catalogue/product";
 import { deleteVariant } from "@/data/catalogue/variants";
 import { FurtherDown } from "@/kit/basics/FurtherDown";
 import { readNumber } from "@/kit/fields/cleanNumber";
-import { TextButton } from "@/kit/uiKitIndex";
+import { TextButton, Toast } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { getSymbol } from "@/texts/currency";
 import { strings } from "@/texts/strings";

@@ -1,11 +1,10 @@
-import { Toast } from "@/core/notices/toast";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { dropUpload, type Upload, uploadsTo } from "@/core/work";
 import type { Product, ProductImage } from "@/data/catalogue/product";
 import { deleteProductImage } from "@/data/catalogue/productImages";
 import { addPictures } from "@/data/catalogue/productUploads";
 import type { PickedPicture } from "@/kit/media/getPicture";
-import { ActionSheet } from "@/kit/uiKitIndex";
+import { ActionSheet, Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 
 /** Adds pictures to a product and takes them away, each at once, while the user goes on. */

@@ -2,10 +2,9 @@ import { StyleSheet } from "react-native";
 import { useTypeSelector } from "@/core/state";
 import type { Product } from "@/data/catalogue/product";
 import { getAllValues, type OptionName, valuesSelectors } from "@/data/catalogue/productOptions";
-import { SelectRow } from "@/kit/fields/SelectRow";
 import { useLoad } from "@/kit/lists/useLoad";
 import { useCardInput } from "@/kit/record/useCardInput";
-import { Card } from "@/kit/uiKitIndex";
+import { Card, SelectRow } from "@/kit/uiKitIndex";
 
 interface VariantOptionsCardProps {
   product: Pick<Product, "option_names">;

@@ -1,11 +1,11 @@
 import { useRef } from "react";
-import { Toast } from "@/core/notices/toast";
 import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Product, VideoLink } from "@/data/catalogue/product";
 import { deleteVideoUrl } from "@/data/catalogue/productImages";
 import { addVideo } from "@/data/catalogue/products";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
+import { Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { VideoLinkSheet } from "./VideoLinkSheet";
 import { VideosList } from "./VideosList";

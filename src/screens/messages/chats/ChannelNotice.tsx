@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import { NotificationRow } from "@/kit/notices/NotificationRow";
+import { NotificationRow } from "@/kit/sharedComponentsIndex";
 import { strings } from "@/texts/strings";
 import { channelName } from "./chatTexts";
 

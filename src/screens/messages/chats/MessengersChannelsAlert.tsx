@@ -3,7 +3,7 @@ import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { hasFullChatRights } from "@/data/messages/chatRights";
 import { setAlertClosed } from "@/data/messages/chats";
-import { NotificationRow } from "@/kit/notices/NotificationRow";
+import { NotificationRow } from "@/kit/sharedComponentsIndex";
 import { strings } from "@/texts/strings";
 import { channelName, isChannelInactive } from "./chatTexts";
 

@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { useBack } from "@/core/navigation/useBack";
-import { Toast } from "@/core/notices/toast";
 import { useAppDispatch } from "@/core/state";
 import type { Chat } from "@/data/messages/chat";
 import { deleteChat, markMessagesAsReaded, markMessagesAsUnreaded } from "@/data/messages/chats";
+import { Toast } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { strings } from "@/texts/strings";
 

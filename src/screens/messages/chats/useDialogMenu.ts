@@ -1,6 +1,5 @@
 import { type HeaderProps, type Routes, visit } from "@/core/navigation";
 import { whenInSight } from "@/core/navigation/whenInSight";
-import { Toast } from "@/core/notices/toast";
 import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Client } from "@/data/clients/client";
@@ -16,6 +15,7 @@ import {
 import { getClientOrders } from "@/data/orders/orders";
 import { useLoad } from "@/kit/lists/useLoad";
 import type { MenuOption } from "@/kit/sheets/MenuActionSheet";
+import { Toast } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";

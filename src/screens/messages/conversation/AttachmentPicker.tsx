@@ -1,10 +1,10 @@
 import { useRef } from "react";
-import { Toast } from "@/core/notices/toast";
 import { pickDocuments, pickPictures, takePicture } from "@/core/pickFiles";
 import { useAppDispatch } from "@/core/state";
 import type { LocalAttachment } from "@/data/messages/drafts";
-import { MenuActionSheet, type MenuActionSheetHandle } from "@/kit/sheets/MenuActionSheet";
-import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
+import { MenuActionSheet } from "@/kit/actionSheetsIndex";
+import type { MenuActionSheetHandle } from "@/kit/sheets/MenuActionSheet";
+import { NativeTouchable, TarveloIcon, Toast } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
 import type { PickedFile } from "@/platform/filePicker";
 import { files } from "@/platform/files";

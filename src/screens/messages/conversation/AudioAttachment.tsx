@@ -1,11 +1,10 @@
 import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
-import { Toast } from "@/core/notices/toast";
 import { hasHttpProtocol } from "@/core/requests/addresses";
 import { fetchToCache } from "@/core/requests/fileTransfer";
 import { useAppDispatch } from "@/core/state";
-import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
+import { CustomText, NativeTouchable, TarveloIcon, Toast } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
 import { useSound } from "@/platform/sound";
 import { toPlayable } from "@/platform/VoiceToOgg";

@@ -1,11 +1,10 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
-import { Toast } from "@/core/notices/toast";
 import { requestWriteStoragePermission } from "@/core/permissions";
 import { useAppDispatch } from "@/core/state";
 import type { TarveloIconName } from "@/kit/basics/TarveloIcon";
-import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
+import { CustomText, NativeTouchable, TarveloIcon, Toast } from "@/kit/uiKitIndex";
 import { attempt } from "@/platform/attempt";
 import { files } from "@/platform/files";
 import { formatBytes } from "@/texts/format";

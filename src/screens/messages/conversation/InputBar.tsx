@@ -1,7 +1,6 @@
 import { randomUUID } from "expo-crypto";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { ActivityIndicator, Platform, ScrollView, StyleSheet, TextInput, View } from "react-native";
-import { Toast } from "@/core/notices/toast";
 import { useToastsAtTop } from "@/core/notices/useToastsAtTop";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { convertVoice } from "@/data/messages/attachments";
@@ -15,7 +14,7 @@ import {
   selectDraft,
 } from "@/data/messages/drafts";
 import { KeyboardSpacer } from "@/kit/fields/KeyboardSpacer";
-import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
+import { NativeTouchable, TarveloIcon, Toast } from "@/kit/uiKitIndex";
 import { attemptLater } from "@/platform/attempt";
 import { files } from "@/platform/files";
 import { focus } from "@/platform/focus";

@@ -1,9 +1,9 @@
 import { useRef } from "react";
-import { Toast } from "@/core/notices/toast";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { draftActions, selectDraft } from "@/data/messages/drafts";
 import { type Feedback, generateAIMessage } from "@/data/messages/feedbacks";
+import { Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 
 /** Puts a suggested answer into the draft. Without one, what was typed stays. */

@@ -1,7 +1,6 @@
 import { useLayoutEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { navigate } from "@/core/navigation";
-import { Toast } from "@/core/notices/toast";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { isInStep } from "@/core/work";
@@ -17,7 +16,7 @@ import { RefreshControl } from "@/kit/lists/RefreshControl";
 import { RecordForm } from "@/kit/record/RecordForm";
 import { useRecordForm } from "@/kit/record/useRecordForm";
 import { NotificationRow } from "@/kit/sharedComponentsIndex";
-import { CardNB, CustomText } from "@/kit/uiKitIndex";
+import { CardNB, CustomText, Toast } from "@/kit/uiKitIndex";
 import { getSymbol } from "@/texts/currency";
 import { formatToDate } from "@/texts/format";
 import { strings } from "@/texts/strings";

@@ -1,7 +1,6 @@
 import { useEffect, useRef } from "react";
 import type { ScreenProps } from "@/core/navigation";
 import { removeDisplayedNotifications } from "@/core/notices/shownNotices";
-import { Toast } from "@/core/notices/toast";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent, trackScreen } from "@/core/tracking";
 import { isMarketplaceChannel } from "@/data/orders/marketplaces";
@@ -11,6 +10,7 @@ import type { EditParams } from "@/kit/header/EditButton";
 import { NeighbourPages } from "@/kit/record/NeighbourPages";
 import { NoRecord } from "@/kit/record/NoRecord";
 import { useRecord } from "@/kit/record/useRecord";
+import { Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { MarketplaceOrder } from "./MarketplaceOrder";
 import { OrderCard } from "./OrderCard";

@@ -1,7 +1,6 @@
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { type HeaderProps, type Routes, visit } from "@/core/navigation";
 import { whenInSight } from "@/core/navigation/whenInSight";
-import { Toast } from "@/core/notices/toast";
 import { buildShareUrl } from "@/core/requests/addresses";
 import { selectCurrentAccount } from "@/core/session/accounts";
 import { shareLink } from "@/core/shareLink";
@@ -14,6 +13,7 @@ import { orderRightsSelector } from "@/data/orders/orderRights";
 import { deleteOrder, restoreOrders } from "@/data/orders/orders";
 import { useLoad } from "@/kit/lists/useLoad";
 import type { MenuOption } from "@/kit/sheets/MenuActionSheet";
+import { Toast } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { openUrl } from "@/platform/links";
 import { strings } from "@/texts/strings";

@@ -2,13 +2,12 @@ import { useRef } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
-import { Toast } from "@/core/notices/toast";
 import { parseHtml } from "@/core/requests/serverErrors";
 import { useAppDispatch } from "@/core/state";
 import type { Order } from "@/data/orders/order";
 import { getOrderDocumentPdf, getOrderForPrintUrl, type OrderDocument } from "@/data/orders/orderDocuments";
 import { FooterActivityIndicatorCustom } from "@/kit/sharedComponentsIndex";
-import { CardNB, CustomText, NativeTouchable } from "@/kit/uiKitIndex";
+import { CardNB, CustomText, NativeTouchable, Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
