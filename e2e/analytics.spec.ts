@@ -12,7 +12,7 @@ async function openAnalytics(page: Page, tab?: string) {
   if (tab) await page.getByRole("tab", { name: tab, exact: true }).first().click();
 }
 
-/** What was asked for last. */
+/** The filled-in query parameters of the last request to this path. */
 const lastQuery = async (asked: string) =>
   (await services.requests()).findLast(({ path }) => path === asked)?.query.filter(([, value]) => value !== "") ?? [];
 const lastAnswers = async (asked: string) => Object.fromEntries(await lastQuery(asked));
@@ -28,7 +28,7 @@ const profitOf = (total_profit: number) => ({
   transactions: { total_profit, total_profit_amount: 0, total_profit_trend: 0 },
 });
 
-test("a slow answer for the former period changes nothing", async ({ page }) => {
+test("a slow answer for the previous period is ignored", async ({ page }) => {
   await openAnalytics(page);
   await expect(page.getByText("View the dynamics")).toBeVisible();
 
@@ -50,7 +50,7 @@ test("a slow answer for the former period changes nothing", async ({ page }) => 
   await expect(page.getByText("111 ₽")).toHaveCount(0);
 });
 
-test("an attention zone leads to its products, and a refused list can be asked for again", async ({ page }) => {
+test("an attention zone opens its products, and a refused list can be loaded again", async ({ page }) => {
   await openAnalytics(page, "Products");
   await page.getByRole("button", { name: /Create the largest loss\s*\d/ }).click();
   await expect(page.getByRole("button", { name: /-₽/ }).first()).toBeVisible();
@@ -69,7 +69,7 @@ test("an attention zone leads to its products, and a refused list can be asked f
   await expect(button(page, "Refine")).toBeVisible();
 });
 
-test("a title that was pressed holds no caret, which would slow down all that is scrolled later", async ({ page }) => {
+test("pressing a title leaves no text selection, which would slow down scrolling", async ({ page }) => {
   await openAnalytics(page, "Products");
   expect(await page.evaluate(() => getSelection()?.type)).toBe("None");
 });
@@ -158,7 +158,7 @@ test("hidden columns stay hidden after a restart", async ({ page }) => {
   await expect(page.getByText("Margin:").first()).toBeVisible();
 });
 
-test("the report of what is shown comes as a file, or the user hears that it doesn't", async ({ page }) => {
+test("the report of the shown list is downloaded, or the user is told that it failed", async ({ page }) => {
   await openAnalytics(page, "Advertisement");
   await button(page, "Advertising campaigns").click();
   await expect(page.getByText("Gross profit:").first()).toBeVisible();
@@ -188,7 +188,7 @@ test("adverts are filtered for the overview and the list alike", async ({ page }
   await expect(page.getByRole("button", { name: /Gross profit/ }).filter({ hasText: "Wildberries" })).toHaveCount(0);
 });
 
-test("a list that could not be loaded tries again when it is looked at again", async ({ page }) => {
+test("a list that failed to load is loaded again when it comes back into sight", async ({ page }) => {
   await services.answer({ path: deficit, status: 500, times: 2 });
   await openAnalytics(page, "Deficit");
   await expect(page.getByText("Ended")).toHaveCount(0);
@@ -211,12 +211,12 @@ test("products in deficit are sorted", async ({ page }) => {
 
 test("a product that was stocked up leaves the deficit", async ({ page }) => {
   await openAnalytics(page, "Deficit");
-  // The chosen tab has its neighbours beside it.
+  // The tab bar has scrolled far enough to show the next tab as well.
   await expect(page.getByRole("tab", { name: "Traffic" })).toBeInViewport({ ratio: 1 });
   const rows = page.getByRole("button", { name: /Ended/ });
   const title = (await rows.first().getByText(/“.+”/).textContent()) ?? "";
   const { width = 0 } = (await rows.first().boundingBox()) ?? {};
-  // Nothing unseen lies over the first row.
+  // No invisible element covers the upper edge of the first row.
   await rows.first().click({ position: { x: width / 2, y: 16 } });
   await page
     .getByRole("button", { name: /In stock: 0/ })

@@ -1,5 +1,5 @@
 /**
- * Browser tests walk the built app as its users do:
+ * Browser tests use the built app as its users do:
  *
  *     test("a closed order can be opened again", async ({ page }) => {
  *       await enterStore(page);
@@ -7,10 +7,10 @@
  *       …
  *     });
  *
- * They run side by side on busy machines, so they wait for what is seen (`await expect(…).toBeVisible()`), never for a
- * time. A request or answer is waited for from before the press that causes it. What happens during a slow answer is
- * tried with `services.answer({ path, held: true })` and `services.release()`; what fails on the way, with `status` or
- * `lost`. The app itself asks a failed question once more: `times: 2` reaches the user.
+ * They run in parallel on busy machines, so they wait for what becomes visible (`await expect(…).toBeVisible()`), never
+ * for a fixed time. `waitForRequest` and `waitForResponse` are called before the press that causes the request. To try
+ * something during a slow answer use `services.answer({ path, held: true })` and `services.release()`; to make a request
+ * fail, `status` or `lost`. The app retries a failed GET once: the user sees only a failure with `times: 2`.
  */
 
 import type { AddressInfo } from "node:net";
@@ -26,9 +26,9 @@ declare const phone: typeof playedPhone;
 /** Steers the demo services, see demo/README.md. */
 export const services = {
   reset: () => ask("POST", "/reset"),
-  /** Prepares what the next matching requests are answered. */
+  /** Sets the answer to the next matching requests. */
   answer: (answer: PreparedAnswer) => ask("POST", "/answers", answer),
-  /** Lets the held answers go. */
+  /** Sends the held answers. */
   release: () => ask("DELETE", "/answers/held"),
   requests: async (): Promise<
     { method: string; host: string; path: string; query: [string, string][]; body: unknown }[]
@@ -50,8 +50,8 @@ async function ask(method: string, path: string, body?: unknown) {
 }
 
 /**
- * Tests run side by side. Each worker has demo services of its own, and its browser finds them where the app looks
- * for the usual ones. Each test starts with the demo data as seeded, and fails when the page reports an error.
+ * Tests run in parallel. Each worker starts its own demo services, and its browser resolves their usual host names to
+ * them. Each test starts with the seeded demo data, and fails when the page reports an error.
  */
 export const test = base.extend({
   launchOptions: [
@@ -67,9 +67,9 @@ export const test = base.extend({
     await services.reset();
     await page.addInitScript(() => {
       if (self !== top) return;
-      // The app's advice to set an entry code would lie over what the tests are about.
+      // The app's advice to set an entry code would cover the screens under test.
       localStorage.rootPersist ??= '{"localSettings":{"enableCodeAuthCounter":3}}';
-      // Tests press once, and needn't wait until a second tap would be over.
+      // Without double taps a press takes effect at once instead of waiting for a second one.
       localStorage.phone ??= '{"traits":{"doubleTaps":false}}';
     });
     const errors: string[] = [];
@@ -99,13 +99,13 @@ export async function enterStore(page: Page, store = "Mugs", identifier?: string
   await expect(page.getByRole("tab", { name: "Orders" }).first()).toBeVisible();
 }
 
-/** After a sign-in: all first loads have ended, and what runs beside the screens has begun. */
+/** Waits until the first loads after a sign-in have ended and the services of `sessionServices.ts` have started. */
 export const untilLoaded = (page: Page) =>
   expect.poll(() => page.evaluate(() => phone.log.some(({ call }) => call === "setStore"))).toBe(true);
 
-/** Starts the app anew with other settings kept on the phone. */
+/** Restarts the app with changed local settings. */
 export async function restartWith(page: Page, localSettings: object) {
-  // While the app runs it would write its own over them.
+  // The running app would overwrite the change: leave it first.
   await page.goto("/metadata.json");
   await page.evaluate((changes) => {
     const kept = JSON.parse(localStorage.rootPersist);

@@ -9,7 +9,7 @@ async function openCatalogue(page: Page) {
   await expect(rows(page).first()).toBeVisible();
 }
 
-/** The first three from above: the list draws them in any order. */
+/** The first three by their position on the screen: their order in the DOM is arbitrary. */
 const titles = (page: Page) =>
   rows(page).evaluateAll((elements) =>
     elements
@@ -42,7 +42,7 @@ test("a product is found in its category, by a filter and by its name", async ({
     .filter({ hasText: /^Teapot with a warmer “Quiet forest/ })
     .click();
   await expect(page.getByRole("heading", { name: /^Teapot with a warmer/ })).toBeVisible();
-  // The way back leads through the search to the category.
+  // Back leads to the search first, and then to the category.
   await button(page, "Back").click();
   await button(page, "Cancel").click();
   await expect(page.getByRole("heading", { name: "Porcelain" })).toBeVisible();
@@ -76,13 +76,13 @@ test("products keep the order that they were put in by hand", async ({ page }) =
   await button(page, "Refresh").click();
   await expect.poll(() => titles(page)).toMatchObject([second, first, third]);
 
-  // A refused order gives way to the store's.
+  // If the server refuses the new order, the rows go back to the stored one.
   await services.answer({ method: "POST", path: "/admin/mobile/products/order.json", status: 500 });
   await rows(page).filter({ hasText: third }).press("Alt+ArrowUp");
   await expect.poll(() => titles(page)).toMatchObject([second, first, third]);
 });
 
-test("a category that can't be loaded says so and can be asked for again", async ({ page }) => {
+test("a category that fails to load says so and can be loaded again", async ({ page }) => {
   await openCatalogue(page);
   await services.answer({ path: "/admin/mobile/products.json", status: 500, times: 2 });
   await button(page, "Porcelain").or(button(page, "Sale")).click();

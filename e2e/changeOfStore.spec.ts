@@ -6,7 +6,7 @@ declare const phone: typeof playedPhone;
 
 const firstOrder = { mugs: "№13000", lamps: "№11500" };
 
-/** By a link, from wherever the user is; what was typed is left behind. */
+/** Enters a store by a sign-in link, from any screen. Unsaved typing is dropped. */
 async function goTo(page: Page, store: keyof typeof firstOrder) {
   await page.evaluate((link) => phone.link(link, "running"), `tarvelo://login/${store}`);
   await button(page, "Yes").click();
@@ -17,7 +17,7 @@ async function goTo(page: Page, store: keyof typeof firstOrder) {
   await expect(order).toBeVisible();
 }
 
-/** Lets the held answers come, and the app do whatever it does then. */
+/** Sends the held answers and waits until the app has handled them. */
 async function releaseAll(page: Page) {
   await services.release();
   await page.waitForLoadState("networkidle");
@@ -31,7 +31,7 @@ const changesOf = async (host: string, path: RegExp) =>
 test("an order that was being saved is not made in the next store", async ({ page }) => {
   await enterStore(page);
   await untilLoaded(page);
-  // Before a new order is sent, the newest ones are looked at.
+  // A new order is sent only after the newest orders have been loaded.
   const path = "/admin/mobile/orders.json";
   await services.answer({ host: "mugs.stores.localhost", path, held: true });
   const looking = page.waitForRequest((request) => request.url().includes(path));
@@ -50,7 +50,7 @@ test("an order that was being saved is not made in the next store", async ({ pag
   expect(await changesOf("", /^\/admin\/orders\.json$/)).toEqual([]);
 });
 
-test("photos that are being sent up join no product of the next store", async ({ page }) => {
+test("photos that are being uploaded are not added to a product of the next store", async ({ page }) => {
   await enterStore(page);
   await untilLoaded(page);
   const data = { path: JSON.stringify({ stack: "ProductsStack", screen: "Product", params: { id: 1 } }) };
@@ -75,9 +75,7 @@ for (const { kind, row } of [
   { kind: "Dialogs", row: /^Noah Hughes/ },
   { kind: "Support", row: /№45/ },
 ]) {
-  test(`a message that was on its way stands in its conversation, and no longer in the input: ${kind}`, async ({
-    page,
-  }) => {
+  test(`a message that was being sent appears in its conversation and leaves the input: ${kind}`, async ({ page }) => {
     const input = page.getByRole("textbox", { name: "Type a text..." });
     const open = async () => {
       await page.getByRole("tab", { name: /^Dialogs/ }).click();

@@ -31,14 +31,14 @@ const openChat = async (page: Page, name = "Noah Hughes") => {
   await expect(input(page)).toBeVisible();
 };
 const input = (page: Page) => page.getByRole("textbox", { name: "Type a text..." });
-/** A message in the chat in front: the list behind it shows the latest one, too. */
+/** A message in the open chat, not its copy in the list of chats behind it. */
 const said = (page: Page, text: string) => page.getByText(text, { exact: true }).and(page.locator(":not([inert] *)"));
 const write = async (page: Page, text: string) => {
   await input(page).fill(text);
   await button(page, "Send").click();
 };
 
-test("a customer is answered and writes again, also after the connection was cut", async ({ page }) => {
+test("a customer is answered and writes again, also after a lost connection", async ({ page }) => {
   await openChat(page);
   await services.answer({ path: sending, held: true });
   await write(page, "It arrives tomorrow.");
@@ -52,19 +52,19 @@ test("a customer is answered and writes again, also after the connection was cut
   await expect(input(page)).toBeFocused();
   await expect(said(page, "Between nine and ten.")).toHaveCount(1);
 
-  // What the customer wrote before the next connection counts as read, too.
+  // A message that arrived while the socket was closed is marked as read after it has reconnected.
   await services.change({ stores: { mugs: { chats: { 2: { readed: false } } } } });
   await services.forgetRequests();
   const asked = async () => (await services.requests()).map(({ path }) => path.split("/").at(-1));
   await expect.poll(asked).toContain("mark_messages_as_readed");
 });
 
-test("what could not be sent stays in the input; a lost answer sends nothing twice", async ({ page }) => {
+test("a refused message stays in the input; after a lost answer nothing is sent twice", async ({ page }) => {
   await openChat(page);
   await services.answer({ path: sending, status: 422, body: { errors: { body: ["is too rude"] } } });
   await write(page, "A refused text");
   await expect(page.getByText(/is too rude/)).toBeVisible();
-  // The message that tells it lies elsewhere: the text can be mended at once.
+  // The error message doesn't cover the input: the text can be corrected at once.
   await input(page).click({ trial: true, timeout: 1000 });
   await expect(input(page)).toHaveValue("A refused text");
 
@@ -74,7 +74,7 @@ test("what could not be sent stays in the input; a lost answer sends nothing twi
   await expect(input(page)).toHaveValue("");
 });
 
-test("a half written text waits while another chat is looked at", async ({ page }) => {
+test("a half-typed message is still there after a look at another chat", async ({ page }) => {
   await openChat(page);
   await input(page).fill("Half a sent");
   await button(page, "Back").last().click();
@@ -85,7 +85,7 @@ test("a half written text waits while another chat is looked at", async ({ page 
   await expect(input(page)).toHaveValue("Half a sent");
 });
 
-test("the list loads once at its opening and again when one is back, a chat only its newest page", async ({ page }) => {
+test("the list loads on opening and on coming back to it, a chat only its newest page", async ({ page }) => {
   const asked = async (path: RegExp) => (await services.requests()).filter((request) => path.test(request.path)).length;
   await enterStore(page);
   await untilLoaded(page);
@@ -102,8 +102,8 @@ test("the list loads once at its opening and again when one is back, a chat only
   await expect.poll(() => asked(/chats\/last/)).toBe(2);
 });
 
-test("who reads older messages keeps the place while others come above and below", async ({ page }) => {
-  // She has been writing for years.
+test("older messages keep their place on the screen while others are added above and below", async ({ page }) => {
+  // This chat has many pages of messages.
   await openChat(page, "Женя Бондаренко");
   await page.waitForLoadState("networkidle");
   await page.mouse.move(195, 400);
@@ -111,7 +111,7 @@ test("who reads older messages keeps the place while others come above and below
     await page.mouse.wheel(0, by);
     await page.waitForTimeout(500);
   };
-  /** The times under the messages in sight, and where each stands. */
+  /** The times under the visible messages, each with its position. */
   const places = () =>
     page.getByText(/\d:\d\d$/).evaluateAll((times) =>
       times
@@ -122,7 +122,7 @@ test("who reads older messages keeps the place while others come above and below
         })
         .sort(),
     );
-  /** The same once nothing moves any more. */
+  /** The same once scrolling has stopped. */
   const restingPlaces = async (): Promise<string[]> => {
     const before = await places();
     await page.waitForTimeout(300);
@@ -141,7 +141,7 @@ test("who reads older messages keeps the place while others come above and below
   const older = "/api/messengers/dialog/v1/chats/messages";
   const asked = async () => (await services.requests()).filter(({ path }) => path === older);
 
-  // A chat that is still opening goes back to its end.
+  // A chat that is still loading scrolls back to its end: repeat until it stays.
   while ((await measureList()).below < 300) await scroll(-400);
   const recent = await restingPlaces();
   const roomOfRecent = await room();
@@ -180,7 +180,7 @@ test("a picture and a voice message are sent", async ({ page }) => {
   await input(page).fill("Listen");
   await button(page, "Record a voice message").click();
   await expect(page.getByText("00:01")).toBeVisible();
-  // The text waits for the voice.
+  // No text can be sent during a recording.
   await expect(button(page, "Send")).toBeDisabled();
   await button(page, "Stop").click();
   await button(page, "Send").click();
@@ -189,7 +189,7 @@ test("a picture and a voice message are sent", async ({ page }) => {
   await expect(page.getByText(/\/ 0:0[1-9]/)).toBeVisible();
 });
 
-test("a voice message is there when its chat was left right after its end", async ({ page }) => {
+test("a voice message is still there after leaving the chat as soon as it was recorded", async ({ page }) => {
   await openChat(page);
   await button(page, "Record a voice message").click();
   await expect(page.getByText("00:01")).toBeVisible();
@@ -201,8 +201,8 @@ test("a voice message is there when its chat was left right after its end", asyn
   await expect(page.getByRole("button", { name: /^Play, audio_message_.*\.ogg$/ })).toBeVisible();
 });
 
-test("who cancels or leaves the chat is no longer recorded", async ({ page }) => {
-  // Every microphone that was opened.
+test("cancelling a recording or leaving the chat closes the microphone", async ({ page }) => {
+  // Collects the tracks of every microphone that is opened.
   await page.addInitScript(() => {
     const tracks: MediaStreamTrack[] = [];
     const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
@@ -237,7 +237,7 @@ test("who cancels or leaves the chat is no longer recorded", async ({ page }) =>
   await expect(button(page, "Record a voice message")).toBeVisible();
 });
 
-test("chats are found, narrowed, and several marked at once", async ({ page }) => {
+test("chats are searched and filtered, and several marked at once", async ({ page }) => {
   await openChats(page);
   await page.getByRole("searchbox", { name: "Search" }).last().fill("Okafor");
   await expect(chat(page, "Arthur Okafor")).toBeVisible();
@@ -284,7 +284,7 @@ test("from a chat to its orders and back", async ({ page }) => {
   await expect(input(page)).toBeVisible();
 });
 
-test("a client made from a chat is made once, though it couldn't be linked at first", async ({ page }) => {
+test("a client made from a chat is made once, although linking them failed at first", async ({ page }) => {
   const attach = "/admin/mobile_chats/attach_client.json";
   const sentTo = async (path: string) =>
     (await services.requests()).filter((request) => request.method === "POST" && request.path === path).length;
@@ -305,7 +305,7 @@ test("a client made from a chat is made once, though it couldn't be linked at fi
   expect(await sentTo("/admin/clients.json")).toBe(1);
 });
 
-test("an odd message takes neither the chat nor its other parts with it", async ({ page }) => {
+test("a malformed message breaks neither the chat nor its other parts", async ({ page }) => {
   const of = { chat_id: 1, owner_type: "client", created_at: new Date().toISOString() };
   const file = { id: 1, path: "http://messages.localhost/a", filename: null, content_type: null, byte_size: 1 };
   await services.answer({

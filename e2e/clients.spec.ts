@@ -6,7 +6,7 @@ declare const phone: typeof playedPhone;
 
 const row = (page: Page, name: string) => page.getByRole("button", { name });
 const title = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
-/** The bodies of what the store was sent. */
+/** The bodies of the requests whose path ends with `end`. */
 const sent = async (method: string, end: string) =>
   (await services.requests()).filter((one) => one.method === method && one.path.endsWith(end)).map(({ body }) => body);
 
@@ -40,16 +40,16 @@ test("a client is found by phone, keeps what was typed when their e-mail is refu
 
   await expect(title(page, "Reed-Young Priya")).toBeVisible();
   await expect(row(page, "E-mail, priya@post.example")).toBeVisible();
-  // Nothing else of the client is written over.
+  // Only the changed fields are sent: a colleague may have changed the others.
   const changes = { surname: "Reed-Young", email: "priya@post.example" };
   expect(await sent("PUT", "/clients/3000.json")).toEqual([{ ...changes, email: "nobody" }, changes]);
 
-  // Comes last: the browser of the tests hears nothing more once it was told to call.
+  // Last, because the test browser stops responding once it has opened a "tel:" link.
   await row(page, "Phone, +7 (902) 918-82-69").click();
   expect(await page.evaluate(() => phone.log.at(-1)?.args)).toEqual(["tel:+79029188269"]);
 });
 
-test("a firm is made once, although its answer is lost, and can be corrected", async ({ page }) => {
+test("a firm is made once, although the answer is lost, and can be corrected", async ({ page }) => {
   await openClients(page);
   await button(page, "Create client").click();
   await button(page, "Save").click();
@@ -69,7 +69,7 @@ test("a firm is made once, although its answer is lost, and can be corrected", a
   await expect(page.getByLabel("Number of the contract")).toHaveValue("2026/77");
 });
 
-test("a firm that is made in the middle of a new order is its client, and can be corrected there", async ({ page }) => {
+test("a firm made from within a new order becomes its client, and can be corrected there", async ({ page }) => {
   await enterStore(page);
   await button(page, "New order").click();
   await button(page, "Select, Client").click();
@@ -105,7 +105,7 @@ test("tags are made, pinned, renamed and taken off", async ({ page }) => {
   await button(page, "Add tag").click();
   await sheet.getByRole("textbox").fill(" Gold ");
   await sheet.getByRole("button", { name: "Create" }).click();
-  // What was typed outlives a failure.
+  // A failed save keeps the sheet open with the new tag.
   await services.answer({ method: "POST", path: "/admin/client_tags/*/add.json", status: 500, body: {} });
   await button(page, "Ready").click();
   await expect(page.getByText("Not completed")).toBeVisible();
@@ -127,7 +127,7 @@ test("tags are made, pinned, renamed and taken off", async ({ page }) => {
   expect(await sent("POST", "/client_tags.json")).toHaveLength(1);
 });
 
-test("a client that opens above another shows nothing of theirs", async ({ page }) => {
+test("a client opened from another client's card shows none of their data", async ({ page }) => {
   await openClients(page);
   await openClient(page, "9029188269", "Reed Priya");
   await expect(row(page, "№10430")).toBeVisible();

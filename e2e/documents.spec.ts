@@ -21,7 +21,7 @@ test("an order's documents open with and without stamps", async ({ page }) => {
   await button(page, "Back").last().click();
   await services.answer({ path: "*/print.json", held: true });
   await button(page, "Print order").click();
-  // Whoever waits for one document may take another.
+  // Another document can be opened while the first one loads.
   await button(page, "Receipt").click();
   await expect(page.getByRole("heading", { name: "Receipt" })).toBeVisible();
   const answered = page.waitForResponse(/print\.json/);
@@ -30,7 +30,7 @@ test("an order's documents open with and without stamps", async ({ page }) => {
   await expect(page.getByRole("heading", { name: "Receipt" })).toBeVisible();
 });
 
-test("a document that the store refuses says why", async ({ page }) => {
+test("a refused document shows the server's reason", async ({ page }) => {
   await openDocuments(page, 12996);
   await button(page, "Receipt").click();
   await expect(page.getByText("The order is not paid yet", { exact: true })).toBeVisible();

@@ -6,7 +6,7 @@ async function openHome(page: Page, store: string) {
   await page.getByRole("tab", { name: "Home" }).click();
 }
 
-test("notices lead where they say, and are read one by one or all at once", async ({ page }) => {
+test("notices open what they are about, and are marked as read one by one or all at once", async ({ page }) => {
   await openHome(page, "Mugs");
   const bell = page.getByRole("button", { name: /^Notifications/ });
   const unread = async () => Number((await bell.getAttribute("aria-label"))?.split(", ")[1] ?? 0);
@@ -38,7 +38,7 @@ test("notices lead where they say, and are read one by one or all at once", asyn
   await expect(eyes).toHaveCount(0);
 });
 
-test("the store card loses nothing that was typed until the server takes it", async ({ page, context }) => {
+test("the store card keeps what was typed until it is saved", async ({ page, context }) => {
   await openHome(page, "Mugs");
   await button(page, "Mugs").click();
   await button(page, "Store card").click();
@@ -49,7 +49,7 @@ test("the store card loses nothing that was typed until the server takes it", as
   await title.fill("");
   await button(page, "Save").click();
   await expect(title).toHaveAccessibleDescription("can't be empty");
-  // What is said of no field in particular stands in no one's way later.
+  // An error that belongs to no field doesn't block the next save.
   await services.answer({ path: "/admin/mobile_account.json", status: 422, body: { base: ["is closed"] } });
   await button(page, "Save").click();
   await expect(page.getByText("is closed")).toBeVisible();
@@ -76,7 +76,7 @@ test("the store card loses nothing that was typed until the server takes it", as
   await expect(page.getByRole("heading", { name: "Mugs & Cups" })).toBeVisible();
 });
 
-test("first steps lead on or are skipped, and belong to their store alone", async ({ page }) => {
+test("first steps open their screens or are skipped, in their own store only", async ({ page }) => {
   await openHome(page, "Lamps");
   await button(page, "Открыть").click();
   await expect(button(page, "Store card")).toBeVisible();
@@ -100,7 +100,7 @@ test("the home tab calls nothing missing that it could not load, and loads it on
   page,
   context,
 }) => {
-  // The app itself tries a second time.
+  // The app retries a failed GET once, so both attempts have to fail.
   await services.answer({ path: "/admin/mobile/sales_channels.json", status: 500, times: 2 });
   await enterStore(page);
   await untilLoaded(page);

@@ -4,10 +4,10 @@ import { button, enterStore, expect, test } from "./app";
 
 declare const phone: typeof playedPhone;
 
-// Browsers enlarge texts only where they play a phone.
+// Chromium applies `text-size-adjust` only while it emulates a phone.
 test.use({ isMobile: true, viewport: { width: 320, height: 568 } });
 
-/** The texts whose upper or lower part is hidden by what holds them, or that run out of the screen's side. */
+/** The texts that are cut off above or below by their container, or that overflow the side of the screen. */
 const cutTexts = (page: Page) =>
   page.evaluate(() => {
     const holds = (element: Element) => getComputedStyle(element).overflowY !== "visible" && element.clientHeight > 0;
@@ -25,7 +25,7 @@ const cutTexts = (page: Page) =>
       const isSeen = texts.currentNode.parentElement?.checkVisibility() && text.height > 0;
       if (isSeen && holder && clips(holder) && holder.clientHeight < text.height - 2) cut.push(range.toString());
       const parent = texts.currentNode.parentElement;
-      // Three dots end a text where its place ends, which may itself run out.
+      // An ellipsis ends a text at its parent's edge, which may itself be off the screen.
       const hasDots = parent && getComputedStyle(parent).textOverflow === "ellipsis";
       const right = Math.min(text.right, hasDots ? parent.getBoundingClientRect().right : text.right);
       const isBeyond = text.left >= 0 && text.left < innerWidth && right > innerWidth + 1;
@@ -34,7 +34,7 @@ const cutTexts = (page: Page) =>
     return cut;
   });
 
-test("texts of twice the size are whole, and what is pressed stays in sight", async ({ page }) => {
+test("texts of twice the size are not cut off, and buttons stay in sight", async ({ page }) => {
   await page.goto("/");
   await page.evaluate(() => phone.set({ textSize: 2 }));
   await page.reload();
@@ -73,7 +73,7 @@ test("texts of twice the size are whole, and what is pressed stays in sight", as
   await button(page, "Apply").scrollIntoViewIfNeeded();
   expect(await cutTexts(page)).toEqual([]);
   await page.getByRole("button", { name: /^From, / }).click();
-  // Once it stands still.
+  // Wait until the calendar has stopped moving.
   await page.getByText("Sun", { exact: true }).click({ trial: true });
   expect(await cutTexts(page)).toEqual([]);
 });

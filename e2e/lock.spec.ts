@@ -15,7 +15,7 @@ const awayFor = (page: Page, seconds: number) =>
     phone.enter(time);
   }, seconds);
 
-/** Signs in and starts the app anew, with an entry code; ends behind it. */
+/** Signs in, restarts the app with an entry code and types it. */
 async function enterWithCode(page: Page, identifier?: string) {
   await enterStore(page, "Mugs", identifier);
   await restartWith(page, { entranceByCode: true, authorizationCode: "1234" });
@@ -28,7 +28,7 @@ async function typeCode(page: Page) {
   await expect(lock(page)).toBeHidden();
 }
 
-test("the lock lies over the running app: a text half typed and an open sheet are there after the code", async ({
+test("the lock covers the running app: half-typed text and an open sheet are still there after the code", async ({
   page,
 }) => {
   await enterWithCode(page);
@@ -49,7 +49,7 @@ test("the lock lies over the running app: a text half typed and an open sheet ar
   await typeCode(page);
   await expect(title).toHaveValue("Half a na");
   await expect(title).toBeFocused();
-  // The session is checked and the first loads run again.
+  // After the code the session is checked and the first loads run again.
   await expect
     .poll(async () => (await services.requests()).map(({ path }) => path))
     .toEqual(expect.arrayContaining(["/admin/mobile/accounts.json", "/admin/custom_statuses.json"]));
@@ -59,14 +59,14 @@ test("the lock lies over the running app: a text half typed and an open sheet ar
   const choice = page.getByRole("radio", { name: "Closed" });
   await expect(choice).toBeVisible();
   await awayFor(page, 601);
-  // What is covered is there for nobody.
+  // The lock hides the sheet from screen readers, too.
   await expect(choice).toHaveCount(0);
   await typeCode(page);
   await choice.click();
   await expect(button(page, "Closed")).toBeVisible();
 });
 
-test("a question from before the lock is gone with it", async ({ page }) => {
+test("a question that was open when the app was locked is closed", async ({ page }) => {
   await enterWithCode(page);
   await tab(page, "Home").click();
   await button(page, "Anna").click();
@@ -87,7 +87,7 @@ test("a question from before the lock is gone with it", async ({ page }) => {
   await expect(question(page)).toBeVisible();
   await awayFor(page, 601);
   await typeCode(page);
-  // It can be asked again.
+  // The question can be opened again.
   await button(page, "Close").click();
   await question(page).getByRole("button", { name: "Leave" }).click();
   await expect(button(page, "Edit")).toBeVisible();
@@ -96,7 +96,7 @@ test("a question from before the lock is gone with it", async ({ page }) => {
   ).toEqual([]);
 });
 
-test("on a locked app a link waits for the code, and then asks", async ({ page }) => {
+test("a link to a locked app waits for the code, and then asks before it changes the user", async ({ page }) => {
   await enterWithCode(page);
   await awayFor(page, 601);
   await page.evaluate(() => phone.link("tarvelo://login/lamps", "running"));
@@ -105,7 +105,7 @@ test("on a locked app a link waits for the code, and then asks", async ({ page }
   await question(page).getByRole("button", { name: "No" }).click();
   await expect(page.getByText("№13000")).toBeVisible();
 
-  // The same for the link that starts the app.
+  // The same for a link that starts the app.
   await page.evaluate(() => phone.link("tarvelo://login/expired", "initial"));
   await page.reload();
   await typeCode(page);
@@ -119,7 +119,7 @@ test("on a locked app a link waits for the code, and then asks", async ({ page }
   await expect(lock(page)).toHaveCount(0);
 });
 
-test("a notice asks for one code, and then opens or asks for its store", async ({ page }) => {
+test("a notice takes one entry of the code, and then opens or asks before it changes the store", async ({ page }) => {
   const ticketOfLamps = { id: "a", data: { ticket_id: 3, account_id: 2, user_id: 1 } };
   await enterWithCode(page, vera);
   await awayFor(page, 601);
@@ -133,7 +133,7 @@ test("a notice asks for one code, and then opens or asks for its store", async (
   await question(page).getByRole("button", { name: "Yes" }).click();
   await expect(page.getByText("№11500")).toBeVisible();
 
-  // The one that starts the app needs no question.
+  // A notice that starts the app changes the store without asking.
   await untilLoaded(page);
   await page.evaluate((push) => phone.push(push, "initial"), {
     ...ticketOfLamps,
@@ -146,7 +146,7 @@ test("a notice asks for one code, and then opens or asks for its store", async (
   await expect(page.getByRole("heading", { name: "Mugs" })).toBeVisible();
 });
 
-test("the lock comes back also where the session was still being checked", async ({ page }) => {
+test("the lock comes back even if the session was still being checked", async ({ page }) => {
   await enterWithCode(page);
   await untilLoaded(page);
   await services.answer({ path: "/admin/mobile/accounts.json", held: true });
@@ -160,17 +160,17 @@ test("the lock comes back also where the session was still being checked", async
   await expect(tab(page, "Orders")).toBeVisible();
 });
 
-/** What the phone was asked to open above the app. */
+/** The files and pages that the app has opened outside itself. */
 const opened = (page: Page) =>
   page.evaluate(() => phone.log.filter(({ call }) => call === "open" || call === "openUrl").map(({ args }) => args[0]));
 
-/** Gives the held answers, and the app time for whatever it does then. */
+/** Sends the held answers and waits until the app has handled them. */
 async function releaseAll(page: Page) {
   await services.release();
   await page.waitForLoadState("networkidle");
 }
 
-test("a slow file or page opens only once its user is back and has typed the code", async ({ page }) => {
+test("a slow file or page opens only once the user is back and has typed the code", async ({ page }) => {
   await enterWithCode(page);
   await tab(page, "Dialogs").click();
   await page.getByRole("button", { name: /All of them are in here/ }).click();
@@ -188,7 +188,7 @@ test("a slow file or page opens only once its user is back and has typed the cod
   await expect.poll(() => opened(page)).toEqual([expect.stringContaining("sizes.txt")]);
 });
 
-test("the admin panel that was asked for opens for nobody after a sign-out", async ({ page }) => {
+test("an admin panel that was still loading is not opened after a sign-out", async ({ page }) => {
   const path = "/admin/generate_auth_url.json";
   await enterWithCode(page);
   await tab(page, "Home").click();
@@ -200,7 +200,7 @@ test("the admin panel that was asked for opens for nobody after a sign-out", asy
     await asked;
   };
   await openPanel();
-  // A clock that was set back gives nobody the time to look around.
+  // A clock that was set back during an absence locks the app at once.
   await awayFor(page, -60);
   await releaseAll(page);
   await expect(lock(page)).toBeVisible();
@@ -215,7 +215,7 @@ test("the admin panel that was asked for opens for nobody after a sign-out", asy
   expect(await opened(page)).toHaveLength(1);
 });
 
-test("below the lock no code is read", async ({ page }) => {
+test("the scanner reads no code while the app is locked", async ({ page }) => {
   await enterStore(page);
   await untilLoaded(page);
   await tab(page, "Home").click();

@@ -6,7 +6,7 @@ declare const phone: typeof playedPhone;
 
 const title = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
 
-/** As a thumb does it: twice at the same place, whatever is there by then. */
+/** Presses twice at the same place, like a thumb, even if another screen is there by then. */
 async function tapTwice(page: Page, target: Locator) {
   await target.click({ trial: true });
   const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
@@ -37,7 +37,7 @@ test("the second tap of a double tap doesn't reach the screen that the first one
   await expect(page.getByText("№13000")).not.toBeInViewport();
 });
 
-test("back leads where one came from, also from another tab", async ({ page }) => {
+test("back leads to the previous screen, also from another tab", async ({ page }) => {
   const order = title(page, "#12994");
   const back = () => button(page, "Back").last().click();
   await enterStore(page);
@@ -65,7 +65,7 @@ test("back leads where one came from, also from another tab", async ({ page }) =
   await expect(page.getByText("Ended").first()).toBeVisible();
 });
 
-test("a screen that can't be drawn says so, and everything else works on", async ({ page }) => {
+test("a screen that fails to render says so, and the rest of the app still works", async ({ page }) => {
   await enterStore(page);
   await untilLoaded(page);
   const open = (params: object) =>
@@ -107,7 +107,7 @@ test("keys alone reach a new order before the endless list, and go on from a tex
   await expect(comment).toContainText("Ring twice");
   await expect(comment).toBeFocused();
 
-  // A button that rests while it loads has them again afterwards.
+  // A button that is disabled while it loads gets the focus back.
   await page.keyboard.press("Escape");
   await page.getByRole("tab", { name: "Supplies" }).press("Enter");
   await button(page, "Create supply").press("Enter");
@@ -125,7 +125,7 @@ test("keys alone reach a new order before the endless list, and go on from a tex
   await expect(page.getByText("Something went wrong on our side")).toBeVisible();
   await expect(addOrder).toBeFocused();
 
-  // What opens over a list closes before the keys go on under it.
+  // The menu over a list closes when the focus leaves it.
   await page.getByRole("tab", { name: "Products" }).last().press("Enter");
   await button(page, "Add").press("Enter");
   await expect(button(page, "Product")).toBeVisible();
@@ -133,7 +133,7 @@ test("keys alone reach a new order before the endless list, and go on from a tex
   await expect(button(page, "Product")).toHaveCount(0);
 });
 
-test("the keyboard goes into an opened card, and comes back to the row that opened it", async ({ page }) => {
+test("the focus moves into an opened card, and back to the row that opened it", async ({ page }) => {
   await enterStore(page);
   const row = page.getByRole("button", { name: "№12998" });
   await row.focus();
@@ -146,7 +146,7 @@ test("the keyboard goes into an opened card, and comes back to the row that open
   await page.keyboard.press("Escape");
   await expect(row).toBeFocused();
 
-  // The orders lie beside the clients, out of sight.
+  // The orders are still mounted beside the clients, but can't take the focus.
   await page.getByRole("tab", { name: "Clients" }).click();
   for (const _ of "12345678") {
     await page.keyboard.press("Tab");

@@ -60,7 +60,7 @@ test("an order is taken by phone: two products, a discount, a pick-up point and 
   await expect(page.getByText("2016 ₽")).toHaveCount(1);
 });
 
-test("an order whose answer was lost is made once", async ({ page }) => {
+test("an order is made once, although the answer was lost", async ({ page }) => {
   await enterStore(page);
   await takeOrder(page);
   await services.answer({ path: "/admin/orders.json", method: "POST", lost: true });
@@ -99,10 +99,10 @@ test("what the store refuses is taken back and stays in its sheet, and what was 
   await expect(page.getByLabel("Comment", { exact: true })).toHaveValue("Ring twice");
 });
 
-test("lists that failed at the start are asked for by the order that needs them, and again with “Repeat”", async ({
+test("lists that failed to load at the start are loaded by the order that needs them, and again with “Repeat”", async ({
   page,
 }) => {
-  // Each question is asked twice: at the start and, of the payments, when the order opens.
+  // The app retries each GET once. The payment gateways are loaded at the start and again when the order opens.
   await services.answer({ path: "*/mobile_users.json", status: 500, times: 2 });
   await services.answer({ path: "*/payment_gateways.json", status: 500, times: 4 });
   await enterStore(page);
@@ -116,9 +116,9 @@ test("lists that failed at the start are asked for by the order that needs them,
   await expect(page.getByRole("radio", { name: "Tom Baker" })).toBeVisible();
 });
 
-test("lines that the store refuses go one by one from a copied order", async ({ page }) => {
+test("lines that the server refuses can be removed one by one from a copied order", async ({ page }) => {
   await enterStore(page);
-  // The order as it is copied, and without the first of its lines.
+  // Refuses the copied order, and once more after its first line was removed.
   await services.answer({ path: "/admin/orders/build.json", status: 422, body: { items: ["are gone"] }, times: 2 });
   await page.getByRole("button", { name: "№12996" }).click();
   await button(page, "Menu").click();

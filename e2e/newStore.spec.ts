@@ -58,7 +58,7 @@ test("a new store is opened by its answers, which survive a refusal", async ({ p
   });
 });
 
-test("the questionnaire can be left for another store, and finds its answers again", async ({ page }) => {
+test("the questionnaire can be left for another store, and keeps its answers", async ({ page }) => {
   await createStore(page);
   const store = page.getByRole("button", { name: /^store-/ });
   await store.click();

@@ -17,7 +17,7 @@ const toast = (page: Page) => page.getByText("Changed successfully");
 const sent = async () =>
   (await services.requests()).filter(({ method }) => method === "PUT").map(({ body }) => body as object);
 
-test("the card shows at once what the list knows, and statuses change with two taps", async ({ page }) => {
+test("the card first shows the data of the list, and statuses change with two taps", async ({ page }) => {
   await enterStore(page);
   await services.answer({ path, held: true });
   await openOrder(page, 12998);
@@ -38,7 +38,7 @@ test("the card shows at once what the list knows, and statuses change with two t
   expect(await sent()).toEqual([{ custom_status_permalink: "accepted" }, { financial_status: "pending" }]);
 });
 
-test("what the app has yet to load is not called removed", async ({ page }) => {
+test("data that is still loading is not shown as removed", async ({ page }) => {
   for (const list of ["delivery_variants", "payment_gateways", "mobile_users"]) {
     await services.answer({ path: `*/${list}.json`, held: true });
   }
@@ -50,7 +50,9 @@ test("what the app has yet to load is not called removed", async ({ page }) => {
   await expect(button(page, "Responsible manager, Tom Baker")).toBeVisible();
 });
 
-test("what an order lacks moves its card neither when it opens nor when it is saved", async ({ page }) => {
+test("warnings about missing data move nothing on the card, neither when it opens nor after a save", async ({
+  page,
+}) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await enterStore(page);
   await openOrder(page, 12962);
@@ -82,12 +84,12 @@ test("of a hundred lines the first are there at once, and each can be changed as
   await page.getByLabel("Quantity (pcs)").fill("3");
   await button(page, "Save").click();
   await expect(toast(page)).toBeVisible();
-  // A colleague's price would go with the rest.
+  // No price: it could overwrite a colleague's change.
   const line = { id: expect.any(Number), quantity: 3, _destroy: false };
   expect(await sent()).toEqual([{ order_lines_attributes: [line] }]);
 });
 
-test("a text is changed in its place, and a refused or lost one stays there", async ({ page, context }) => {
+test("a field is changed in place, and keeps its text when the save is refused or lost", async ({ page, context }) => {
   await enterStore(page);
   await openOrder(page, 12998);
   await field(page, "Phone").dblclick();
@@ -110,7 +112,7 @@ test("a text is changed in its place, and a refused or lost one stays there", as
   expect(await sent()).toEqual([{ comment: "Ring twice", shipping_address_attributes: { phone: "+79051791600" } }]);
 });
 
-test("in edit mode all texts wait for the check, and the cross asks before it drops them", async ({ page }) => {
+test("in edit mode all fields are saved by the check, and the cross asks before it drops changes", async ({ page }) => {
   await enterStore(page);
   await openOrder(page, 12998);
   await button(page, "Edit").click();
@@ -126,7 +128,7 @@ test("in edit mode all texts wait for the check, and the cross asks before it dr
   ]);
 });
 
-test("a line and a discount are added once, however their answers go", async ({ page }) => {
+test("a line and a discount are added once, although answers are lost or late", async ({ page }) => {
   const title = "Travel mug “Quiet forest”, 350 ml";
   const lines = page.getByRole("button", { name: new RegExp(`${title}.*x1,`) });
   const discounts = page.getByText(/₽ \(7%\)$/);
@@ -141,7 +143,7 @@ test("a line and a discount are added once, however their answers go", async ({ 
   await button(page, "Add product").click();
   await page.getByLabel("Search").last().fill(title);
   await page.getByRole("button", { name: title }).first().click();
-  // The gateway gives up, and for a while nobody can look.
+  // The line is added, but the answer is a gateway timeout, and the order can't be loaded to check.
   await services.answer({ path, method: "PUT", lost: true, status: 504, body: "<html>Gateway Time-out</html>" });
   await services.answer({ path: "/admin/orders/11999.json", method: "GET", status: 503, times: 4 });
   await button(page, "Add").click();
@@ -149,7 +151,7 @@ test("a line and a discount are added once, however their answers go", async ({ 
   await button(page, "Add").click();
   await expect(lines).toHaveCount(1);
 
-  // Nor does impatience make two of one.
+  // Sending the same discount again while the first request is pending adds it once, too.
   await services.answer({ path, method: "PUT", held: true });
   await giveDiscount();
   await button(page, "Cancel").click();
@@ -162,7 +164,7 @@ test("a line and a discount are added once, however their answers go", async ({ 
   await expect(discounts).toHaveCount(2);
 });
 
-test("in another town the chosen pick-up point is gone", async ({ page }) => {
+test("changing the town removes the chosen pick-up point", async ({ page }) => {
   await enterStore(page);
   await openOrder(page, 12999);
   await expect(field(page, "Pickup point")).toContainText("Shop at the market");
@@ -175,7 +177,7 @@ test("in another town the chosen pick-up point is gone", async ({ page }) => {
   await expect(field(page, "Pickup point")).toContainText("Not selected");
 });
 
-/** Moves the mouse as a finger would. */
+/** Swipes sideways with the mouse. */
 async function swipe(page: Page, distance: number, y = 420) {
   const start = distance < 0 ? 330 : 60;
   await page.mouse.move(start, y);
@@ -186,11 +188,11 @@ async function swipe(page: Page, distance: number, y = 420) {
 
 const number = (page: Page, text: string) => page.getByRole("heading", { name: text, exact: true });
 
-test("a swipe leads to the next order of the list, but not away from typing", async ({ page }) => {
+test("a swipe opens the next order of the list, except while something is being typed", async ({ page }) => {
   await enterStore(page);
   await page.getByRole("button", { name: "№12999" }).click();
   await expect(field(page, "Phone")).toBeVisible();
-  // From a status, which isn't pressed by that.
+  // The swipe starts on a status, which must not take it for a press.
   await swipe(page, -200, 90);
   await expect(number(page, "#12998")).toBeVisible();
   await expect(page.getByRole("dialog")).toHaveCount(0);
@@ -212,7 +214,7 @@ test("a swipe leads to the next order of the list, but not away from typing", as
   await expect(page.getByRole("button", { name: "№12999" })).toBeVisible();
 });
 
-test("the menu acts on the order in sight: deleted after a swipe, then restored", async ({ page }) => {
+test("the menu acts on the visible order: deleted after a swipe, then restored", async ({ page }) => {
   await enterStore(page);
   await page.getByRole("button", { name: "№12999" }).click();
   await expect(field(page, "Phone")).toBeVisible();
@@ -235,7 +237,7 @@ test("the menu acts on the order in sight: deleted after a swipe, then restored"
   await expect(page.getByRole("button", { name: "№12998" })).toHaveCount(0);
 });
 
-test("documents that come after the menu was closed don't open", async ({ page }) => {
+test("documents that load after the menu was closed don't open", async ({ page }) => {
   await enterStore(page);
   await openOrder(page, 12998);
   const documents = "/admin/mobile/orders/*/order_docs.json";

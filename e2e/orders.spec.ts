@@ -9,7 +9,7 @@ const list = "/admin/mobile/orders.json";
 const row = (page: Page, number: number) => page.getByRole("button", { name: `№${number}` });
 const rows = (page: Page) => page.getByRole("button", { name: /№\d/ });
 
-/** What the list was asked for last. */
+/** The query of the list's last request. */
 const lastQuery = async () =>
   Object.fromEntries((await services.requests()).findLast(({ path }) => path === list)?.query ?? []);
 
@@ -38,7 +38,7 @@ test("thousands of orders scroll by, and an order's card leads back to its place
   await expect(row(page, number)).toBeInViewport();
 });
 
-test("a search covers the list, and giving it up brings the list back", async ({ page }) => {
+test("search results replace the list until the search is cancelled", async ({ page }) => {
   await enterStore(page);
   await page.getByLabel("Search").fill("12345");
   await expect(row(page, 12345)).toBeVisible();
@@ -52,14 +52,14 @@ test("a search covers the list, and giving it up brings the list back", async ({
   await expect.poll(lastQuery).toMatchObject({ q: "12346" });
   await button(page, "Cancel").click();
   await expect(row(page, 13000)).toBeVisible();
-  // The late answer belongs to a search that nobody waits for.
+  // The held answer belongs to the cancelled search.
   await services.release();
   await answered;
   await page.getByLabel("Search").click();
   await expect(rows(page)).toHaveCount(0);
 });
 
-test("the keyboard passes through the search field, and back leaves the search before the screen", async ({ page }) => {
+test("focusing the search field changes nothing, and back closes the search before the screen", async ({ page }) => {
   await enterStore(page);
   await expect(row(page, 13000)).toBeVisible();
   const field = page.getByLabel("Search");
@@ -68,7 +68,7 @@ test("the keyboard passes through the search field, and back leaves the search b
   await page.keyboard.type("12345");
   await expect(row(page, 12345)).toBeVisible();
 
-  // Until there is an answer, what the former text has found stays in sight; an empty field has found nothing.
+  // The previous results stay in sight until the next answer; an empty field shows none.
   await services.answer({ path: list, held: true });
   await field.fill("12346");
   await expect.poll(lastQuery).toMatchObject({ q: "12346" });
@@ -81,7 +81,7 @@ test("the keyboard passes through the search field, and back leaves the search b
   await expect(row(page, 13000)).toBeVisible();
 });
 
-test("after a while away the list is up to date, for who has scrolled once they are back at its top", async ({
+test("after an absence the list reloads at once, or when a scrolled one is back at its top", async ({
   page,
   context,
 }) => {
@@ -122,7 +122,7 @@ test("after a while away the list is up to date, for who has scrolled once they 
   await expect.poll(lastQuery).toMatchObject({ page: "1" });
 });
 
-test("views and filters narrow the list and say so", async ({ page }) => {
+test("views and filters narrow the list and are named", async ({ page }) => {
   await enterStore(page);
   await chooseView(page, "All orders", "Closed");
   await expect(button(page, "Closed")).toBeVisible();
@@ -145,7 +145,7 @@ test("views and filters narrow the list and say so", async ({ page }) => {
   await expect(button(page, "Refine")).toBeVisible();
 });
 
-test("an order that was closed on its card leaves the open ones once the list is seen again", async ({ page }) => {
+test("an order closed on its card is gone from the open ones once the list is seen again", async ({ page }) => {
   await enterStore(page);
   await chooseView(page, "All orders", "Opened");
   await row(page, 12999).click();
@@ -191,7 +191,7 @@ test("without a connection the list says so, and goes on where it stopped", asyn
   await expect(button(page, "Repeat")).toBeVisible();
   await context.setOffline(false);
   await services.cutSockets();
-  // By itself, as soon as anything gets through.
+  // The list loads by itself once the socket has reconnected.
   await expect(row(page, 12979)).toBeVisible();
 
   await page.mouse.wheel(0, -9000);

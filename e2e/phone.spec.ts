@@ -28,7 +28,7 @@ test("a tapped push opens what it is about", async ({ page }) => {
   await expect(page.getByText("Ticket #3")).toBeVisible();
 });
 
-test("a push reaches the card that is open, and the list below it", async ({ page }) => {
+test("a push updates the open card and the list below it", async ({ page }) => {
   await enterStore(page);
   await untilLoaded(page);
   const changeOrder = (id: number, order: object) => services.change({ stores: { mugs: { orders: { [id]: order } } } });
@@ -55,7 +55,7 @@ test("a push reaches the card that is open, and the list below it", async ({ pag
   await expect(page.getByRole("button", { name: "№15000" })).toBeVisible();
 });
 
-test("what was open over a screen doesn't lie over the one that a push leads to", async ({ page }) => {
+test("a sheet doesn't stay open over the screen that a push opens", async ({ page }) => {
   await enterStore(page);
   const open = (order_id: number) =>
     page.evaluate((id) => phone.push({ id: "a", data: { order_id: id } }, "opened"), order_id);
@@ -71,7 +71,7 @@ test("what was open over a screen doesn't lie over the one that a push leads to"
   await expect(page.getByRole("dialog")).toHaveCount(0);
 });
 
-test("a push asks before it takes away what is typed in a sheet", async ({ page }) => {
+test("a push asks before it closes a sheet with unsaved typing", async ({ page }) => {
   await enterStore(page);
   await page.getByRole("button", { name: "№12999" }).click();
   await button(page, "Add coupon").click();
@@ -87,7 +87,7 @@ test("a push asks before it takes away what is typed in a sheet", async ({ page 
   await expect(page.getByRole("heading", { name: "#1007" })).toBeVisible();
 });
 
-test("a push about something that is gone, or about nothing, says so and opens no empty form", async ({ page }) => {
+test("a push about something deleted, or about nothing, says so and opens no empty form", async ({ page }) => {
   await enterStore(page);
   const open = (place: object) =>
     page.evaluate((path) => phone.push({ id: "a", data: { path } }, "opened"), JSON.stringify(place));
@@ -140,7 +140,7 @@ test("a push that starts the app opens in its own store", async ({ page }) => {
   );
 });
 
-test("a new message raises the dot, also after the connection was lost", async ({ page }) => {
+test("a new message shows the unread dot, also after a lost connection", async ({ page }) => {
   const count = (total_dialogs: number) =>
     services.sendFrame("NewMessagesNotificationChannel", { new_messages: { total_dialogs, total_feedbacks: 0 } });
   await enterStore(page, "Mugs", vera);
@@ -153,7 +153,7 @@ test("a new message raises the dot, also after the connection was lost", async (
   await count(0);
   await expect(tab(page, /^Dialogs$/)).toBeVisible();
   await services.cutSockets();
-  // The service says anew what is unread, as soon as it is asked.
+  // After a reconnection the service sends the unread counts again.
   await expect(tab(page, "Dialogs, unread")).toBeVisible();
 });
 
@@ -164,7 +164,7 @@ test("the app offers its new version, an entry code and to be rated", async ({ p
   await expect(page.getByRole("dialog")).toContainText("9.1");
   await button(page, "Cancel").click();
   await page.evaluate(() => phone.set({ newVersion: null }));
-  // The 30th start.
+  // The 30th start, at which the app asks for a rating.
   await enterStore(page, "Mugs", vera);
   await button(page, "Later").click();
   await expect(page.getByRole("dialog")).toContainText("code");

@@ -25,7 +25,7 @@ const heading = (page: Page, name: string) => page.getByRole("heading", { name, 
 const lastSent = async (method: string) =>
   (await services.requests()).findLast((request) => request.method === method)?.body;
 
-test("a title is refused, then saved with nothing else", async ({ page }) => {
+test("a title is refused, then saved without any other field", async ({ page }) => {
   await openProduct(page, 1);
   await button(page, "Edit").click();
   const title = page.getByLabel("Title");
@@ -41,7 +41,9 @@ test("a title is refused, then saved with nothing else", async ({ page }) => {
   expect(await lastSent("PUT")).toEqual({ title: "Mug of the month" });
 });
 
-test("pictures come and go while a title is typed, and cancelling drops only the typing", async ({ page }) => {
+test("pictures are added and removed while a title is typed, and cancelling drops only the typing", async ({
+  page,
+}) => {
   await openProduct(page, 1);
   const pictures = page.getByRole("button", { name: /^(Delete, )?Photo, \d$/ });
   const count = await pictures.count();
@@ -57,7 +59,7 @@ test("pictures come and go while a title is typed, and cancelling drops only the
   await expect(pictures).toHaveCount(count - 1);
 });
 
-test("an address is copied where it can't be handed to another app, and the user is told", async ({ page }) => {
+test("an address is copied if no other app can open it, and the user is told", async ({ page }) => {
   await page.addInitScript(() => Object.assign(navigator, { share: undefined }));
   await openProduct(page, 1);
   await button(page, "Menu").click();
@@ -88,7 +90,7 @@ const enter = async (page: Page, name: RegExp, text: string) => {
   await expect(page.getByRole("dialog")).toHaveCount(0);
 };
 
-test("a variant's price is corrected, and its stock left as it is sold meanwhile", async ({ page }) => {
+test("a variant's price is corrected without sending its stock, which may be sold meanwhile", async ({ page }) => {
   await openProduct(page, 1);
   await page.getByRole("button", { name: /Item ID: 1-1/ }).click();
   await enter(page, /^Price \*/, "650,5");
@@ -117,7 +119,7 @@ test("a new variant begins with the last one's options, and is refused without a
   await expect(page.getByRole("button", { name: /Item ID: 1-NEW/ })).toHaveCount(1);
 });
 
-test("a new product opens with its pictures, once, however the answer went", async ({ page }) => {
+test("a new product opens with its pictures and is made once, although the answer was lost", async ({ page }) => {
   await enterStore(page);
   await page.getByRole("tab", { name: "Products" }).click();
   await expect(page.getByRole("button", { name: /Item ID:/ }).first()).toBeVisible();
@@ -133,7 +135,7 @@ test("a new product opens with its pictures, once, however the answer went", asy
   const asked = async () =>
     (await services.requests()).filter(({ path }) => path.endsWith("/group_create.json")).length;
   await expect.poll(asked).toBe(1);
-  // The product is there: only its category is missing.
+  // The product exists by now: only adding it to its category has failed.
   await expect(async () => {
     if (await button(page, "Save").isVisible()) await button(page, "Save").click({ timeout: 1000 });
     expect(await asked()).toBe(2);
@@ -154,7 +156,7 @@ test("a description is edited as formatted text, and saved with the card", async
   await button(page, "Edit, Short description").click();
   const text = page.getByRole("textbox", { name: "Type a text..." });
   await expect(text).toContainText("Glazed by hand");
-  // What is taken back was never changed.
+  // A change that was undone doesn't count as unsaved.
   await page.keyboard.type("Not");
   await button(page, "Undo").click();
   await button(page, "Back").last().click();
@@ -186,7 +188,7 @@ test("a description that is to fill the window doesn't grow without end", async 
   expect(height).toBeLessThan(100);
 });
 
-test("the editor keeps what folds, and says beforehand what it can't keep", async ({ page }) => {
+test("the editor keeps folding sections, and warns beforehand about tags that it can't keep", async ({ page }) => {
   const short_description = "<style>p { color: red }</style><details><summary>Care</summary>By hand</details>";
   await services.change({ stores: { mugs: { products: { 1: { short_description } } } } });
   await openProduct(page, 1);
@@ -211,15 +213,15 @@ test("the editor keeps what folds, and says beforehand what it can't keep", asyn
   });
 });
 
-test("a bundle known only by its id shows what it consists of, which is changed while a title is typed", async ({
+test("a bundle opened by its id loads its components, which can be changed while a title is typed", async ({
   page,
 }) => {
-  // Nor does the catalogue below the card bring any.
+  // The catalogue below the card must not load the components, either.
   for (const path of ["/admin/products/by_ids.json", "/admin/mobile/products.json"]) {
     await services.answer({ method: "GET", path, status: 200, body: [], times: 0 });
   }
   await openById(page, 37);
-  // Those whose product is gone have their rows, so that they can be taken away.
+  // Components whose product is deleted still have rows, so that they can be removed.
   await expect(page.getByRole("button", { name: /removed.*In Bundle:/ })).toHaveCount(3);
   await services.reset();
   await button(page, "Update").press("Enter");
@@ -274,7 +276,7 @@ const pickTwo = async (page: Page) => {
   await (await choosing).setFiles(["demo/messages/files/blue-mug.jpg", "demo/messages/files/blue-mug.jpg"]);
 };
 
-/** Takes the pictures as they are, one after the other, until the strip shows so many. */
+/** Adds the pictures uncropped, one after the other, until the strip shows `count`. */
 const leaveUncut = (page: Page, count: number) =>
   expect(async () => {
     const leave = button(page, "Don’t edit");
@@ -282,7 +284,7 @@ const leaveUncut = (page: Page, count: number) =>
     expect(await page.getByRole("button", { name: /^Photo, \d$/ }).count()).toBe(count);
   }).toPass();
 
-test("a new product gets its category and two pictures, one of them cut", async ({ page }) => {
+test("a new product gets its category and two pictures, one of them cropped", async ({ page }) => {
   await enterStore(page);
   await page.getByRole("tab", { name: "Products" }).click();
   await button(page, "Tea").click();
@@ -314,7 +316,8 @@ test("a similar product is picked for a bundle, and opens on a product's card", 
   await expect(page.getByText("Bundle components")).toBeVisible();
   await button(page, "Add, Similars products").click();
   await button(page, "Mugs").click();
-  // The card asks for them when it is back, before the change is made; that answer comes later, and doesn't know of it.
+  // Back on the card, a GET starts before the POST has changed anything, and is answered after it: its list is
+  // outdated.
   const path = "/admin/products/37/similars.json";
   await services.answer({ method: "POST", path, held: true });
   await services.answer({ method: "GET", path, status: 200, body: [], delay: 1500 });
@@ -334,7 +337,7 @@ test("a similar product is picked for a bundle, and opens on a product's card", 
   await expect(page.getByText("Bundle components")).toBeVisible();
 });
 
-test("pictures arrive although one of them fails, which stays said", async ({ page }) => {
+test("the other pictures are uploaded although one fails, and the error stays visible", async ({ page }) => {
   await openProduct(page, 1);
   const count = await page.getByRole("button", { name: /^Photo, \d$/ }).count();
   await services.answer({ method: "POST", path: "/admin/products/1/images.json", status: 500 });
@@ -344,9 +347,7 @@ test("pictures arrive although one of them fails, which stays said", async ({ pa
   await expect(page.getByText("Changed successfully")).toHaveCount(0);
 });
 
-test("pictures on their way are seen again after a look elsewhere, and the store isn't left without a question", async ({
-  page,
-}) => {
+test("pending uploads are still shown after a look elsewhere, and changing the store asks first", async ({ page }) => {
   await openProduct(page, 1);
   const pictures = page.getByRole("button", { name: /^Photo, \d$/ });
   const count = await pictures.count();
@@ -372,7 +373,7 @@ test("pictures on their way are seen again after a look elsewhere, and the store
   await expect(page.getByLabel("Loading..., Photo")).toHaveCount(0);
 });
 
-test("a refused option keeps what was typed, and half a choice isn't left by mistake", async ({ page }) => {
+test("a refused option keeps what was typed, and leaving a half-made choice asks first", async ({ page }) => {
   await openProduct(page, 1);
   await button(page, "Options").click();
   await button(page, "Add").click();
@@ -403,7 +404,9 @@ test("a refused option keeps what was typed, and half a choice isn't left by mis
   await expect(page.getByText("Prices and remains")).toBeVisible();
 });
 
-test("options chosen on a slow line join those that a colleague has given the product", async ({ page }) => {
+test("options chosen on a slow connection are added to those that a colleague has added meanwhile", async ({
+  page,
+}) => {
   await openProduct(page, 1);
   const variants = { 1: { option_value_ids: [1, 5] }, 2: { option_value_ids: [2, 6] } };
   await services.change({ stores: { mugs: { products: { 1: { option_name_ids: [1, 2] } }, variants } } });
@@ -449,7 +452,7 @@ test("a variant's picture and colour are saved with the size that a colleague ha
   });
 });
 
-test("chosen properties are saved with what a colleague has changed since", async ({ page }) => {
+test("chosen properties are saved together with what a colleague has changed meanwhile", async ({ page }) => {
   await openProduct(page, 1);
   await button(page, "Properties").click();
   await page.getByRole("checkbox", { name: "Style" }).click();
@@ -472,7 +475,7 @@ test("chosen properties are saved with what a colleague has changed since", asyn
   });
 });
 
-test("categories that were half saved can be saved again", async ({ page }) => {
+test("categories can be saved again after only some of them were saved", async ({ page }) => {
   await openProduct(page, 1);
   await button(page, "Categories").click();
   await page.getByRole("checkbox", { name: "Tea" }).click();

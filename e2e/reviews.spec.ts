@@ -9,7 +9,7 @@ const openReviews = async (page: Page) => {
 const asked = async (path: string) =>
   (await services.requests()).filter((request) => request.path.endsWith(path)).map(({ query }) => query);
 
-test("the overview leads to the reviews that it counts, with no filter left from before", async ({ page }) => {
+test("the overview opens the reviews that it counts, without earlier filters", async ({ page }) => {
   await openReviews(page);
   await page.getByRole("button", { name: /^All reviews/ }).click();
   await button(page, "Refine").click();
@@ -27,7 +27,7 @@ test("the overview leads to the reviews that it counts, with no filter left from
   expect(query?.map(([key]) => key)).not.toContain("comments");
 });
 
-test("products' ratings show how they moved only for a period", async ({ page }) => {
+test("changes of products' ratings are shown only for a period", async ({ page }) => {
   await openReviews(page);
   await button(page, "Product rating").click();
   const rows = page.getByRole("button", { name: /Rating/ });

@@ -24,7 +24,7 @@ test("a start without network says so and tries again", async ({ page }) => {
   await expect(tab(page, "Orders")).toBeVisible();
 });
 
-test("the orders are asked for together with the session, and shown once it holds", async ({ page }) => {
+test("the orders are requested together with the session check, and shown once it has succeeded", async ({ page }) => {
   await enterStore(page);
   await untilLoaded(page);
   await services.answer({ path: check, held: true });
@@ -42,7 +42,7 @@ test("the orders are asked for together with the session, and shown once it hold
   expect(sent).toHaveLength(1);
 });
 
-test("a store that doesn't answer at the start leaves the others open", async ({ page }) => {
+test("a store that doesn't answer at the start leaves the other stores open", async ({ page }) => {
   await enterStore(page);
   await untilLoaded(page);
   await services.answer({ host: "mugs.stores.localhost", path: check, status: 503, times: 0 });
@@ -55,7 +55,7 @@ test("a store that doesn't answer at the start leaves the others open", async ({
   await expect(page.getByText("№11500")).toBeVisible();
 });
 
-test("a store is left only once the next one has answered", async ({ page, context }) => {
+test("the current store stays open until the next one has answered", async ({ page, context }) => {
   await enterStore(page);
   await untilLoaded(page);
   await openStores(page);
@@ -77,9 +77,7 @@ test("a store is left only once the next one has answered", async ({ page, conte
   await expect(page.getByText("№11500")).toBeVisible();
 });
 
-test("a store that one was shut out of stands under the unavailable ones, and takes nobody's sign-in with it", async ({
-  page,
-}) => {
+test("a store that removed the user is listed as unavailable, and doesn't end the session", async ({ page }) => {
   await logIn(page);
   const lamps = page.getByRole("button", { name: "Lamps" });
   await expect(lamps).toBeVisible();
@@ -104,7 +102,7 @@ test("a store that one was shut out of stands under the unavailable ones, and ta
   await expect(page.getByRole("button", { name: "Mugs" })).toHaveCount(0);
 });
 
-test("a store is created once, even if the answer gets lost", async ({ page }) => {
+test("a store is created once, although the answer is lost", async ({ page }) => {
   await logIn(page);
   const create = button(page, "Create store");
   const confirm = page.getByRole("alertdialog").getByRole("button", { name: "Create" });
@@ -121,7 +119,7 @@ test("a store is created once, even if the answer gets lost", async ({ page }) =
   expect(sent).toHaveLength(1);
 });
 
-test("who logs out or follows a link during the first loads is told of no failure", async ({ page }) => {
+test("logging out or following a link during the first loads shows no error", async ({ page }) => {
   const path = "/admin/fields.json";
   await services.answer({ path, held: true });
   await enterStore(page);
@@ -136,7 +134,7 @@ test("who logs out or follows a link during the first loads is told of no failur
   await expect(page.getByText("Restart application")).toHaveCount(0);
 });
 
-test("a sign-in link signs in where nobody is, and asks whoever is signed in", async ({ page }) => {
+test("a sign-in link signs in at once, or asks if somebody is signed in", async ({ page }) => {
   await page.goto("/");
   await expect(button(page, "Log in")).toBeVisible();
   await page.evaluate(() => phone.link("tarvelo://login/expired", "running"));
@@ -151,7 +149,7 @@ test("a sign-in link signs in where nobody is, and asks whoever is signed in", a
   await expect(page.getByText("№13000")).toBeVisible();
 });
 
-test("a change of store or user asks before it takes half-typed text with it", async ({ page }) => {
+test("changing the store or the user asks before it drops unsaved typing", async ({ page }) => {
   await enterStore(page);
   await page.getByRole("button", { name: "№12998" }).click();
   await button(page, "Edit").click();

@@ -41,7 +41,7 @@ test("a code protects the app at its start and after a long absence, until it is
   await page.keyboard.type("34");
   await expect(orders(page)).toBeVisible();
 
-  // The owner's finger stands in for the code.
+  // A fingerprint replaces the code.
   await untilLoaded(page);
   await openSettings(page, "Application login");
   await toggle(page, "Biometric login").click();
@@ -70,7 +70,7 @@ test("a code protects the app at its start and after a long absence, until it is
   await expect(orders(page)).toBeVisible();
 });
 
-test("a forgotten code is given up by signing out, and not without the service's word", async ({ page, context }) => {
+test("a forgotten code is removed by signing out, which needs the server's confirmation", async ({ page, context }) => {
   await enterStore(page);
   await untilLoaded(page);
   await setCode(page);
@@ -92,7 +92,7 @@ test("a forgotten code is given up by signing out, and not without the service's
   await expect(button(page, "Log in")).toBeVisible();
 });
 
-test("push settings are kept; what the server refuses goes back alone", async ({ page }) => {
+test("push settings are saved; a refused one alone switches back", async ({ page }) => {
   await enterStore(page);
   await untilLoaded(page);
   await openSettings(page, "Push notifications");

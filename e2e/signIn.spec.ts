@@ -3,7 +3,7 @@ import { button, enterStore, expect, logIn, services, test, untilLoaded } from "
 
 declare const phone: typeof playedPhone;
 
-test("a new user signs in with a code, changes the store and stays signed in over a reload", async ({ page }) => {
+test("a new user signs in with a code, changes the store and stays signed in after a reload", async ({ page }) => {
   await enterStore(page, "Mugs");
   await page.getByRole("tab", { name: "Home" }).click();
   await button(page, "Anna").click();
@@ -18,7 +18,7 @@ test("a new user signs in with a code, changes the store and stays signed in ove
   expect((await check).url()).toContain("//lamps.stores.localhost");
 });
 
-test("a wrong code is told, and the right one still works", async ({ page }) => {
+test("a wrong code shows an error, and the right one still works", async ({ page }) => {
   await logIn(page, "two@factors.example");
   const second = page.getByLabel("Code from the app");
   await second.fill("000000");
@@ -27,7 +27,7 @@ test("a wrong code is told, and the right one still works", async ({ page }) => 
   await expect(page.getByRole("button", { name: "Mugs" })).toBeVisible();
 });
 
-test("a new code comes another way, until there have been too many", async ({ page }) => {
+test("a new code can be sent another way, until there were too many", async ({ page }) => {
   const path = "/mobile/send_one_time_password.json";
   const sent = { path, status: 200, body: { available_kinds: ["push", "phone"], resend_interval: 1 } };
   await services.answer({ ...sent, times: 2 });
@@ -46,7 +46,7 @@ test("a new code comes another way, until there have been too many", async ({ pa
   await expect(page.getByLabel("Phone or email")).toHaveValue("");
 });
 
-test("a code that could not be sent goes out again, and what was typed first stays", async ({ page, context }) => {
+test("a code that could not be sent is sent again, and what was typed first stays", async ({ page, context }) => {
   const identifier = page.getByLabel("Phone or email");
   const code = page.getByLabel("Enter the code");
   await logIn(page, "anna@mail.example", "123");
@@ -70,7 +70,7 @@ test("a code that could not be sent goes out again, and what was typed first sta
   await expect(page.getByRole("heading", { name: "Shops" })).toBeVisible();
 });
 
-test("an answer that comes too late leads nowhere", async ({ page }) => {
+test("an answer that comes after going back is ignored", async ({ page }) => {
   await services.answer({ path: "/mobile/login_by_code.json", held: true });
   const answered = page.waitForResponse(/login_by_code/);
   await logIn(page);
@@ -82,7 +82,7 @@ test("an answer that comes too late leads nowhere", async ({ page }) => {
   await expect(page.getByText("Sent the code to ben@mail.example")).toBeVisible();
 });
 
-test("who goes back from the stores is not signed in, but saved", async ({ page }) => {
+test("going back from the list of stores doesn't sign in, but remembers the user", async ({ page }) => {
   await logIn(page);
   await expect(page.getByRole("heading", { name: "Shops" })).toBeVisible();
   await button(page, "Back").click();
@@ -94,7 +94,7 @@ test("who goes back from the stores is not signed in, but saved", async ({ page 
   await expect(page.getByRole("tab", { name: "Orders" }).first()).toBeVisible();
 });
 
-test("invites are answered, closed stores stay closed, new ones come on top", async ({ page }) => {
+test("invites are answered, closed stores can't be entered, new ones come first", async ({ page }) => {
   await logIn(page);
   await button(page, "Accept, Candles & Co").click();
   await expect(page.getByRole("button", { name: /Manager$/ })).toHaveText(/^Candles/);
@@ -142,7 +142,7 @@ test("a scanned code signs in; any other code is refused", async ({ page }) => {
   await expect(page.getByRole("tab", { name: "Orders" }).first()).toBeVisible();
 });
 
-test("a lost connection costs nothing that was typed", async ({ page, context }) => {
+test("a lost connection keeps what was typed", async ({ page, context }) => {
   await page.goto("/");
   await button(page, "Log in").click();
   await page.getByLabel("Phone or email").fill("anna@mail.example");
@@ -154,7 +154,7 @@ test("a lost connection costs nothing that was typed", async ({ page, context })
   await expect(page.getByText("Sent the code to anna@mail.example")).toBeVisible();
 });
 
-test("a session ended from elsewhere leads back to the welcome screen with one message", async ({ page }) => {
+test("a session ended by the server leads to the welcome screen with one message", async ({ page }) => {
   await enterStore(page);
   await untilLoaded(page);
   await services.answer({ host: "mugs.stores.localhost", status: 401, times: 0 });

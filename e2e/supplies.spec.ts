@@ -45,7 +45,7 @@ test("an Ozon supply gets its act on the day of its delivery, not before", async
   await openSupplies(page);
   const due = page.getByRole("button", { name: /Filling.*Ozon/ });
 
-  // Packed already, and due tomorrow.
+  // This supply is packed already, and due tomorrow.
   await due.nth(2).click();
   await expect(page.getByText(/The act will be available on/)).toBeVisible();
   await expect(button(page, "Form an act")).toBeDisabled();
@@ -61,7 +61,7 @@ test("an Ozon supply gets its act on the day of its delivery, not before", async
   expect(await sent(/shipment_acts/)).toHaveLength(1);
 });
 
-test("a marketplace order joins a supply, and its comment outlives a refused save", async ({ page }) => {
+test("a marketplace order is added to a supply, whose comment survives a refused save", async ({ page }) => {
   await enterStore(page);
   await page
     .getByRole("button", { name: /New.*Wildberries/ })
@@ -83,7 +83,7 @@ test("a marketplace order joins a supply, and its comment outlives a refused sav
   await expect(page.getByLabel("Comment")).toHaveValue("Fragile");
 });
 
-test("an act that failed is asked for once more, also where the supply can't be loaded after it", async ({ page }) => {
+test("an act that failed is requested again, even if the supply can't be loaded afterwards", async ({ page }) => {
   await openSupplies(page);
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, 600);
@@ -99,7 +99,7 @@ test("an act that failed is asked for once more, also where the supply can't be 
   expect(await sent(/shipment_acts/)).toHaveLength(1);
 });
 
-test("a question goes with its supply when a notice leads to another one", async ({ page }) => {
+test("a question about a supply closes when a notice opens another supply", async ({ page }) => {
   await openSupplies(page);
   await untilLoaded(page);
   await page.getByRole("button", { name: /№896\b/ }).click();
@@ -110,7 +110,7 @@ test("a question goes with its supply when a notice leads to another one", async
   await expect(page.getByRole("dialog")).toHaveCount(0);
 });
 
-test("an order taken out of a supply joins no other", async ({ page }) => {
+test("an order removed from a supply is not added to another one", async ({ page }) => {
   await openSupplies(page);
   await page.getByRole("button", { name: /№896\b/ }).click();
   await button(page, "Menu, №12702").click();
@@ -129,9 +129,7 @@ test("an order taken out of a supply joins no other", async ({ page }) => {
   await expect(sheet.getByText("Nothing found")).toBeVisible();
 });
 
-test("a supply whose answer was lost opens all the same, and an order knows that it was put into one", async ({
-  page,
-}) => {
+test("a supply opens although the answer was lost, and an order shows that it was added to one", async ({ page }) => {
   await openSupplies(page);
   await button(page, "Create supply").click();
   await button(page, "Add order").click();
@@ -156,7 +154,7 @@ test("a supply whose answer was lost opens all the same, and an order knows that
   await expect(page.getByText("Order in supply")).toBeVisible();
 });
 
-test("an order on its way into a supply is offered to no other", async ({ page }) => {
+test("an order that is being added to a supply can't be added to another", async ({ page }) => {
   await enterStore(page);
   await page
     .getByRole("button", { name: /New.*Wildberries/ })
@@ -177,7 +175,7 @@ test("an order on its way into a supply is offered to no other", async ({ page }
   await expect(page.getByText("Order in supply")).toBeVisible();
 });
 
-test("who may create no supplies still takes the steps of one", async ({ page }) => {
+test("without the right to create supplies the steps of one can still be taken", async ({ page }) => {
   await services.change({ stores: { mugs: { permissions: { backoffice_marketplaces: "read" } } } });
   await openSupplies(page);
   const supply = page.getByRole("button", { name: /Filling.*Wildberries/ }).first();
@@ -190,7 +188,7 @@ test("who may create no supplies still takes the steps of one", async ({ page })
   await expect(page.getByText("It is time to take it")).toBeVisible();
 });
 
-test("a step waits for the orders that the supply has now, and takes no cancelled ones", async ({ page }) => {
+test("a step waits for the current list of orders, and leaves out cancelled ones", async ({ page }) => {
   await openSupplies(page);
   await page.getByRole("button", { name: /№896\b/ }).click();
   await page

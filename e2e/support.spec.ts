@@ -56,7 +56,7 @@ test("a ticket is created once, answered, closed and rated", async ({ page }) =>
   await expect(page.getByRole("button", { name: /№46/ })).toContainText("Archived");
 });
 
-test("a refused token is fetched anew, and a lost connection closes no ticket", async ({ page }) => {
+test("a refused token is renewed, and a lost connection closes no ticket", async ({ page }) => {
   await openTickets(page);
   const ticket = page.getByRole("button", { name: /№45/ });
   await expect(ticket).toBeVisible();
@@ -70,7 +70,7 @@ test("a refused token is fetched anew, and a lost connection closes no ticket", 
   await expect(input(page)).toHaveValue("Half typed");
 });
 
-test("a ticket that is gone takes the user back to the others", async ({ page }) => {
+test("a deleted ticket leads back to the list", async ({ page }) => {
   await openTickets(page);
   await services.answer({ path: "*/tickets/44.json", status: 404, times: 2 });
   const ticket = page.getByRole("button", { name: /№44/ });

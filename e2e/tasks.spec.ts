@@ -34,7 +34,7 @@ test("a task is made for an order, and finished in the list", async ({ page }) =
   await expect(page.getByText("Completed", { exact: true })).toBeVisible();
   await button(page, "Save").click();
   await expect(row).toContainText("Completed");
-  // A colleague may have changed the rest meanwhile.
+  // Only the changed field is sent: a colleague may have changed the others.
   expect(await lastSent("PUT")).toEqual({ complete: true });
 
   await row.click();
@@ -44,7 +44,7 @@ test("a task is made for an order, and finished in the list", async ({ page }) =
   await expect(row).toHaveCount(0);
 });
 
-test("a task whose answer was lost is there once", async ({ page }) => {
+test("a task is made once, although the answer was lost", async ({ page }) => {
   await openTasks(page);
   await button(page, "New order task").click();
   await page.getByLabel("Title").fill("Buy ribbons");
