@@ -5,7 +5,7 @@ import { changesUnderWay } from "../requests/turns";
 import type { CompoundAction } from "../state";
 import { hasUploads } from "../work";
 
-/** Whether the user wants to go although something typed isn't saved. Who is interrupted by the code lock stays. */
+/** Asks whether to leave something unsaved behind. A question that the entry code interrupts counts as "Stay". */
 export const askToLeave = (reason?: string) =>
   new Promise<boolean>((resolve) => {
     const answer = (isLeaving: boolean) => () => {
@@ -21,13 +21,13 @@ export const askToLeave = (reason?: string) =>
 
 interface Form {
   hasTyping: () => boolean | undefined;
-  /** It goes with its sheet, which closes for any other screen. */
+  /** The form is in a sheet, which closes when another screen opens. */
   isInSheet: boolean;
 }
 
 const forms = new Set<Form>();
 
-/** Tells of a form, on any tab, whether something typed in it isn't saved. Gives what forgets the form. */
+/** Registers a form, so that `mayEndSession` finds its unsaved typing on any tab. Returns what removes it. */
 export function noteForm(form: Form) {
   forms.add(form);
   return () => {

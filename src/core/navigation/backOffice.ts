@@ -12,7 +12,7 @@ const [askTempUrl] = createThunk<string, { url: string }>(
   withFields("url"),
 );
 
-/** Asks for a one-off address that opens the given one already signed in: never for a site that is not a store's. */
+/** Requests a one-time address that opens the given page signed in. Only for the stores' own sites. */
 export const showTempUrl =
   (address: string): CompoundAction<Promise<{ url: string }>> =>
   async (dispatch, getState) => {
@@ -35,7 +35,7 @@ export const openBackOfficePath =
   };
 
 export function showTempUrlError({ response }: RequestFailure) {
-  // Without an answer the user has already been told that there is no connection.
+  // Without an answer, the connection error has been shown already.
   if (!response) return;
   Toast.showError(response.status === FORBIDDEN ? strings.noAccess : strings.showTempUrlNoAccess);
 }

@@ -8,7 +8,7 @@ const supplies = {
   params: { screen: "Lists", params: { screen: "Supplies", params: undefined }, pop: true, initial: false },
 };
 
-test("the server opens what there is, and nothing else", () => {
+test("the server can open any known route, and no others", () => {
   knowRoutes(() => ({ OrdersStack: { Order: {}, Lists: { topTabs: { Supplies: {} } } }, HomeStack: { Users: {} } }));
   expect([
     navigateByText("OrdersStack", "Order", { id: 7 }),
@@ -30,7 +30,7 @@ test("the server opens what there is, and nothing else", () => {
   ]);
 });
 
-// Never runs: each line below a remark must not compile.
+// For the type check only, never called: the line after each `@ts-expect-error` must not compile.
 void function mistakes(navigation: ScreenNavigation, { route }: ScreenProps<"Order">) {
   navigate("Order", { id: 7 });
   navigate("OrdersStack", { screen: "Order", params: { id: 7 } });
@@ -53,6 +53,6 @@ void function mistakes(navigation: ScreenNavigation, { route }: ScreenProps<"Ord
   navigation.replace("Users", { id: 7 });
   // @ts-expect-error
   navigation.reset({ index: 0, routes: [{ name: "Order", params: { id: "7" } }] });
-  // @ts-expect-error: whoever opened the route may have given none
+  // @ts-expect-error: any param may be missing
   route.params.id.toFixed();
 };

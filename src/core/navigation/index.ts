@@ -5,19 +5,19 @@ import {
   type PartialState,
 } from "@react-navigation/native";
 
-/** Every route's params, by its name. Each screen adds its own, so that a wrong name or param doesn't compile. */
+/** The params of all routes, by route name. Each screen declares its own, so that a wrong name or param doesn't compile. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the screens
 export interface Routes {}
 
 export type RouteName = keyof Routes;
 
-/** What follows a route's name when it is opened: its params, unless it needs none. */
+/** The arguments after a route's name: its params, which may be left out if none is required. */
 type Given<Name extends RouteName, Options = never> =
   Partial<Routes[Name]> extends Routes[Name]
     ? [params?: Routes[Name], options?: Options]
     : [params: Routes[Name], options?: Options];
 
-/** The params of a route that holds others: which of them opens. With `initial: false` the first one lies below it. */
+/** The params of a navigator's route: which screen opens in it. `initial: false` puts its first screen below that one. */
 export type Inner<Name extends RouteName> = {
   [One in Name]: { screen: One; initial?: boolean } & (Partial<Routes[One]> extends Routes[One]
     ? { params?: Routes[One] }
@@ -27,11 +27,11 @@ export type Inner<Name extends RouteName> = {
 export interface Route<Params = object> {
   key: string;
   name: RouteName;
-  /** Any of them may be missing: a notice opens a route with whatever the server says. */
+  /** Any of them may be missing: a notification opens a route with whatever params the server sends. */
   params: Partial<NonNullable<Params>>;
 }
 
-/** Routes are opened by name, with the params that they declare. */
+/** A screen's `navigation`, with the params of each route checked by its name. */
 export interface ScreenNavigation<Params = object> {
   navigate<Name extends RouteName>(name: Name, ...given: Given<Name, { pop?: boolean; merge?: boolean }>): void;
   push<Name extends RouteName>(name: Name, ...given: Given<Name>): void;
@@ -48,21 +48,21 @@ export interface ScreenNavigation<Params = object> {
   addListener(event: string, listener: () => void): () => void;
 }
 
-/** What the parts of a header are given, on every route with these params. */
+/** The props of a header's components, on every route with these params. */
 export interface HeaderProps<Params = object> {
   navigation: ScreenNavigation<Params>;
   route: Route<Params>;
 }
 
-/** What a screen is given, by the name of its route. */
+/** The props of a screen, by the name of its route. */
 export type ScreenProps<Name extends RouteName> = HeaderProps<Routes[Name]>;
 
 export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>();
 
-/** Opens a route from anywhere. */
+/** Opens a route from outside the screens. */
 export const navigate = <Name extends RouteName>(name: Name, ...[params]: Given<Name>) => open(name, params);
 
-/** Opens a screen of a tab. Back leads from it to where the user is now, also if that is in another tab. */
+/** Opens a screen of a tab. Back returns from it to the current screen, even if that is in another tab. */
 export function visit<Tab extends RouteName>(tab: Tab, place: NonNullable<Routes[Tab]> & { params?: object }) {
   const from = tabInFront();
   const onReturn = from && from !== tab ? () => open(from) : undefined;
@@ -70,7 +70,7 @@ export function visit<Tab extends RouteName>(tab: Tab, place: NonNullable<Routes
 }
 
 export interface ReturnParams {
-  /** Leads back to the tab from which the screen was opened. */
+  /** Returns to the tab from which the screen was opened. */
   onReturn?: () => void;
 }
 
@@ -107,12 +107,12 @@ function openInTab(tab: string, screen: string, params?: object): boolean {
 type TabRoutes = Record<string, Record<string, { getComponent?: unknown; topTabs?: object }>>;
 let routesOfTabs: () => TabRoutes = () => ({});
 
-/** The navigators tell which routes each tab holds. */
+/** Called by the navigators, which `core` can't import. */
 export function knowRoutes(routes: typeof routesOfTabs) {
   routesOfTabs = routes;
 }
 
-/** At start the navigators may need a moment, so a call that is too early is made once more. */
+/** At the start the navigation container may not be ready yet: then one retry follows. */
 function open(name: string, params?: object) {
   const run = () => navigationRef.dispatch(CommonActions.navigate(name, params));
   if (navigationRef.isReady()) run();
@@ -121,7 +121,7 @@ function open(name: string, params?: object) {
 
 export const getCurrentRoute = () => navigationRef.getCurrentRoute() as Route<Record<string, unknown>> | undefined;
 
-/** Calls back once another screen is in front. Gives what stops it. */
+/** Calls the listener when another screen comes to the front. Returns what removes the listener. */
 export function onOtherScreen(listener: () => void) {
   const key = getCurrentRoute()?.key;
   return navigationRef.addListener("state", () => {

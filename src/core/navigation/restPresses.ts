@@ -5,8 +5,8 @@ import { presses } from "@/platform/presses";
 let callOff = () => {};
 
 /**
- * To be called when a screen or a sheet appears, comes back or goes away: for a moment presses do nothing, because they
- * were meant for what was there before. A screen names its `view`, which is all that can be pressed then.
+ * Ignores presses for a moment. Called when a screen or a sheet appears, comes back or closes, because a second tap would
+ * hit it that was meant for what was there before. A screen passes its `view`, the only one that can be pressed then.
  */
 export function restPresses(view?: View | null) {
   callOff();

@@ -4,7 +4,7 @@ import { onBack } from "@/platform/back";
 import { useStableCallback } from "../hooks/useStableCallback";
 import { useNoSwipeBack } from "./useNoSwipeBack";
 
-/** What the phone's back button does while the screen is the one in front; without a handler it goes back as ever. */
+/** Handles the phone's back button while the screen has the focus. Without a handler the button goes back as usual. */
 export function useBack(handler?: () => void) {
   const navigation = useContext(NavigationContext);
 
@@ -15,6 +15,6 @@ export function useBack(handler?: () => void) {
   });
 
   useEffect(() => onBack(() => !!handle()), []);
-  // An iPhone's swipe knows no other way than back to the screen below.
+  // The iOS swipe can only go back to the screen below.
   useNoSwipeBack(!!handler);
 }

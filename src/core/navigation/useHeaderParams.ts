@@ -5,8 +5,9 @@ import { useStableCallback } from "../hooks/useStableCallback";
 import type { Route, ScreenNavigation } from ".";
 
 /**
- * Hands values and functions to the screen's header, and keeps them there. The header always calls the screen's present
- * function. They wait for the screen's first picture: the whole navigator is drawn anew for them.
+ * Passes values and functions to the screen's header through its route params, and keeps them up to date. The header gets
+ * stable wrappers that call the latest functions. The params are set after the first render is on the screen, because
+ * `setParams` renders the whole navigator again.
  */
 export function useHeaderParams<Params extends object>(
   navigation: ScreenNavigation<Params>,
@@ -30,7 +31,7 @@ export function useHeaderParams<Params extends object>(
       name,
       typeof value === "function" ? callerOf(name) : value,
     ]);
-    // Whoever opens the screen again brings other params.
+    // The params are replaced when the screen is opened again.
     const missing = wanted.filter(([name, value]) => given?.[name] !== value);
     if (missing.length > 0) navigation.setParams(Object.fromEntries(missing) as typeof params);
   });

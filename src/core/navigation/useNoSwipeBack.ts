@@ -2,17 +2,17 @@ import { NavigationContext, type NavigationProp, type ParamListBase } from "@rea
 import { useContext, useEffect } from "react";
 import { Platform } from "react-native";
 
-/** How many of its parts want to keep a screen. */
+/** How many components of a screen disable its swipe. */
 const keepers = new WeakMap<NavigationProp<ParamListBase>, number>();
 
-/** While `isKept`, an iPhone's swipe from the left edge doesn't take the screen away. */
+/** Disables the iOS swipe back from the left edge while `isKept`. */
 export function useNoSwipeBack(isKept = true) {
   const navigation = useContext(NavigationContext);
 
   useEffect(() => {
     if (!isKept || Platform.OS !== "ios") return;
     const count = (change: number) => {
-      // The first screen of a stack goes with the one that holds the stack.
+      // On a stack's first screen, the swipe removes the screen that holds the stack.
       for (let screen = navigation; screen; screen = screen.getParent()) {
         const number = (keepers.get(screen) ?? 0) + change;
         keepers.set(screen, number);

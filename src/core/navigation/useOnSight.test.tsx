@@ -26,9 +26,9 @@ function openScreen(isFocused: boolean) {
   };
 }
 
-test("runs once for each time the screen comes into sight, and for a new reason while it is", () => {
+test("runs once on each focus, and on a new reason while the screen has the focus", () => {
   const { run, rerender, focus } = openScreen(true);
-  // The navigator says so, too.
+  // The navigator sends the event for the first focus as well.
   focus(true);
   expect(run).toHaveBeenCalledTimes(1);
   rerender(1);

@@ -3,8 +3,8 @@ import { useContext, useEffect } from "react";
 import { useStableCallback } from "../hooks/useStableCallback";
 
 /**
- * Runs each time the screen comes into sight and, while it is, for each new `reason`. What stands outside of screens is
- * always in sight.
+ * Runs on each focus of the screen and, while the screen has the focus, on each new `reason`. Outside a screen it runs on
+ * mount and on each new `reason`.
  */
 export function useOnSight(run: () => void, reason?: unknown) {
   const navigation = useContext(NavigationContext);

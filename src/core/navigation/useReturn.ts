@@ -2,7 +2,7 @@ import { type EventArg, NavigationContext } from "@react-navigation/native";
 import { useContext, useEffect, useLayoutEffect, useRef } from "react";
 import { useStableCallback } from "../hooks/useStableCallback";
 
-/** Runs once the user has gone back from the screen, by whichever way: a button, the phone's key or a swipe. */
+/** Runs after the user has gone back from the screen by a button, the phone's back button or a swipe. */
 export function useReturn(run?: () => void) {
   const navigation = useContext(NavigationContext);
   const wayOut = useRef<string>(undefined);
@@ -11,7 +11,7 @@ export function useReturn(run?: () => void) {
     wayOut.current = data.action.type;
   };
   const leave = useStableCallback(() => {
-    // The end of a session and a press on the tab take the screen away as well.
+    // The end of a session and a press on the tab remove the screen as well, with other actions.
     if (wayOut.current === "GO_BACK" || wayOut.current === "POP") run?.();
   });
 

@@ -1,6 +1,6 @@
 import type { ScreenNavigation } from ".";
 
-/** For what closes or replaces a screen after an answer: while another one lies above, that would be closed instead. */
+/** Runs once the screen has the focus. `goBack` and `replace` after an answer would otherwise close the screen above it. */
 export function whenInSight(navigation: Pick<ScreenNavigation, "isFocused" | "addListener">, run: () => void) {
   if (navigation.isFocused()) return run();
   const stop = navigation.addListener("focus", () => {

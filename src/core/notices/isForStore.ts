@@ -1,6 +1,6 @@
 import type { Notice } from "@/platform/notices";
 import type { RootState } from "../state";
 
-/** Ids count in their store only. What names none is for all. */
+/** Record ids are unique only within a store. A notification without a store is for all stores. */
 export const isForStore = ({ account_id }: Notice["data"], { loginData }: RootState) =>
   !account_id || Number(account_id) === loginData.currentAccountId;

@@ -26,21 +26,21 @@ test.each<[string, Parameters<typeof removeDisplayedNotifications>[0], string[]]
   ["a path", { path: { screen: "Order", params: { id: 7 } } }, ["path"]],
   ["a path whose id is a text", { path: { screen: "Order", params: { id: "7" } } }, []],
   ["a path without an id", { path: { screen: "Order", params: {} } }, []],
-])("%s takes only its own notices away", async (_, shown, removed) => {
+])("%s removes only its own notifications", async (_, shown, removed) => {
   const own = `${++lastCase} `;
   for (const [name, data] of Object.entries(notices)) shownNotices.add({ id: own + name, data });
   shownNotices.badge = 1;
   await dispatch(removeDisplayedNotifications(shown));
   const left = phone.notices().map(({ id }) => id);
   expect(Object.keys(notices).filter((name) => !left.includes(own + name))).toEqual(removed);
-  // Jest plays an iPhone, where the app counts its badge itself.
+  // Jest runs as an iPhone, where the app sets the badge itself.
   expect(shownNotices.badge).toBe(removed.length ? 0 : 1);
 });
 
-test("a tapped notice and the others of its order are counted once, whoever asks for them", async () => {
+test("each notification lowers the badge once, even if it is removed from several places", async () => {
   for (const id of ["one", "two", "other"]) shownNotices.add({ id, data: { order_id: id === "other" ? "9" : "8" } });
   shownNotices.badge = 5;
-  // The order's card opens before the tapped notice has gone, and its route asks as well.
+  // The order's screen opens before the tapped notification is removed, and the change of route removes it as well.
   await Promise.all([
     dispatch(removeDisplayedNotifications({ order_id: 8 })),
     removeTappedNotice("one"),
@@ -50,7 +50,7 @@ test("a tapped notice and the others of its order are counted once, whoever asks
   expect(shownNotices.badge).toBe(3);
 });
 
-test("the support chat takes the notices of its own channel away", async () => {
+test("the support chat removes the notifications of its own channel", async () => {
   shownNotices.add({ id: "support", data: {}, channel: "jivo_sdk_message" });
   shownNotices.add({ id: "chat", data: { chat_id: "4" }, channel: "app" });
   await dispatch(removeDisplayedNotifications({ jivo_sdk_message: true }));

@@ -4,20 +4,20 @@ import { type Notice, notices } from "@/platform/notices";
 import type { CompoundAction } from "../state";
 import { isForStore } from "./isForStore";
 
-/** What the user is looking at now. */
+/** What the current screen shows, in the fields of a notification's data. */
 interface Shown {
   order_id?: number;
   ticket_id?: number;
   chat_id?: number;
   supply_id?: number;
-  /** The list of advertising campaigns, which is where notices of all of them lead. */
+  /** The list of advertising campaigns, which notifications of all campaigns open. */
   advertising_campaign?: boolean;
-  /** The chat with the support team, which shows its notices in a channel of this name. */
+  /** The chat with the support team, whose SDK uses an Android channel of this name. */
   jivo_sdk_message?: boolean;
   path?: { screen: string; params: { id?: unknown } };
 }
 
-/** Takes the notices that lead to what is shown off the phone's screen. */
+/** Removes the phone's notifications that lead to what the current screen shows. */
 export const removeDisplayedNotifications =
   (shown: Shown): CompoundAction<Promise<void>> =>
   (_, getState) =>
@@ -29,7 +29,7 @@ export const removeDisplayedNotifications =
 
 export const removeTappedNotice = (id: string) => attemptLater(() => remove([id], true));
 
-/** The phone lists a notice for a while after it has gone, and several screens may ask for the same: each counts once. */
+/** The phone lists a notification for a while after its removal: a second removal mustn't lower the badge again. */
 const removed = new Set<string>();
 
 async function remove(ids: string[], lowersBadge: boolean) {

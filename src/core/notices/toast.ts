@@ -5,7 +5,7 @@ export interface ToastOptions {
   title?: string;
   type?: "success" | "warning" | "danger";
   placement?: "top" | "top-left" | "top-right" | "bottom" | "bottom-left" | "bottom-right";
-  /** Milliseconds until it goes; null keeps it until it is closed. */
+  /** Milliseconds until the toast disappears; null keeps it until it is closed. */
   duration?: number | null;
 }
 
@@ -17,7 +17,7 @@ export interface ToastDrawer {
   isActive(id: ToastId): boolean;
 }
 
-/** Short messages above everything, to be called from anywhere. Without a drawer to draw them, nothing happens, but at the start. */
+/** Short messages above the whole app, callable from anywhere. Messages from before the first render are shown after it. */
 export const Toast = {
   show: (toast: ToastOptions) => drawer?.show(placed(toast)),
   showError: (text: string, options?: ToastOptions) => showOnce({ id: text, title: text, type: "danger", ...options }),
@@ -28,13 +28,13 @@ export const Toast = {
   showNormal: (text: string, options?: ToastOptions) => showOnce({ id: text, title: text, ...options }),
   close: (id: ToastId) => drawer?.close(id),
   closeAll: () => drawer?.closeAll(),
-  /** Takes all away; unlike after `closeAll`, their texts may come again at once. */
+  /** Removes all toasts. Unlike after `closeAll`, the same texts may be shown again at once. */
   clear: () => drawer?.clear(),
   isActive: (id: ToastId) => drawer?.isActive(id),
 };
 
 let drawer: ToastDrawer | undefined;
-/** What was to be told before the app was drawn for the first time. */
+/** Toasts from before the first render. */
 let early: Map<ToastId, ToastOptions> | undefined = new Map();
 
 export function drawToastsOn(next: ToastDrawer) {
@@ -48,7 +48,7 @@ export function drawToastsOn(next: ToastDrawer) {
 
 const needsOfBottom = new Set<() => boolean>();
 
-/** Until the returned function is called, toasts without a place of their own come at the top while `isNeeded`. */
+/** While `isNeeded()` is true, toasts without a `placement` are shown at the top. Returns what ends this. */
 export function keepToastsOffBottom(isNeeded: () => boolean) {
   needsOfBottom.add(isNeeded);
   return () => {
@@ -59,7 +59,7 @@ export function keepToastsOffBottom(isNeeded: () => boolean) {
 const placed = <T extends ToastOptions>(toast: T): T =>
   !toast.placement && [...needsOfBottom].some((isNeeded) => isNeeded()) ? { ...toast, placement: "top" } : toast;
 
-/** The text is the id, so the same message does not pile up. */
+/** The text serves as the id, so that the same message is shown only once at a time. */
 function showOnce(toast: ToastOptions & { id: ToastId }) {
   if (!drawer) early?.set(toast.id, toast);
   return drawer?.isActive(toast.id) ? false : drawer?.show(placed(toast));

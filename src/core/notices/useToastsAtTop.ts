@@ -2,9 +2,9 @@ import { NavigationContext } from "@react-navigation/native";
 import { use, useEffect } from "react";
 import { keepToastsOffBottom } from "./toast";
 
-/** While the screen is in sight, toasts leave what it needs at its bottom free. */
+/** Shows toasts at the top while the screen has the focus, so that they don't cover its bottom. */
 export function useToastsAtTop(isNeeded = true) {
-  // In a sheet there is none: it belongs to no screen.
+  // Undefined in a sheet: sheets are rendered outside the screens.
   const navigation = use(NavigationContext);
   useEffect(
     () => (isNeeded ? keepToastsOffBottom(() => navigation?.isFocused() ?? true) : undefined),

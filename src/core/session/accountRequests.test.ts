@@ -11,11 +11,11 @@ jest.mock("@/platform/device", () => ({
 jest.useFakeTimers();
 
 test.each([
-  ["tells it", () => Promise.resolve("campaign=1"), "campaign=1"],
-  ["knows nothing", () => Promise.resolve(undefined), undefined],
+  ["is known", () => Promise.resolve("campaign=1"), "campaign=1"],
+  ["is unknown", () => Promise.resolve(undefined), undefined],
   ["fails", () => Promise.reject(new Error("No service")), undefined],
   ["never answers", () => new Promise<undefined>(() => {}), undefined],
-])("one store is created whether or not Android knows where the app came from: it %s", async (_, answer, expected) => {
+])("two calls create one store, also when Android's install referrer %s", async (_, answer, expected) => {
   jest.mocked(referrer).mockImplementation(answer);
   const { dispatch } = openDemoStore({ credentials });
   const sent = playService("lost");
@@ -25,7 +25,7 @@ test.each([
   expect(sent.map(({ data }) => data)).toEqual([{ account: expect.anything(), mobile_referrer: expected }]);
 });
 
-test("the list of stores needs no invites", async () => {
+test("the list of stores loads without invites", async () => {
   const { dispatch } = openDemoStore({ credentials });
   playService({
     status: 200,

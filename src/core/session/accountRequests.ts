@@ -21,12 +21,12 @@ export interface Account {
   email?: string | null;
   name_for_email?: string | null;
   order_line_comments_enabled?: boolean;
-  /** The current user's own record within this store. */
+  /** The current user's record in this store. */
   user?: { id: number };
   theme_preview?: { desktop?: string | null; mobile?: string | null } | null;
 }
 
-/** What a person is in a store. */
+/** A user's role in a store. */
 export interface UserAccount {
   id: number;
   user_id: number;
@@ -50,7 +50,7 @@ interface AccountAnswer {
   user_account: UserAccount;
 }
 
-/** Whose stores it is about; the current user's when absent. */
+/** The user whose stores are requested; by default the current one. */
 type ForUser = Pick<RequestMeta, "userId">;
 
 interface NewAccount extends ForUser {
@@ -78,14 +78,14 @@ export const [createAccount, createAccountThunk] = createThunk<NewAccount | unde
   }),
 );
 
-/** The current store, or the one at the given host; its answer proves that the user may work there. */
+/** Loads the current store, or the one at `shopName`. A successful answer proves that the user has access. */
 export const [getAccount, getAccountThunk] = createThunk<
   Pick<RequestMeta, "userId" | "shopName" | "skipToast"> | undefined,
   AccountAnswer
 >("show/accounts", (meta) => ({
   url: "~mobile/accounts.json",
   meta,
-  // Whoever has chosen another store waits for it.
+  // The user waits while another store is being entered, so give up sooner.
   timeout: meta?.shopName ? 15_000 : undefined,
 }));
 
@@ -108,7 +108,7 @@ export const [updateAccount, updateAccountThunk] = createThunk<Partial<Account>,
   (changes) => ({ url: "~mobile_account.json", method: "POST", data: changes }),
 );
 
-/** Sends what a new store answered to the questionnaire, and opens it for work. */
+/** Activates a new store with its answers to the questionnaire. */
 export const [activateAccount, activateAccountThunk] = createThunk<object, Account>("activate/accounts", (answers) => ({
   url: "~mobile/accounts/activate.json",
   method: "POST",
@@ -127,7 +127,7 @@ export const [rejectUserInvite] = createThunk<InviteAnswer>("reject/invite", ({ 
   meta: { userId },
 }));
 
-/** Creates a store. Who asks again while that is under way, perhaps on a newly opened screen, gets no second one. */
+/** Creates a store. A second call during the request, such as from a screen that was opened again, gets the same promise. */
 export const createAccountWithReferrer =
   (user: ForUser = {}): CompoundAction<Promise<unknown>> =>
   (dispatch, getState) => {
@@ -137,15 +137,15 @@ export const createAccountWithReferrer =
     return creation;
   };
 
-/** By session, because what an ended one awaits never ends. */
+/** By session, because the promises of an ended session never settle. */
 const creations = new Map<string, Promise<unknown>>();
 
-/** On Android together with where the app's installation came from. */
+/** On Android the request includes the install referrer. */
 const createNow =
   (user: ForUser): CompoundAction<Promise<unknown>> =>
   async (dispatch) => {
     if (device.os === "ios") return dispatch(createAccount(user));
-    // That service may take its time, and the user is waiting.
+    // Reading the referrer may take long, and the user is waiting.
     const second = new Promise<undefined>((resolve) => setTimeout(resolve, 1000));
     const mobile_referrer = await Promise.race([referrer().catch(() => undefined), second]);
     return dispatch(createAccount({ ...user, mobile_referrer }));

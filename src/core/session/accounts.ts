@@ -24,7 +24,7 @@ declare module "@/core/state" {
 const adapter = createEntityAdapter<Account>();
 const initialState = () => adapter.getInitialState();
 
-/** The stores of the people who signed in on this device. */
+/** The stores of all users saved on this device. */
 export const { reducer: accounts } = createSlice({
   name: "accounts",
   initialState,
@@ -55,7 +55,7 @@ export function isNewStore(account?: { account_activated?: boolean; created_at?:
   return !(age > 30);
 }
 
-/** What the store's money is written with. */
+/** The sign of the store's currency. */
 export const selectCurrencySymbol = (state: RootState) => getSymbol(selectCurrentAccount(state)?.currency_unit);
 
 /** The address of the store's site, on which its texts name pictures and pages without a host. */
@@ -64,7 +64,7 @@ export function selectSiteUrl(state: RootState): string {
   return account ? buildUrl(account.shop_host_protocol, account.shop_host) : "";
 }
 
-/** Whether an address is one of a store's own. By its host alone: another site's may contain a store's anywhere else. */
+/** Whether an address belongs to a store. Only the host counts: a foreign address may contain a store's in its path. */
 export function isStoreAddress(address: string, state: RootState): boolean {
   const host = hostOf(address);
   if (!host || !address.startsWith("http")) return false;

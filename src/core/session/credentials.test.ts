@@ -23,7 +23,7 @@ test("a user's stores are those they may enter, the newest first", async () => {
   expect(getState().accounts.ids).toHaveLength(3);
 });
 
-test("a store that the answer lacks or denies is gone, for that user alone", async () => {
+test("a store that is missing or denied in the answer is removed, for that user alone", async () => {
   const { dispatch, getState } = open();
   const answer = (user_id: number, accepted: number[]) =>
     getAccountsThunk.fulfilled(
@@ -56,7 +56,7 @@ test("only a finished sign-in saves the user", async () => {
   expect(getState().credentials.tokens).toEqual({ [user?.id ?? 0]: getState().loginData.token });
 });
 
-test("the staff list renews a saved user and adds nobody", async () => {
+test("the staff list updates saved users and adds none", async () => {
   const { dispatch, getState } = open();
   await dispatch(confirmOneTimeCode({ identifier: "vera@staff.example", code: "12345" }));
   const [vera] = usersSelectors.selectAll(getState());

@@ -18,7 +18,7 @@ import {
 } from "./accountRequests";
 import { confirmOneTimeCodeThunk, confirmTwoFactorCodeThunk, loginByQrCodeThunk, type SavedUser } from "./signIn";
 
-/** The people who signed in on this device, what they are in which store, and their tokens by user id. */
+/** The users saved on this device, their roles in stores, and their tokens by user id. */
 export interface Credentials {
   users: EntityState<SavedUser, number>;
   userAccounts: EntityState<UserAccount, number>;
@@ -57,7 +57,7 @@ export const { reducer: credentials } = createSlice({
       })
       .addCase(getAccountsThunk.fulfilled, ({ userAccounts }, { payload: { accounts, user_accounts }, meta }) => {
         const accepted = new Set(accounts.accepted.map(({ id }) => id));
-        // The answer is complete: the user has left all other stores, or was shut out of them.
+        // The answer lists all of the user's stores, so the user has lost access to any other.
         const former = Object.values(userAccounts.entities).filter(
           ({ user_id, account_id }) => user_id === meta.arg?.userId && !accepted.has(account_id),
         );
@@ -105,7 +105,7 @@ const selectCurrentUserId = (state: RootState) => state.loginData.currentUserId;
 
 export const selectCurrentUser = (state: RootState) => usersSelectors.selectById(state, selectCurrentUserId(state));
 
-/** What the current user, or the given one, is in which store. */
+/** The roles of the current user, or of the given one. */
 export const selectCurrentUserUserAccounts = createSelector(
   [userAccountsSelectors.selectAll, (state: RootState, userId = selectCurrentUserId(state)) => userId],
   (userAccounts, userId) => userAccounts.filter(({ user_id }) => user_id === userId),

@@ -10,7 +10,7 @@ import { checkAuthorizationSuccess, type SessionTarget, setLoginData } from "./s
 import { loginByQrCode } from "./signIn";
 import { startLogout } from "./signOut";
 
-/** What a session needs to begin in a store, as far as this phone knows it. */
+/** The data of a new session, as far as the store and the user are saved on this phone. */
 export const targetOf = (state: RootState, accountId: number, userId: number): SessionTarget => ({
   currentAccountId: accountId,
   currentUserId: userId,
@@ -18,7 +18,7 @@ export const targetOf = (state: RootState, accountId: number, userId: number): S
   token: state.credentials.tokens[userId],
 });
 
-/** Changes to another store. The former one is left only once the new one has answered; what fails has been told. */
+/** Changes to another store. The current session ends only after the new store has answered. Failures show a toast. */
 export const enterStore = (accountId: number, userId: number) =>
   whileEntering(async (dispatch, getState) => {
     const target = targetOf(getState(), accountId, userId);
@@ -27,7 +27,7 @@ export const enterStore = (accountId: number, userId: number) =>
     dispatch(checkAuthorizationSuccess());
   });
 
-/** Signs in with the token of a link or a QR code. Whoever works now is signed out only once the service has taken it. */
+/** Signs in with the token of a link or a QR code. The current session ends only once the service has accepted it. */
 export const enterWithToken = (one_time_token: string) =>
   whileEntering(async (dispatch) => {
     try {
@@ -35,7 +35,7 @@ export const enterWithToken = (one_time_token: string) =>
       dispatch(startLogout({ currentAccountId: account_id, currentUserId: user.id, shopName: main_host, token }));
     } catch (error) {
       const { response } = error as RequestFailure;
-      // Without an answer the user has already been told that there is no connection.
+      // Without an answer, the connection error has been shown already.
       if (!response) return;
       Toast.showError(response.status === UNAUTHORIZED ? strings.showTempUrlNoAccess : strings.errors.unknownError);
     }

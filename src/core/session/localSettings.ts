@@ -2,9 +2,9 @@ import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { device } from "@/platform/device";
 import type { RootState } from "../state";
 
-/** What belongs to the device rather than to a user or a store. */
+/** Settings of the device, whatever the user and the store. */
 export interface LocalSettings {
-  /** An order's card may be left for the next order by a sideways swipe. */
+  /** A sideways swipe on an order opens the next one. */
   orderSwipeable: boolean;
   entranceByCode: boolean;
   entranceByBiometrics: boolean;
@@ -12,7 +12,7 @@ export interface LocalSettings {
   lounchCounter: number;
   enableCodeAuthCounter: number;
   displayRate: boolean;
-  /** Kept for phones that had it. Nothing recognises callers now. */
+  /** No longer used. Kept because phones have it saved. */
   enableCallerDetection: boolean;
 }
 
@@ -69,6 +69,6 @@ export const {
   updateDisplayRate,
 } = slice.actions;
 
-/** Whoever holds the phone has to prove that it is theirs, signed in or not. */
+/** The entry code is on and hasn't been typed yet. Independent of whether anybody is signed in. */
 export const isLocked = ({ loginData, localSettings }: RootState) =>
   localSettings.entranceByCode && !loginData.isUnlocked;

@@ -63,7 +63,7 @@ export const { reducer: loginData } = createSlice({
         isAnyOf(confirmOneTimeCodeThunk.fulfilled, confirmTwoFactorCodeThunk.fulfilled),
         (state, { payload }) => {
           if (payload.required_2fa) return;
-          // A store kept from an earlier start belongs to the one who used it.
+          // The saved store belongs to the previous user.
           if (payload.user?.id !== state.currentUserId) {
             state.currentAccountId = undefined;
             state.shopName = undefined;
@@ -75,7 +75,7 @@ export const { reducer: loginData } = createSlice({
   },
 });
 
-/** Who holds the phone, and since when, has nothing to do with the session. */
+/** The state after a session. The lock doesn't depend on the session and stays as it is. */
 const ended = ({ sessionNumber, isUnlocked, appMovedToBackgroundAt }: LoginData): LoginData => ({
   ...initialState,
   isUnlocked,

@@ -9,13 +9,13 @@ interface SessionCheck {
   sessionNumber: number;
 }
 
-/** Milliseconds until a start without an answer offers ways on. */
+/** Milliseconds after which a start without an answer offers to try again or to choose another store. */
 export const PATIENCE = 15_000;
 
-/** The check that the app started with: a screen that takes over needn't ask again. */
+/** The check from the start of the app. `AuthLoadingScreen` takes it over instead of sending a second one. */
 let first: SessionCheck | undefined;
 
-/** Asks the store whether the session holds. */
+/** Asks the store whether the saved session is still valid. */
 export const askForSession = (): CompoundAction<SessionCheck> => (dispatch, getState) => {
   const { sessionNumber } = getState().loginData;
   const running = first?.sessionNumber === sessionNumber ? first : undefined;
@@ -24,8 +24,8 @@ export const askForSession = (): CompoundAction<SessionCheck> => (dispatch, getS
 };
 
 /**
- * Checks the presumed session and asks for what its first screen shows, in one round trip. What fails or takes too long
- * is left to the screens of who is signed out.
+ * Checks the saved session and loads the content of the first screen at the same time. If the check fails or takes too long,
+ * the sign-in screens take over.
  */
 export const startPresumedSession =
   (load: () => CompoundAction<Promise<unknown>>): CompoundAction<Promise<void>> =>
@@ -42,7 +42,7 @@ export const startPresumedSession =
     const isValid = await holds;
     clearTimeout(patience);
     if (!isValid) return void giveUp();
-    // Both come nearly together: then nothing has to be drawn twice.
+    // The content usually arrives right after the check: waiting for it saves a second render.
     await Promise.race([content, new Promise((resolve) => setTimeout(resolve, 100))]);
     if (!isPresumed()) return;
     first = undefined;

@@ -1,10 +1,10 @@
 import { createAction } from "@reduxjs/toolkit";
 
-/** Who works in which store, and with which tokens. */
+/** The current user and store, with the tokens for their requests. */
 export interface LoginData {
   /** The session has been checked against the store and is in use. */
   isAuthenticated: boolean;
-  /** The session kept on this phone is being checked. The app gets ready for it meanwhile, but nobody sees it yet. */
+  /** The session saved on this phone is being checked. The app renders meanwhile, but stays invisible. */
   isPresumed: boolean;
   currentAccountId?: number;
   currentUserId?: number;
@@ -15,22 +15,22 @@ export interface LoginData {
   ticketsToken?: string;
   currentUserPermissions: Permissions;
   appMovedToBackgroundAt: number;
-  /** The entry code, if there is one, has been typed since the app started or came back after a long time. */
+  /** The entry code has been typed since the last `lock`. */
   isUnlocked: boolean;
-  /** Another store has been chosen and has yet to answer; until then nothing changes. */
+  /** The app waits for the answer of another store that the user has chosen. An overlay covers the app until then. */
   isEntering: boolean;
-  /** Grows with every end of a session, so that an answer can tell whether the one that asked is still there. */
+  /** Increases at the end of each session. Late answers of an ended session are recognised by it. */
   sessionNumber: number;
 }
 
-/** The user's rights in the store, as far as the app asks for them; the owner and administrators may do everything. */
+/** The user's rights in the store, as far as the app uses them. The owner and administrators may do everything. */
 export interface Permissions {
   owner?: boolean;
   shop_admin?: boolean;
   account_tickets?: boolean;
   backoffice_dashboard?: boolean | string | null;
   backoffice_dialogs?: "full" | "read" | null;
-  /** Only "full" allows changes, also to the owner. */
+  /** Only "full" allows changes, even for the owner. */
   backoffice_marketplaces?: "full" | "read" | null;
   clients_reading?: boolean;
   clients_editing?: boolean;
@@ -39,9 +39,9 @@ export interface Permissions {
   orders_content_editing?: boolean;
   orders_prices_and_coupons_editing?: boolean;
   orders_deleting?: boolean;
-  /** Orders that nobody is responsible for. */
+  /** For orders without a responsible manager. */
   not_assigned_orders_editing?: boolean;
-  /** Orders that somebody else is responsible for. */
+  /** For orders that another user is responsible for. */
   assigned_to_others_orders_editing?: boolean;
   products_info_editing?: boolean;
   products_collections_editing?: boolean;
@@ -63,14 +63,14 @@ declare module "@/core/state" {
 
 export const setLoginData = createAction<Partial<LoginData>>("loginData/setLoginData");
 
-/** From now on the app is covered until the entry code has been typed, if there is one. */
+/** Covers the app until the entry code has been typed. Has no effect without an entry code. */
 export const lock = createAction("loginData/lock");
 export const unlock = createAction("loginData/unlock");
 
-/** Ends the session; what the payload names is where the next one begins. What belongs to the store is emptied. */
+/** Ends the session and empties the store's data. The payload is the target of the next session. */
 export const logout = createAction("loginData/logout", (target: SessionTarget = {}) => ({ payload: target }));
 
-/** The store has answered: the session holds, and the app may be used. */
+/** The store has confirmed the session, so the app can be used. */
 export const checkAuthorizationSuccess = createAction("loginData/checkAuthorizationSuccess");
 
 export const setAppMovedToBackgroundAt = createAction<number>("loginData/setAppMovedToBackgroundAt");

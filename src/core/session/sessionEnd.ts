@@ -2,13 +2,13 @@ import type { Reducer } from "@reduxjs/toolkit";
 import type { RootState } from "../state";
 import { logout } from "./session";
 
-/** What outlasts a session. All else belongs to one user in one store. */
+/** The slices that are kept after a session and saved on the phone. All others belong to one user in one store. */
 export const lasting: (keyof RootState)[] = ["credentials", "accounts", "mobileClients", "localSettings", "presets"];
 
-/** What this phone keeps as well until the app ends. Its names say whose it is, and in which store. */
+/** Kept as well, but not saved on the phone. The keys in it name the user and the store. */
 const waiting: (keyof RootState)[] = ["drafts"];
 
-/** Empties the rest when a session ends, so that no slice has to think of it. `loginData` knows itself what comes next. */
+/** Resets all other slices on `logout`, so that none has to handle it. Only `loginData` handles `logout` itself. */
 export const emptyWithSession =
   (reducer: Reducer<RootState>): Reducer<RootState> =>
   (state, action) => {

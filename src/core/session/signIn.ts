@@ -9,7 +9,7 @@ export enum OneTimeCodeKinds {
   Email = "email",
 }
 
-/** A person who has signed in on this device. */
+/** A user who has signed in on this device. */
 export interface SavedUser {
   id: number;
   name: string;
@@ -27,13 +27,13 @@ interface CodeAnswer extends Credentials {
   one_time_token?: string;
 }
 
-/** Either asks for a second factor or signs in. */
+/** The answer either requires a second factor or signs the user in. */
 const readCodeAnswer = (answer: CodeAnswer) =>
   answer?.required_2fa
     ? withFields<CodeAnswer>("one_time_token")(answer)
     : withFields<CodeAnswer>("user", "token")(answer);
 
-// The screen that asks shows what the service says.
+// The screen that sends the request shows its errors.
 const askedByScreen: RequestMeta = { skipToast: true, signs: true };
 
 export const [requestOneTimeCode] = createThunk<
@@ -92,7 +92,7 @@ export const [loginByQrCode, loginByQrCodeThunk] = createThunk<
   withFields("user", "token", "account_id", "main_host"),
 );
 
-/** Stops the user's session on this device at the service. */
+/** Ends the user's session on this device at the service. */
 export const [logoutInBackend] = createThunk<{ userId: number }>("delete/tarveloToken", (meta) => ({
   url: "+logout.json",
   method: "DELETE",

@@ -9,7 +9,7 @@ import { checkAuthorizationSuccess, setLoginData } from "./session";
 import { confirmOneTimeCode } from "./signIn";
 import { startLogoutWithBackend } from "./signOut";
 
-/** A device on which so many people have signed in; the last one works now. */
+/** A device with so many saved users, the last of whom is signed in. */
 async function deviceOf(people: number) {
   const store = configureStore({
     reducer: combineReducers({ accounts, credentials, localSettings, loginData }),
@@ -39,7 +39,7 @@ test.each([
   expect(getState().localSettings.entranceByCode).toBe(keepsCode);
 });
 
-test("who could not be logged out at the service stays signed in", async () => {
+test("a user whose sign-out fails at the service stays signed in", async () => {
   const { dispatch, getState } = await deviceOf(1);
   playService("lost");
   await expect(dispatch(startLogoutWithBackend())).rejects.toBeDefined();
@@ -47,7 +47,7 @@ test("who could not be logged out at the service stays signed in", async () => {
   expect(getState().credentials.users.ids).toEqual([1]);
 });
 
-test("a forgotten code signs everybody out, also where nobody works now and one is signed out already", async () => {
+test("resetting a forgotten code signs out all saved users, even if none is current and one has a refused token", async () => {
   const { dispatch, getState } = await deviceOf(3);
   dispatch(setLoginData({ currentUserId: undefined, token: undefined }));
   playService("lost");

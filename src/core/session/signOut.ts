@@ -9,7 +9,7 @@ import { resetAuthorizationCode } from "./localSettings";
 import { logout, type SessionTarget } from "./session";
 import { logoutInBackend } from "./signIn";
 
-/** Ends the session with all that it has asked and told. The next one begins at the target. Saved users and the entry code stay. */
+/** Ends the session, its dialogs and its toasts. The next one begins at the target. Saved users and the entry code stay. */
 export const startLogout =
   (target?: SessionTarget): CompoundAction =>
   (dispatch) => {
@@ -19,7 +19,7 @@ export const startLogout =
     dispatch(logout(target));
   };
 
-/** Forgets a user whom the service no longer accepts, by default the current one, and ends the session if it is theirs. */
+/** Removes a saved user whose token was refused, by default the current one, whose session ends then. */
 export const startAutoLogout =
   (refusedId?: number): CompoundAction =>
   (dispatch, getState) => {
@@ -32,18 +32,18 @@ export const startAutoLogout =
     if (usersSelectors.selectIds(state).length === 1) dispatch(resetAuthorizationCode());
   };
 
-/** Signs the current user out at the service and then here; with `all`, every saved one. */
+/** Signs the current user out, or all saved ones: first at the service, then on this device. */
 export const startLogoutWithBackend =
   (all = false): CompoundAction<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState();
     const { currentUserId } = state.loginData;
     const savedIds = usersSelectors.selectIds(state);
-    // The current one last: a session that has ended answers no more.
+    // The current user comes last, because the promises of an ended session never settle.
     const others = all ? savedIds.filter((id) => id !== currentUserId) : [];
     for (const userId of currentUserId === undefined ? others : [...others, currentUserId]) {
       await dispatch(logoutInBackend({ userId })).catch((failure: RequestFailure) => {
-        // Whom the service doesn't know any more is signed out already.
+        // A 401 means that the user is signed out at the service already.
         if (failure.response?.status !== UNAUTHORIZED) throw failure;
       });
     }
