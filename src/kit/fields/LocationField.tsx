@@ -9,7 +9,7 @@ import { CustomText } from "../basics/CustomText";
 import { DoublePressArea } from "../basics/DoublePressArea";
 import { NativeTouchable } from "../basics/NativeTouchable";
 import { TarveloIcon } from "../basics/TarveloIcon";
-import { cardStyles } from "../record/InlineCard";
+import { cardRowStyles } from "../record/CardRow";
 import { openMaps } from "../sheets/openMaps";
 import { CheckBox } from "./CheckBox";
 import { FieldError } from "./FieldError";
@@ -58,7 +58,7 @@ export function LocationField({
   const content = (
     <>
       <View style={styles.texts}>
-        <CustomText style={[cardStyles.label, secondaryTextStyle]}>{placeholder}</CustomText>
+        <CustomText style={[cardRowStyles.label, secondaryTextStyle]}>{placeholder}</CustomText>
         <CustomText style={styles.address}>{address}</CustomText>
         {shippingAddress.location_valid === false && (
           <CustomText type="caption1" color="danger">
@@ -74,7 +74,7 @@ export function LocationField({
   return (
     <>
       {withNoAddressCheckbox && <NoAddressRow onChange={onChange} />}
-      <View style={[cardStyles.card, cardItemStyle]}>
+      <View style={[cardRowStyles.row, cardItemStyle]}>
         {disabled ? (
           <View style={styles.content}>{content}</View>
         ) : (
@@ -105,7 +105,7 @@ function NoAddressRow({ onChange }: Pick<LocationFieldProps, "onChange">) {
       accessibilityRole="checkbox"
       accessibilityLabel={strings.noAddressRequired}
       accessibilityState={{ checked: isTicked }}
-      style={[cardStyles.card, styles.noAddress]}
+      style={[cardRowStyles.row, styles.noAddress]}
     >
       <CustomText color="secondaryText" style={styles.texts}>
         {strings.noAddressRequired}

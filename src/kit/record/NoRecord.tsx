@@ -8,11 +8,11 @@ import type { useRecord } from "./useRecord";
 
 interface NoRecordProps {
   /** From `useRecord`. */
-  card: Pick<ReturnType<typeof useRecord>, "failure" | "refreshing" | "refresh">;
+  load: Pick<ReturnType<typeof useRecord>, "failure" | "refreshing" | "refresh">;
 }
 
 /** Stands in for a card while its record isn't there, and says why. */
-export function NoRecord({ card: { failure, refreshing, refresh } }: NoRecordProps) {
+export function NoRecord({ load: { failure, refreshing, refresh } }: NoRecordProps) {
   const { goBack } = useNavigation();
 
   return (

@@ -3,7 +3,7 @@ import { CustomText } from "../basics/CustomText";
 import { DoublePressArea } from "../basics/DoublePressArea";
 import { CheckBox } from "../fields/CheckBox";
 import { FieldError } from "../fields/FieldError";
-import { cardStyles } from "./InlineCard";
+import { cardRowStyles } from "./CardRow";
 import { type InCard, useCardInput } from "./useCardInput";
 
 interface RfStyledCheckBoxProps extends InCard<boolean> {
@@ -35,7 +35,7 @@ export function RfStyledCheckBox({
   };
 
   return (
-    <View style={[cardStyles.card, cardStyle]}>
+    <View style={[cardRowStyles.row, cardStyle]}>
       <DoublePressArea
         // The box itself is there for screen readers and the keyboard.
         aria-hidden
@@ -45,8 +45,8 @@ export function RfStyledCheckBox({
         onDoublePress={field.editMode ? undefined : toggle}
         style={styles.label}
       >
-        <CustomText style={cardStyles.label}>{caption}</CustomText>
-        <FieldError error={error} style={cardStyles.error} />
+        <CustomText style={cardRowStyles.label}>{caption}</CustomText>
+        <FieldError error={error} style={cardRowStyles.error} />
       </DoublePressArea>
       <CheckBox value={!!value} disabled={!isTouchable} hasError={!!error} onChange={toggle} label={caption} />
     </View>

@@ -7,7 +7,7 @@ import { redesignColors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 import { TarveloIcon } from "../basics/TarveloIcon";
 import { CalendarModal } from "../fields/CalendarModal";
-import { type CardProps, cardStyles, InlineCard, valueStyle } from "./InlineCard";
+import { type CardProps, CardRow, cardRowStyles, valueStyle } from "./CardRow";
 import { type InCard, useCardInput } from "./useCardInput";
 
 interface RfStyledDatePickerProps extends CardProps, InCard<string> {
@@ -23,7 +23,7 @@ export function RfStyledDatePicker({
   editMode,
   onShow,
   onClose,
-  ...card
+  ...row
 }: RfStyledDatePickerProps) {
   const input = useCardInput({ name, value, onChange, editMode });
   const [calendar, setCalendar] = useState<"closed" | "opening" | "open">("closed");
@@ -54,26 +54,26 @@ export function RfStyledDatePicker({
 
   return (
     <>
-      <InlineCard
-        {...card}
+      <CardRow
+        {...row}
         input={input}
         spoken={text}
         onPress={() => {
-          card.onCardPress?.();
+          row.onCardPress?.();
           setCalendar("open");
         }}
         onOpen={() => setCalendar("opening")}
       >
-        <View style={cardStyles.choice}>
+        <View style={cardRowStyles.choice}>
           <CustomText style={[valueStyle, styles.day, !text && styles.none]}>
             {text || (input.isEditable && strings.notSelected)}
           </CustomText>
           {input.isEditable && <TarveloIcon name="calendar" size={20} color={redesignColors.accentColor} />}
         </View>
-      </InlineCard>
+      </CardRow>
       {calendar === "open" && (
         <CalendarModal
-          label={card.label ?? strings.date}
+          label={row.label ?? strings.date}
           day={dayOf(input.value)}
           onSelect={pick}
           onClose={() => setCalendar("closed")}

@@ -1,13 +1,13 @@
 import { TextInput } from "react-native";
-import { TextCard, type TextCardProps } from "./TextCard";
+import { TextRow, type TextRowProps } from "./TextRow";
 
-interface RfStyledInputProps extends TextCardProps {
+interface RfStyledInputProps extends TextRowProps {
   onChangeText?: (text: string) => void;
 }
 
 /** A text of a card. */
 export const RfStyledInput = ({ onChangeText, ...props }: RfStyledInputProps) => (
-  <TextCard
+  <TextRow
     {...props}
     renderInput={(input, change) => (
       <TextInput

@@ -1,9 +1,9 @@
 import { strings } from "@/texts/strings";
 import { MaskedTextInput } from "../fields/MaskedTextInput";
 import { applyMask, digitsOf } from "../fields/mask";
-import { TextCard, type TextCardProps } from "./TextCard";
+import { TextRow, type TextRowProps } from "./TextRow";
 
-interface RfStyledMaskedInputProps extends TextCardProps {
+interface RfStyledMaskedInputProps extends TextRowProps {
   /** The mask for what the field holds, see `applyMask`. */
   createMask: (value: string) => string;
   /** What is stored of the digits; the digits themselves if left out. */
@@ -12,7 +12,7 @@ interface RfStyledMaskedInputProps extends TextCardProps {
 
 /** A number of a card, grouped by a mask. */
 export const RfStyledMaskedInput = ({ createMask, formatValue, ...props }: RfStyledMaskedInputProps) => (
-  <TextCard
+  <TextRow
     placeholder={strings.enterNumber}
     {...props}
     read={(value) => applyMask(createMask(digitsOf(value)), value)}

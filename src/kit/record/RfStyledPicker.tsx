@@ -5,7 +5,7 @@ import { CustomText } from "../basics/CustomText";
 import { TarveloIcon } from "../basics/TarveloIcon";
 import { type ListOption, ListOverlay } from "../sheets/ListOverlay";
 import type { SheetHandle } from "../sheets/withAnimation";
-import { type CardProps, cardStyles, InlineCard, valueStyle } from "./InlineCard";
+import { type CardProps, CardRow, cardRowStyles, valueStyle } from "./CardRow";
 import { type InCard, useCardInput } from "./useCardInput";
 
 interface RfStyledPickerProps extends CardProps, InCard<ListOption["id"]> {
@@ -13,7 +13,7 @@ interface RfStyledPickerProps extends CardProps, InCard<ListOption["id"]> {
 }
 
 /** One of a few options, in a card. */
-export function RfStyledPicker({ name, value, onChange, editMode, options, ...card }: RfStyledPickerProps) {
+export function RfStyledPicker({ name, value, onChange, editMode, options, ...row }: RfStyledPickerProps) {
   const input = useCardInput<ListOption["id"]>({ name, value, onChange, editMode });
   const sheet = useRef<SheetHandle<undefined>>(null);
   const selected = options.find(({ id }) => id === input.value);
@@ -26,19 +26,19 @@ export function RfStyledPicker({ name, value, onChange, editMode, options, ...ca
 
   return (
     <>
-      <InlineCard {...card} input={input} spoken={selected?.title} onPress={show} onOpen={open}>
+      <CardRow {...row} input={input} spoken={selected?.title} onPress={show} onOpen={open}>
         {input.isEditable ? (
-          <View style={cardStyles.choice}>
+          <View style={cardRowStyles.choice}>
             <CustomText style={[valueStyle, styles.open]}>{selected?.title}</CustomText>
             <TarveloIcon name="menu-down" size={24} color={redesignColors.accentColor} />
           </View>
         ) : (
           <CustomText style={valueStyle}>{selected?.title ?? input.value}</CustomText>
         )}
-      </InlineCard>
+      </CardRow>
       <ListOverlay
         ref={sheet}
-        label={card.label}
+        label={row.label}
         options={options}
         selected={selected}
         onSelect={({ id }) => input.change(id)}

@@ -24,12 +24,12 @@ export function useRecord<Entry, Id extends EntityId>(
   const { answer, renew, ...loaded } = useLoad(() => load(id), isShown ? id : null);
   // Another request may have been told that there is no such record any more.
   const isGone = answer !== undefined && record === undefined;
-  const card = { ...loaded, ...(isGone && { failure: "gone" as const }) };
+  const state = { ...loaded, ...(isGone && { failure: "gone" as const }) };
   useOnSight(renew, useOutdated());
-  useHeaderOfLost(card.failure === "gone" || (!!card.failure && record === undefined), isShown);
+  useHeaderOfLost(state.failure === "gone" || (!!state.failure && record === undefined), isShown);
 
   return {
-    ...card,
+    ...state,
     record,
     /** All of the record is there, not only what a list has of it: it can be changed. */
     isWhole: record !== undefined && answer !== undefined,

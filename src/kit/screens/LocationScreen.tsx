@@ -43,7 +43,7 @@ declare module "@/core/navigation" {
 /** An address, part by part as the store asks for it. Whoever opened the screen gets and saves it. */
 export function LocationScreen(props: ScreenProps<"ChooseLocation">) {
   const dictionaries = useDictionaries(["fields", "countries"]);
-  return dictionaries.isLoaded ? <AddressForm {...props} /> : <NoRecord card={dictionaries} />;
+  return dictionaries.isLoaded ? <AddressForm {...props} /> : <NoRecord load={dictionaries} />;
 }
 
 function AddressForm({ navigation, route }: ScreenProps<"ChooseLocation">) {

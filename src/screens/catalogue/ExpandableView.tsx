@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { Collapsible } from "@/kit/basics/Collapsible";
 import { previewOf } from "@/kit/html/previewOf";
 import { RichHtml } from "@/kit/html/RichHtml";
-import { cardStyles } from "@/kit/record/InlineCard";
+import { cardRowStyles } from "@/kit/record/CardRow";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { openUrl } from "@/platform/links";
 import { spokenName } from "@/texts/spokenName";
@@ -26,7 +26,7 @@ export function ExpandableView({ title, content, editMode = false, onClick }: Ex
   const isShown = isOpen && !!content;
 
   return (
-    <View style={cardStyles.card}>
+    <View style={cardRowStyles.row}>
       <View style={styles.content}>
         <NativeTouchable
           onPress={() => setOpen(!isOpen)}
@@ -36,7 +36,7 @@ export function ExpandableView({ title, content, editMode = false, onClick }: Ex
           hitSlop={8}
           style={isShown ? styles.heading : styles.title}
         >
-          <CustomText style={cardStyles.label}>{title}</CustomText>
+          <CustomText style={cardRowStyles.label}>{title}</CustomText>
           {!isShown && <CustomText numberOfLines={1}>{preview}</CustomText>}
         </NativeTouchable>
         <Collapsible isOpen={isShown}>

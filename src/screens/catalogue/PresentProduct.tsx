@@ -20,7 +20,7 @@ interface Props {
  * lack some of them, and the store would take these away.
  */
 export function PresentProduct({ id = 0, children }: Props) {
-  const card = useRecord(productRecord, id);
-  if (!card.record || !card.isWhole) return <NoRecord card={card} />;
-  return children({ product: card.record, current: card.current });
+  const load = useRecord(productRecord, id);
+  if (!load.record || !load.isWhole) return <NoRecord load={load} />;
+  return children({ product: load.record, current: load.current });
 }

@@ -33,9 +33,9 @@ declare module "@/core/navigation" {
 /** Who a client is, how to reach them, and what they ordered last. */
 export function ClientPreviewScreen({ navigation, route }: ScreenProps<"ClientPreview">) {
   const { clientId = 0, fromChat } = route.params;
-  const card = useRecord(clientRecord, clientId);
-  const tags = useBeside(card, () => getCurrentClientTags(clientId), clientId);
-  const lastOrders = useBeside(card, () => getClientOrders(clientId), clientId);
+  const load = useRecord(clientRecord, clientId);
+  const tags = useBeside(load, () => getCurrentClientTags(clientId), clientId);
+  const lastOrders = useBeside(load, () => getClientOrders(clientId), clientId);
   const orders = useTypeSelector((state) => clientOrdersSelector(state, clientId));
 
   useHeaderParams(navigation, {
@@ -48,17 +48,17 @@ export function ClientPreviewScreen({ navigation, route }: ScreenProps<"ClientPr
     else navigation.push("Order", { ...params, noClient: true });
   };
 
-  const client = card.record;
-  if (!client) return <NoRecord card={card} />;
+  const client = load.record;
+  if (!client) return <NoRecord load={load} />;
 
   return (
     <View style={styles.screen}>
-      <ActivityIndicatorCustom fetching={card.refreshing && !card.isWhole} />
+      <ActivityIndicatorCustom fetching={load.refreshing && !load.isWhole} />
       <ScrollView contentContainerStyle={styles.content}>
-        {card.failure && <LoadFailure failure={card.failure} repeat={card.refresh} />}
+        {load.failure && <LoadFailure failure={load.failure} repeat={load.refresh} />}
         <Contacts client={client} />
         {tags.failure && !tags.answer ? (
-          !card.failure && <LoadFailure failure={tags.failure} repeat={tags.refresh} />
+          !load.failure && <LoadFailure failure={tags.failure} repeat={tags.refresh} />
         ) : (
           <ClientTagsCard clientId={clientId} />
         )}
@@ -73,7 +73,7 @@ export function ClientPreviewScreen({ navigation, route }: ScreenProps<"ClientPr
             ))}
           </>
         )}
-        {!card.failure && lastOrders.failure && !lastOrders.answer && (
+        {!load.failure && lastOrders.failure && !lastOrders.answer && (
           <LoadFailure failure={lastOrders.failure} repeat={lastOrders.refresh} />
         )}
       </ScrollView>

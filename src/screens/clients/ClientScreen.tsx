@@ -24,12 +24,12 @@ declare module "@/core/navigation" {
 export function ClientScreen(props: ScreenProps<"Client">) {
   // Without them a form would look finished and ask for nothing.
   const dictionaries = useDictionaries(["fields", "clientTypes"]);
-  const card = useRecord(clientRecord, props.route.params.clientId ?? 0);
+  const load = useRecord(clientRecord, props.route.params.clientId ?? 0);
 
-  if (!dictionaries.isLoaded) return <NoRecord card={dictionaries} />;
+  if (!dictionaries.isLoaded) return <NoRecord load={dictionaries} />;
   // The preview has loaded it whole. Lists may know no more than a name and a phone.
-  if (!card.record || (!card.isWhole && !card.record.fields_values)) return <NoRecord card={card} />;
-  return <ClientForm {...props} client={card.record} />;
+  if (!load.record || (!load.isWhole && !load.record.fields_values)) return <NoRecord load={load} />;
+  return <ClientForm {...props} client={load.record} />;
 }
 
 function ClientForm({ navigation, route, client }: ScreenProps<"Client"> & { client: Client }) {

@@ -49,7 +49,7 @@ export function CreateClientScreen(props: ScreenProps<"CreateClient">) {
   const dictionaries = useDictionaries(["fields", "clientTypes"]);
   const { id } = props.route.params.clientAttributes ?? {};
 
-  if (!dictionaries.isLoaded) return <NoRecord card={dictionaries} />;
+  if (!dictionaries.isLoaded) return <NoRecord load={dictionaries} />;
   return id ? <KnownClient {...props} id={id} /> : <NewClient {...props} />;
 }
 
@@ -131,9 +131,9 @@ function NewClient({ navigation, route }: ScreenProps<"CreateClient">) {
 }
 
 function KnownClient({ id, ...props }: ScreenProps<"CreateClient"> & { id: Client["id"] }) {
-  const card = useRecord(clientRecord, id);
-  if (!card.record || !card.isWhole) return <NoRecord card={card} />;
-  return <KnownClientForm {...props} client={card.record} />;
+  const load = useRecord(clientRecord, id);
+  if (!load.record || !load.isWhole) return <NoRecord load={load} />;
+  return <KnownClientForm {...props} client={load.record} />;
 }
 
 function KnownClientForm({ navigation, route, client }: ScreenProps<"CreateClient"> & { client: Client }) {

@@ -51,35 +51,35 @@ export function SupplyScreen({ navigation, route }: ScreenProps<"Supply">) {
   // In a notice the id is a string.
   const id = Number(route.params.id);
   const dispatch = useAppDispatch();
-  const card = useRecord(supplyRecord, id);
+  const load = useRecord(supplyRecord, id);
   useNoSwipeBack();
-  useHeaderParams(navigation, { title: card.record ? supplyTitle(card.record) : route.params.title });
+  useHeaderParams(navigation, { title: load.record ? supplyTitle(load.record) : route.params.title });
   useEffect(() => {
     dispatch(removeDisplayedNotifications({ supply_id: id }));
   }, [id]);
 
-  if (!card.record) return <NoRecord card={card} />;
-  return <SupplyCard navigation={navigation} supply={card.record} card={card} />;
+  if (!load.record) return <NoRecord load={load} />;
+  return <SupplyCard navigation={navigation} supply={load.record} load={load} />;
 }
 
 interface SupplyCardProps extends Pick<ScreenProps<"Supply">, "navigation"> {
   supply: Supply;
-  card: ReturnType<typeof useRecord<Supply, Supply["id"]>>;
+  load: ReturnType<typeof useRecord<Supply, Supply["id"]>>;
 }
 
-function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
+function SupplyCard({ navigation, supply, load }: SupplyCardProps) {
   const dispatch = useAppDispatch();
   const { id } = supply;
   const orders = useTypeSelector((state) => supplyOrdersSelector(state, id));
   const step = useTypeSelector((state) => stepSelector(state, id));
-  useReconnection(step === "stale", card.refreshQuietly);
+  useReconnection(step === "stale", load.refreshQuietly);
   const products = useLineProducts(orders.flatMap(({ order_lines = [] }) => order_lines));
   const left = leftOrders(orders).map((order) => order.id);
   const documents = useSupplyDocuments(navigation, supply, left);
   const stepSheet = useRef<SheetHandle<NextStep>>(null);
   const productsSheet = useRef<SheetHandle<Order>>(null);
   // A cached supply may lack an order that a colleague has added.
-  const isReady = card.isFresh && !step;
+  const isReady = load.isFresh && !step;
   const mayFetch = isReady && !documents.isFetching;
   const isOpen = isWildberries(supply) && supply.status === SupplyStatuses.NEW;
   const next = nextStep(supply, orders);
@@ -125,12 +125,12 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
         contentContainerStyle={styles.content}
         refreshControl={
           <RefreshControl
-            refreshing={card.refreshing || documents.isFetching || step === "running"}
-            onRefresh={card.refresh}
+            refreshing={load.refreshing || documents.isFetching || step === "running"}
+            onRefresh={load.refresh}
           />
         }
       >
-        {card.failure && step !== "stale" && <LoadFailure failure={card.failure} repeat={card.refresh} />}
+        {load.failure && step !== "stale" && <LoadFailure failure={load.failure} repeat={load.refresh} />}
         {!next && (
           <SupplyProgress
             supply={supply}
@@ -146,7 +146,7 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
           target={isOpen ? { supply_id: id } : undefined}
           onAdd={add}
           disabled={!isReady}
-          emptyText={card.isWhole ? strings.supplies.noOrders : undefined}
+          emptyText={load.isWhole ? strings.supplies.noOrders : undefined}
           renderItem={(order) => (
             <SupplyOrderRow
               key={order.id}
@@ -163,12 +163,12 @@ function SupplyCard({ navigation, supply, card }: SupplyCardProps) {
         <BottomStickyButton
           description={strings.dashboard.dataFailed}
           buttonText={strings.refresh}
-          onPress={card.refresh}
-          fetching={card.refreshing}
+          onPress={load.refresh}
+          fetching={load.refreshing}
         />
       ) : (
         next &&
-        card.isWhole && (
+        load.isWhole && (
           <SupplyStep
             supply={supply}
             orders={orders}

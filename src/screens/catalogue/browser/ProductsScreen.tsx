@@ -44,6 +44,6 @@ export const browsedCollection = (state: RootState, id?: Collection["id"]) =>
   id === undefined ? rootCollectionSelector(state) : collectionRecord.select(state, id);
 
 function MissingCollection({ id }: { id?: Collection["id"] }) {
-  const card = useLoad<unknown>(() => (id === undefined ? getCollections({ parent_id: null }) : getCollection(id)), id);
-  return <NoRecord card={card} />;
+  const load = useLoad<unknown>(() => (id === undefined ? getCollections({ parent_id: null }) : getCollection(id)), id);
+  return <NoRecord load={load} />;
 }

@@ -90,8 +90,8 @@ interface ExistingProps extends ScreenProps<"Collection"> {
 }
 
 function ExistingCollection({ id, ...props }: ExistingProps & Pick<Collection, "id">) {
-  const card = useRecord(collectionRecord, id);
-  return card.record ? <CollectionCard {...props} collection={card.record} /> : <NoRecord card={card} />;
+  const load = useRecord(collectionRecord, id);
+  return load.record ? <CollectionCard {...props} collection={load.record} /> : <NoRecord load={load} />;
 }
 
 function CollectionCard({ navigation, collection, picture: firstPicture }: ExistingProps & { collection: Collection }) {

@@ -26,18 +26,18 @@ import { DeleteRowButton, RowsCard } from "./RowsCard";
 
 interface BundleComponentsProps extends ScreenProps<"Product"> {
   product: Product;
-  card: { round: number };
+  load: { round: number };
   editMode: boolean;
 }
 
 /** What a bundle consists of, and its price as a whole. Each change is saved at once. */
-export function BundleComponents({ product: bundle, card, editMode, navigation, route }: BundleComponentsProps) {
+export function BundleComponents({ product: bundle, load, editMode, navigation, route }: BundleComponentsProps) {
   const dispatch = useAppDispatch();
   const mayRemove = useTypeSelector(createRightSelector("products_prices_and_variants_editing"));
   const components = bundle.product_bundle_components;
   const ids = [...new Set(components.map(({ product_id }) => product_id))];
   const products = useTypeSelector((state) => selectProductsByIds(state, ids));
-  const { answer, refreshing, failure, refresh } = useBeside(card, () => getProductsByIds(ids), ids.join());
+  const { answer, refreshing, failure, refresh } = useBeside(load, () => getProductsByIds(ids), ids.join());
   const quantitySheet =
     useRef<SheetHandle<{ id?: BundleComponent["id"]; quantity?: Decimal | null; unit?: string }>>(null);
   const [, runOnce] = useRunOnce();

@@ -24,18 +24,18 @@ import { VariantsCard } from "./VariantsCard";
 
 interface ProductFormProps extends ScreenProps<"Product"> {
   product: Product;
-  card: ReturnType<typeof useRecord<Product, Product["id"]>>;
+  load: ReturnType<typeof useRecord<Product, Product["id"]>>;
   isBundle: boolean;
 }
 
 /** What is changed in edit mode and saved by the check; all else of a product is changed at once. */
-export function ProductForm({ navigation, route, product, card, isBundle }: ProductFormProps) {
+export function ProductForm({ navigation, route, product, load, isBundle }: ProductFormProps) {
   const dispatch = useAppDispatch();
   const mayEdit = useTypeSelector(createRightSelector("products_info_editing"));
   const { id } = product;
   const { choiseMode = false } = route.params;
   // What a list has of the product may lack a text, which typing would replace unseen.
-  const editMode = !!route.params.editMode && mayEdit && card.isWhole;
+  const editMode = !!route.params.editMode && mayEdit && load.isWhole;
 
   const form = useRecordForm(valuesOf(product), {
     send: async ({ image_ids, ...changes }, values) => {
@@ -54,8 +54,8 @@ export function ProductForm({ navigation, route, product, card, isBundle }: Prod
   const variants = <VariantsCard product={product} navigation={navigation} route={route} editMode={editMode} />;
 
   return (
-    <RecordForm form={form} refreshControl={<RefreshControl refreshing={card.refreshing} onRefresh={card.refresh} />}>
-      {card.failure && <LoadFailure failure={card.failure} repeat={card.refresh} />}
+    <RecordForm form={form} refreshControl={<RefreshControl refreshing={load.refreshing} onRefresh={load.refresh} />}>
+      {load.failure && <LoadFailure failure={load.failure} repeat={load.refresh} />}
       {choiseMode && !isBundle && variants}
       <ImagesList
         images={inOrder(product.images, imageIds)}
@@ -76,7 +76,7 @@ export function ProductForm({ navigation, route, product, card, isBundle }: Prod
         {isBundle && <HiddenCheckBox editMode={editMode} />}
       </ProductTexts>
       {isBundle ? (
-        <BundleComponents product={product} navigation={navigation} route={route} card={card} editMode={editMode} />
+        <BundleComponents product={product} navigation={navigation} route={route} load={load} editMode={editMode} />
       ) : (
         !choiseMode && variants
       )}
@@ -89,8 +89,8 @@ export function ProductForm({ navigation, route, product, card, isBundle }: Prod
         )}
         {!choiseMode && (
           <>
-            <RelatedProducts kind="supplementaries" {...{ product, navigation, route, card, editMode }} />
-            <RelatedProducts kind="similars" {...{ product, navigation, route, card, editMode }} />
+            <RelatedProducts kind="supplementaries" {...{ product, navigation, route, load, editMode }} />
+            <RelatedProducts kind="similars" {...{ product, navigation, route, load, editMode }} />
           </>
         )}
       </FurtherDown>

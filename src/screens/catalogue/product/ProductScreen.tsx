@@ -11,17 +11,17 @@ export function ProductScreen({ isBundle = false, ...props }: ScreenProps<"Produ
   const { cachedProduct } = props.route.params;
   // A notice may name it as a text.
   const id = Number(props.route.params.id);
-  const card = useRecord(productRecord, id);
+  const load = useRecord(productRecord, id);
   // Where only its id was known, the other kind of card may have been opened.
   useEffect(() => {
-    if (!card.isWhole || !card.record) return;
+    if (!load.isWhole || !load.record) return;
     const { name, params } = props.route;
-    const rightRoute = cardRouteOf(card.record, name);
-    if (rightRoute !== name) props.navigation.replace(rightRoute, { ...params, id, title: card.record.title });
-  }, [card.isWhole]);
+    const rightRoute = cardRouteOf(load.record, name);
+    if (rightRoute !== name) props.navigation.replace(rightRoute, { ...params, id, title: load.record.title });
+  }, [load.isWhole]);
 
-  const product = card.record ?? (card.failure ? undefined : cachedProduct);
+  const product = load.record ?? (load.failure ? undefined : cachedProduct);
 
-  if (!product) return <NoRecord card={card} />;
-  return <ProductForm key={id} {...props} isBundle={isBundle} product={product} card={card} />;
+  if (!product) return <NoRecord load={load} />;
+  return <ProductForm key={id} {...props} isBundle={isBundle} product={product} load={load} />;
 }

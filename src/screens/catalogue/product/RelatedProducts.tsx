@@ -43,18 +43,18 @@ const kinds = {
 interface RelatedProductsProps extends ScreenProps<"Product"> {
   kind: keyof typeof kinds;
   product: Product;
-  card: { round: number };
+  load: { round: number };
   editMode: boolean;
 }
 
 /** Other products that are offered with this one. A press opens one or, in edit mode, takes it away. */
-export function RelatedProducts({ kind, product, card, editMode, navigation, route }: RelatedProductsProps) {
-  const { title, load, add, remove } = kinds[kind];
+export function RelatedProducts({ kind, product, load, editMode, navigation, route }: RelatedProductsProps) {
+  const { title, load: loadIds, add, remove } = kinds[kind];
   const dispatch = useAppDispatch();
   const mayEdit = useTypeSelector(createRightSelector("products_info_editing"));
   const size = useTileSize();
   const [, runOnce] = useRunOnce();
-  const related = useBeside(card, () => loadRelated(load, product.id), product.id);
+  const related = useBeside(load, () => loadRelated(loadIds, product.id), product.id);
   const [changes, setChanges] = useState<{ round: number; make: (rows: Product[]) => Product[] }[]>([]);
   // An answer that was asked for before a change may not know of it.
   const rows = changes

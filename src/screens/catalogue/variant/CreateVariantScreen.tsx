@@ -17,10 +17,10 @@ import { getVariantErrors, optionsOf } from "./variantForm";
 
 /** A new variant of a product, which begins with the options of the last one. */
 export function CreateVariantScreen({ navigation, route }: ScreenProps<"CreateVariant">) {
-  const card = useRecord(productRecord, Number(route.params.id));
-  const product = card.record ?? (card.failure ? undefined : route.params.cachedProduct);
+  const load = useRecord(productRecord, Number(route.params.id));
+  const product = load.record ?? (load.failure ? undefined : route.params.cachedProduct);
 
-  if (!product) return <NoRecord card={card} />;
+  if (!product) return <NoRecord load={load} />;
   return <NewVariant navigation={navigation} product={product} />;
 }
 

@@ -18,15 +18,15 @@ import { getVariantErrors, optionsOf } from "./variantForm";
 /** One variant of a product. The check in the header saves. */
 export function VariantScreen({ navigation, route }: ScreenProps<"Variant">) {
   const { variantId, cachedProduct } = route.params;
-  const card = useRecord(productRecord, Number(route.params.productId));
-  const product = card.record ?? (card.failure ? undefined : cachedProduct);
+  const load = useRecord(productRecord, Number(route.params.productId));
+  const product = load.record ?? (load.failure ? undefined : cachedProduct);
   const variant = variantIn(product, Number(variantId));
   // The form of a variant that a colleague has deleted left its "Save" in the header.
   useHeaderParams(navigation, variant ? {} : { acceptFunction: null });
 
-  if (!product || !variant) return <NoRecord card={card.record ? { ...card, failure: "gone" } : card} />;
+  if (!product || !variant) return <NoRecord load={load.record ? { ...load, failure: "gone" } : load} />;
   return (
-    <VariantForm key={variant.id} navigation={navigation} product={product} variant={variant} current={card.current} />
+    <VariantForm key={variant.id} navigation={navigation} product={product} variant={variant} current={load.current} />
   );
 }
 

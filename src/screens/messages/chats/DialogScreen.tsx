@@ -36,11 +36,11 @@ declare module "@/core/navigation" {
 export function DialogScreen({ route }: ScreenProps<"Dialog">) {
   const dispatch = useAppDispatch();
   const id = Number(route.params.id);
-  const card = useRecord(chatRecord, id);
+  const load = useRecord(chatRecord, id);
   const draft = useTypeSelector(chatDraft(id));
   const messages = usePagedList(messagesList(id));
   const list = useRef<ChatListHandle>(null);
-  const chat = card.record;
+  const chat = load.record;
   const channel = useTypeSelector((state) => state.messages.channels.find(({ handle }) => handle === chat?.handle));
   const isConnected = useTypeSelector((state) => state.messages.connected);
   const clientName = getClientName(chat, useTypeSelector(chatClientsSelectors.selectEntities));
@@ -48,7 +48,7 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
   const staff = useTypeSelector(usersSelector);
   const known = { handle: chat?.handle, clientName, currentUserId, staff };
 
-  useReading(card);
+  useReading(load);
 
   // The web socket brings nothing while another screen is in front or the connection is down.
   const isOpened = useRef(false);
@@ -57,7 +57,7 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
     if (isOpened.current) {
       messages.restart();
       // It tells whether the new messages are unread, see `useReading`.
-      card.refreshQuietly();
+      load.refreshQuietly();
     }
     isOpened.current = true;
   }, isConnected);
@@ -79,7 +79,7 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
     <DialogMessage message={message} {...messageLook(message, known)} onRepliedPress={jumpTo} />
   );
 
-  if (!chat) return <NoRecord card={card} />;
+  if (!chat) return <NoRecord load={load} />;
   const hasStopped = isChannelInactive(channel) || isChannelArchived(channel);
   const oldestFirst = [...messages.rows].reverse();
 
@@ -104,7 +104,7 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
           />
         </>
       ) : (
-        <NoRecord card={messages} />
+        <NoRecord load={messages} />
       )}
       {chat.active && !hasStopped && (
         <InputBar

@@ -44,31 +44,31 @@ const texts = strings.feedback.dialog;
 /** A review and what is answered to it. */
 export function FeedbackDialogScreen({ route }: ScreenProps<"FeedbackDialog">) {
   const feedbackId = Number(route.params.feedbackId);
-  const card = useRecord(feedbackRecord, feedbackId);
-  const feedback = card.record;
+  const load = useRecord(feedbackRecord, feedbackId);
+  const feedback = load.record;
   const chatId = feedback?.chat_id ?? null;
-  const load = useBeside(card, () => getFeedbackChatMessages(chatId ?? 0), chatId);
+  const messagesLoad = useBeside(load, () => getFeedbackChatMessages(chatId ?? 0), chatId);
   const messages = useTypeSelector((state) => feedbackMessagesByChatIdSelector(state, chatId));
   const currentUserId = useTypeSelector((state) => state.loginData.currentUserId);
   const staff = useTypeSelector(usersSelector);
   const list = useRef<ScrollView>(null);
   useReading(feedback);
 
-  if (!feedback) return <NoRecord card={card} />;
+  if (!feedback) return <NoRecord load={load} />;
   const isClosed = feedback.state === "completed" || feedback.state === "rejected";
-  const failure = card.failure ?? load.failure;
+  const failure = load.failure ?? messagesLoad.failure;
 
   return (
     <View style={styles.screen}>
       <ScrollView
         ref={list}
-        refreshControl={<RefreshControl refreshing={card.refreshing} onRefresh={card.refresh} />}
+        refreshControl={<RefreshControl refreshing={load.refreshing} onRefresh={load.refresh} />}
         onContentSizeChange={() => list.current?.scrollToEnd()}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
       >
-        {failure && <LoadFailure failure={failure} repeat={card.refresh} />}
+        {failure && <LoadFailure failure={failure} repeat={load.refresh} />}
         <FeedbackRow item={feedback} visibleComment={false} />
         {!isClosed && (
           <View style={styles.notice}>
@@ -82,10 +82,10 @@ export function FeedbackDialogScreen({ route }: ScreenProps<"FeedbackDialog">) {
             {...feedbackMessageLook(message, { buyer: feedback.user_name, currentUserId, staff })}
           />
         ))}
-        {load.refreshing && !messages.length && <ActivityIndicator size="large" color={colors.loader} />}
+        {messagesLoad.refreshing && !messages.length && <ActivityIndicator size="large" color={colors.loader} />}
       </ScrollView>
       {!isClosed && chatId !== null && (
-        <Answer feedbackId={feedbackId} chatId={chatId} messages={messages} onSent={card.refreshQuietly} />
+        <Answer feedbackId={feedbackId} chatId={chatId} messages={messages} onSent={load.refreshQuietly} />
       )}
     </View>
   );

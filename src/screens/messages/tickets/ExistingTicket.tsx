@@ -41,15 +41,15 @@ import { uploadToTicket } from "./uploadToTicket";
 export function ExistingTicket({ id }: { id: Ticket["id"] }) {
   const dispatch = useAppDispatch();
   const [isChanging, runOnce] = useRunOnce();
-  const card = useRecord(ticketRecord, id);
+  const load = useRecord(ticketRecord, id);
   const loadMessages = () => getTicketMessages(id);
-  const load = useBeside(card, loadMessages, id);
+  const messagesLoad = useBeside(load, loadMessages, id);
   const messages = useTypeSelector((state) => state.tickets.messages[id]);
   const list = useRef<ChatListHandle>(null);
-  const ticket = card.record;
+  const ticket = load.record;
 
-  useLeaving(card.failure === "gone" || card.failure === "noAccess");
-  useReading(id, card.refreshQuietly);
+  useLeaving(load.failure === "gone" || load.failure === "noAccess");
+  useReading(id, load.refreshQuietly);
 
   const conversation = {
     draft: useTypeSelector(draftOf(`ticket/${id}`)),
@@ -73,7 +73,7 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
     }
     dispatch(loadMessages()).catch(() => undefined);
     // An answer opens it again.
-    if (ticket?.status === TicketStatuses.Closed) card.refreshQuietly();
+    if (ticket?.status === TicketStatuses.Closed) load.refreshQuietly();
   };
 
   const change = (request: CompoundAction<Promise<Ticket>>) => {
@@ -81,7 +81,7 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
     runOnce(() => dispatch(request));
   };
 
-  if (!ticket) return <NoRecord card={card} />;
+  if (!ticket) return <NoRecord load={load} />;
   const { status, opinion } = ticket;
   const isOpen = status === TicketStatuses.Open || status === TicketStatuses.Waiting;
 
@@ -89,12 +89,12 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
     <View style={styles.screen}>
       {messages ? (
         <>
-          {load.failure && <LoadFailure failure={load.failure} repeat={load.refresh} />}
+          {messagesLoad.failure && <LoadFailure failure={messagesLoad.failure} repeat={messagesLoad.refresh} />}
           <ChatList
             ref={list}
             messages={[...messages].reverse()}
             renderItem={renderMessage}
-            refreshControl={<RefreshControl refreshing={load.refreshing} onRefresh={load.refresh} />}
+            refreshControl={<RefreshControl refreshing={messagesLoad.refreshing} onRefresh={messagesLoad.refresh} />}
             footer={
               // What can be done with the ticket would stay out of sight on a low screen.
               <View style={styles.foot} onLayout={() => list.current?.toNewest()}>
@@ -113,7 +113,7 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
           />
         </>
       ) : (
-        <NoRecord card={load} />
+        <NoRecord load={messagesLoad} />
       )}
       {status === TicketStatuses.Archived ? (
         <ArchivedTicket ticket={ticket} />

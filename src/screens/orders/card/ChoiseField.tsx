@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { navigate } from "@/core/navigation";
-import { cardStyles, InlineCard, valueStyle } from "@/kit/record/InlineCard";
+import { CardRow, cardRowStyles, valueStyle } from "@/kit/record/CardRow";
 import { useCardInput } from "@/kit/record/useCardInput";
 import { CustomText, TarveloIcon } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -74,7 +74,7 @@ export function ChoiseField({
     });
 
   return (
-    <InlineCard
+    <CardRow
       label={placeholder}
       required={required}
       input={{ error, isOpen: false, isEditable: !disabled && !doublePress, open: choose }}
@@ -82,11 +82,11 @@ export function ChoiseField({
       onPress={choose}
       spoken={shown}
     >
-      <View style={cardStyles.choice}>
+      <View style={cardRowStyles.choice}>
         <CustomText style={[valueStyle, styles.text, isNone && styles.none]}>{shown}</CustomText>
         {!disabled && <TarveloIcon name="chevron-right" size={18} color={colors.chevron} />}
       </View>
-    </InlineCard>
+    </CardRow>
   );
 }
 

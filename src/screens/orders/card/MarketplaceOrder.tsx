@@ -33,7 +33,7 @@ import { getOrderErrors } from "./orderForm";
 const { supplies, buttons } = strings;
 
 /** An order that a marketplace keeps: packed here and put into a supply, hardly changed. */
-export function MarketplaceOrder({ navigation, order, isShown, onTyping, card }: OrderCardProps) {
+export function MarketplaceOrder({ navigation, order, isShown, onTyping, load }: OrderCardProps) {
   const dispatch = useAppDispatch();
   const { id, comment, custom_status, responsible_user_id, fulfillment_orders_supply_id: supply_id } = order;
   const { accessInfoEdit } = useTypeSelector((state) => orderRightsSelector(state, order));
@@ -49,12 +49,12 @@ export function MarketplaceOrder({ navigation, order, isShown, onTyping, card }:
   return (
     <RecordForm
       form={form}
-      refreshControl={<RefreshControl refreshing={card.refreshing || isFetching} onRefresh={card.refresh} />}
+      refreshControl={<RefreshControl refreshing={load.refreshing || isFetching} onRefresh={load.refresh} />}
     >
-      {card.failure && <LoadFailure failure={card.failure} repeat={card.refresh} />}
-      {card.isWhole && <SupplyNotice order={order} />}
-      <OrderTasks order={order} card={card} isShown={isShown} />
-      <MarketplaceFields order={order} mayEdit={accessInfoEdit && card.isWhole} choose={form.saveNow} />
+      {load.failure && <LoadFailure failure={load.failure} repeat={load.refresh} />}
+      {load.isWhole && <SupplyNotice order={order} />}
+      <OrderTasks order={order} load={load} isShown={isShown} />
+      <MarketplaceFields order={order} mayEdit={accessInfoEdit && load.isWhole} choose={form.saveNow} />
       {isShown && (
         <>
           <Lines

@@ -12,13 +12,13 @@ import { OrderTasksCard } from "../tasks/OrderTasksCard";
 
 interface BesideProps {
   order: Order;
-  card: Parameters<typeof useBeside>[0];
+  load: Parameters<typeof useBeside>[0];
   isShown?: boolean;
 }
 
 /** What is to be done for the order. */
-export function OrderTasks({ order: { id }, card, isShown }: BesideProps) {
-  useBeside(card, () => getTasks({ order_id: id }), isShown ? id : null);
+export function OrderTasks({ order: { id }, load, isShown }: BesideProps) {
+  useBeside(load, () => getTasks({ order_id: id }), isShown ? id : null);
   const tasks = useTypeSelector((state) => orderTasksSelector(state, id));
   return (
     <Collapsible isOpen={tasks.length > 0}>
@@ -28,8 +28,8 @@ export function OrderTasks({ order: { id }, card, isShown }: BesideProps) {
 }
 
 /** Leads to what integrations of the store say about the order. */
-export function OrderWidgets({ order: { id }, card }: BesideProps) {
-  const { answer: widgets } = useBeside(card, () => getWidgets(id), id);
+export function OrderWidgets({ order: { id }, load }: BesideProps) {
+  const { answer: widgets } = useBeside(load, () => getWidgets(id), id);
   if (!widgets?.length) return null;
   return (
     <CardNB>

@@ -30,11 +30,11 @@ export interface OrderCardProps extends ScreenProps<"Order"> {
   /** Beside the card that is in sight its neighbours show only their upper part. */
   isShown: boolean;
   onTyping: (isTyping: boolean) => void;
-  card: ReturnType<typeof useRecord<Order, Order["id"]>>;
+  load: ReturnType<typeof useRecord<Order, Order["id"]>>;
 }
 
 /** All of an order, changed where it stands: choices at once, texts field by field or, in edit mode, together. */
-export function OrderCard({ navigation, route, order, isShown, onTyping, card }: OrderCardProps) {
+export function OrderCard({ navigation, route, order, isShown, onTyping, load }: OrderCardProps) {
   const dispatch = useAppDispatch();
   const fields = useTypeSelector(fieldsSelector);
   const rights = useTypeSelector((state) => orderRightsSelector(state, order));
@@ -68,20 +68,20 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, card }:
     order,
     editMode: isShown && !!route.params.editMode,
     // What a list has of the order may lack a text, which typing would replace unseen.
-    mayEdit: accessInfoEdit && card.isWhole,
+    mayEdit: accessInfoEdit && load.isWhole,
     choose: form.saveNow,
   };
 
   return (
-    <RecordForm form={form} refreshControl={<RefreshControl refreshing={card.refreshing} onRefresh={card.refresh} />}>
-      {card.failure && <LoadFailure failure={card.failure} repeat={card.refresh} />}
+    <RecordForm form={form} refreshControl={<RefreshControl refreshing={load.refreshing} onRefresh={load.refresh} />}>
+      {load.failure && <LoadFailure failure={load.failure} repeat={load.refresh} />}
       {order.archived && (
         <CustomText type="body-medium" color="danger" style={styles.deleted}>
           {strings.deletedOrder}
         </CustomText>
       )}
       <Statuses choose={form.saveNow} disabled={!accessInfoEdit} />
-      <OrderTasks order={order} card={card} isShown={isShown} />
+      <OrderTasks order={order} load={load} isShown={isShown} />
       <OrderDelivery {...part} isShown={isShown} savePart={savePart} />
       {/* Before anybody can type: else leaving edit mode would neither ask nor drop anything. */}
       {isShown && (
@@ -120,7 +120,7 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, card }:
             <>
               <OrderHistory order={order} />
               <OrderSources order={order} />
-              <OrderWidgets order={order} card={card} />
+              <OrderWidgets order={order} load={load} />
             </>
           )}
         </>

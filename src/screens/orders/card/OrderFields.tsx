@@ -5,8 +5,8 @@ import { fieldsSelector, usersSelector } from "@/data/dictionarySelectors";
 import { AVAILABLE_FIELDS, ORDER_DESTINY } from "@/data/fields";
 import type { Order } from "@/data/orders/order";
 import { WithDictionaries } from "@/kit/lists/WithDictionaries";
+import { cardRowStyles } from "@/kit/record/CardRow";
 import { FieldsCard } from "@/kit/record/FieldsCard";
-import { cardStyles } from "@/kit/record/InlineCard";
 import { useCardInput } from "@/kit/record/useCardInput";
 import { CustomText, SingleTimePicker } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -92,8 +92,8 @@ export function DeliveryTime({ editMode, mayEdit, choose }: Omit<OrderPartProps,
   const common = { disabled: !mayEdit, doublePressAvailable: !editMode };
 
   return (
-    <View style={[cardStyles.card, styles.time]}>
-      <CustomText style={cardStyles.label}>{strings.deliveryTime}</CustomText>
+    <View style={[cardRowStyles.row, styles.time]}>
+      <CustomText style={cardRowStyles.label}>{strings.deliveryTime}</CustomText>
       <View style={styles.times}>
         <SingleTimePicker
           {...common}

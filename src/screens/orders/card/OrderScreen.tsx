@@ -92,9 +92,9 @@ interface OrderPageProps extends ScreenProps<"Order"> {
 function OrderPage({ id, ...props }: OrderPageProps) {
   const { isShown } = props;
   const dispatch = useAppDispatch();
-  const card = useRecord(orderRecord, id, isShown);
-  const isSeen = isShown && card.isWhole;
-  const isForeign = isMarketplaceChannel(card.record?.external_service);
+  const load = useRecord(orderRecord, id, isShown);
+  const isSeen = isShown && load.isWhole;
+  const isForeign = isMarketplaceChannel(load.record?.external_service);
 
   useEffect(() => {
     if (isShown) dispatch(removeDisplayedNotifications({ order_id: id }));
@@ -105,7 +105,7 @@ function OrderPage({ id, ...props }: OrderPageProps) {
     return () => trackScreen(isForeign ? "MarketplaceOrder" : "Order", Math.floor((Date.now() - since) / 1000));
   }, [isSeen]);
 
-  if (!card.record) return <NoRecord card={card} />;
+  if (!load.record) return <NoRecord load={load} />;
   const Card = isForeign ? MarketplaceOrder : OrderCard;
-  return <Card {...props} order={card.record} card={card} />;
+  return <Card {...props} order={load.record} load={load} />;
 }

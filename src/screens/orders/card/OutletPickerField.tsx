@@ -4,7 +4,7 @@ import { navigate } from "@/core/navigation";
 import type { DeliveryInfo, UnsavedOrder } from "@/data/orders/order";
 import { Collapsible } from "@/kit/basics/Collapsible";
 import { HtmlText } from "@/kit/html/HtmlText";
-import { cardStyles, InlineCard, valueStyle } from "@/kit/record/InlineCard";
+import { CardRow, cardRowStyles, valueStyle } from "@/kit/record/CardRow";
 import { CustomText, TarveloIcon } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
@@ -37,7 +37,7 @@ export function OutletPickerField({
   const choose = () => navigate("OutletPicker", { order, chooseCallback: outletPicked });
 
   return (
-    <InlineCard
+    <CardRow
       label={strings.pickupPoint}
       input={{ error, isOpen: false, isEditable: !disabled && !doublePress, open: choose }}
       onPress={choose}
@@ -46,7 +46,7 @@ export function OutletPickerField({
       onCardPress={() => setUnfolded(!isUnfolded)}
       spoken={[title, address, isUnfolded && description].filter(Boolean).join(", ")}
     >
-      <View style={cardStyles.choice}>
+      <View style={cardRowStyles.choice}>
         <View style={styles.texts}>
           <Line name={strings.titleLabel} text={title} />
           <Line name={strings.address} text={address} />
@@ -57,7 +57,7 @@ export function OutletPickerField({
         <CustomText color="secondaryText">{`${strings.descriptionLabel}: `}</CustomText>
         <HtmlText html={description} />
       </Collapsible>
-    </InlineCard>
+    </CardRow>
   );
 }
 

@@ -33,7 +33,7 @@ export function TaskScreen({ navigation, route }: ScreenProps<"Task">) {
 }
 
 function NamedTask({ id, navigation }: Pick<Task, "id"> & Pick<ScreenProps<"Task">, "navigation">) {
-  const card = useLoad(() => findTask(id), id);
-  if (card.answer) return <ExistingTask task={card.answer} navigation={navigation} />;
-  return <NoRecord card={card.answer === null ? { ...card, failure: "gone" } : card} />;
+  const load = useLoad(() => findTask(id), id);
+  if (load.answer) return <ExistingTask task={load.answer} navigation={navigation} />;
+  return <NoRecord load={load.answer === null ? { ...load, failure: "gone" } : load} />;
 }

@@ -5,7 +5,7 @@ import { strings } from "@/texts/strings";
 import { fonts } from "@/theme/fonts";
 import { redesignColors } from "@/theme/palettes";
 import { TextWithLinks } from "../html/TextWithLinks";
-import { type CardProps, cardStyles, InlineCard, ROW_PADDING, valueStyle } from "./InlineCard";
+import { type CardProps, CardRow, cardRowStyles, ROW_PADDING, valueStyle } from "./CardRow";
 import { type InCard, useCardInput } from "./useCardInput";
 
 type OwnTextProps = Pick<
@@ -13,7 +13,7 @@ type OwnTextProps = Pick<
   "placeholder" | "keyboardType" | "multiline" | "selectTextOnFocus" | "onFocus"
 >;
 
-export interface TextCardProps extends CardProps, InCard<string>, OwnTextProps {
+export interface TextRowProps extends CardProps, InCard<string>, OwnTextProps {
   inputStyle?: StyleProp<TextStyle>;
   /** Only for the text that isn't being typed into. */
   textStyle?: StyleProp<TextStyle>;
@@ -24,14 +24,14 @@ interface OpenInput extends TextInputProps {
   "aria-invalid": boolean;
 }
 
-interface Props extends TextCardProps {
+interface Props extends TextRowProps {
   /** How the value reads. */
   read?: (value: string) => string;
   renderInput: (input: OpenInput, change: (text: string) => void) => ReactNode;
 }
 
 /** A row of a card whose text can be typed where it stands. */
-export function TextCard({
+export function TextRow({
   name,
   value,
   onChange,
@@ -45,16 +45,16 @@ export function TextCard({
   multiline,
   selectTextOnFocus,
   onFocus,
-  ...card
+  ...row
 }: Props) {
   const input = useCardInput({ name, value, onChange, editMode });
   const text = String(input.value ?? "");
   const shown = read?.(text) ?? text;
-  const labelHeight = cardStyles.label.lineHeight * useTextScale();
+  const labelHeight = cardRowStyles.label.lineHeight * useTextScale();
   const own = { placeholder, keyboardType, multiline, selectTextOnFocus, onFocus };
 
   return (
-    <InlineCard {...card} input={input} spoken={shown}>
+    <CardRow {...row} input={input} spoken={shown}>
       {input.isEditable ? (
         renderInput(
           {
@@ -63,7 +63,7 @@ export function TextCard({
             value: text,
             autoFocus: input.isOpen,
             onSubmitEditing: input.isOpen && !multiline ? input.save : undefined,
-            accessibilityLabel: card.label,
+            accessibilityLabel: row.label,
             accessibilityHint: input.error,
             "aria-invalid": !!input.error,
             selectionColor: redesignColors.accentColor,
@@ -83,7 +83,7 @@ export function TextCard({
       ) : (
         <TextWithLinks style={[valueStyle, inputStyle, textStyle]}>{shown}</TextWithLinks>
       )}
-    </InlineCard>
+    </CardRow>
   );
 }
 

@@ -23,7 +23,7 @@ export interface CardProps {
   rightComponent?: ReactNode;
 }
 
-interface InlineCardProps extends CardProps {
+interface CardRowProps extends CardProps {
   input: CardInput;
   /** What the field holds, for screen readers. */
   spoken?: string;
@@ -35,7 +35,7 @@ interface InlineCardProps extends CardProps {
 }
 
 /** A row of a card: the label, under it what the field holds, and what is wrong with it. */
-export function InlineCard({
+export function CardRow({
   label = "",
   required = false,
   fastEditable = false,
@@ -50,7 +50,7 @@ export function InlineCard({
   onPress,
   onOpen = open,
   children,
-}: InlineCardProps) {
+}: CardRowProps) {
   const view = useRef<View>(null);
   useEffect(() => {
     if (isOpen) return () => (view.current ? focus.resume(view.current) : undefined);
@@ -62,16 +62,16 @@ export function InlineCard({
 
   const content = (
     <>
-      <CustomText aria-hidden={isEditable} style={cardStyles.label}>
+      <CustomText aria-hidden={isEditable} style={cardRowStyles.label}>
         {caption}
       </CustomText>
       {children}
-      {withErrors && <FieldError error={error} style={cardStyles.error} />}
+      {withErrors && <FieldError error={error} style={cardRowStyles.error} />}
     </>
   );
 
   return (
-    <View ref={view} style={[cardStyles.card, isOpen && styles.open, cardStyle]}>
+    <View ref={view} style={[cardRowStyles.row, isOpen && styles.open, cardStyle]}>
       <View style={styles.field}>
         {single || double ? (
           <DoublePressArea
@@ -98,8 +98,8 @@ export const ROW_PADDING = 10;
 /** How the inputs write what they hold, open or not, so that nothing moves when they open. */
 export const valueStyle = { fontSize: 16, lineHeight: 22, color: redesignColors.text } as const;
 
-export const cardStyles = StyleSheet.create({
-  card: {
+export const cardRowStyles = StyleSheet.create({
+  row: {
     flexDirection: "row",
     alignItems: "center",
     gap: 12,
