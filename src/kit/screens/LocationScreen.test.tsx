@@ -5,6 +5,7 @@ import { countries, fields } from "@/core/dictionaries";
 import { navigate, type ScreenNavigation } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import type { Address } from "@/data/addresses/address";
+import { INLINE_ADDRESS, SEPARATED_ADDRESS } from "@/data/addresses/addressLayouts";
 import type { AddressSuggestion } from "@/data/addresses/addressSuggestions";
 import { strings } from "@/texts/strings";
 import { openDemoStore } from "../../../scripts/demoStore";
@@ -16,10 +17,9 @@ jest.mock("@/core/navigation", () => ({ ...jest.requireActual("@/core/navigation
 
 const navigation = { isFocused: () => true, addListener: () => () => undefined } as unknown as ScreenNavigation<never>;
 
-/** The demo store asks for the address in one line. */
-async function open(shippingAddress: Address) {
+async function open(shippingAddress: Address, addressType = INLINE_ADDRESS) {
   const acceptFunction = jest.fn();
-  const params = { title: "Address", addressType: 1, shippingAddress, acceptFunction };
+  const params = { title: "Address", addressType, shippingAddress, acceptFunction };
   render(
     <Provider store={openDemoStore({ fields, countries })}>
       <NavigationContext value={navigation as never}>
@@ -70,6 +70,16 @@ test("the caller gets its whole address with what was entered, once all is fille
       },
     ],
   ]);
+});
+
+test("a changed street takes the place of the address that was known in one line", async () => {
+  const address = { full_locality_name: "Tula", address: "Mira 5, 7", street: "Mira", house: "5", flat: "7" };
+  const accepted = await open(address, SEPARATED_ADDRESS);
+  await accept();
+  expect(accepted.mock.lastCall?.[0]).toMatchObject(address);
+  fireEvent.changeText(screen.getByLabelText(/^House/), "6");
+  await accept();
+  expect(accepted.mock.lastCall?.[0]).toMatchObject({ ...address, house: "6", address: "" });
 });
 
 test("a place of one's own words has no postcode, and another country has other places", async () => {

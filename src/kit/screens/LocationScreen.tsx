@@ -54,9 +54,7 @@ function AddressForm({ navigation, route }: ScreenProps<"ChooseLocation">) {
   const [values] = useState(() => getAddressValues(shippingAddress, countries));
 
   const form = useRecordForm(values, {
-    send: async ({ address }, entered) =>
-      // A new line takes the place of the street, house and flat that the store asked for before.
-      acceptFunction?.({ ...shippingAddress, ...entered, ...(address !== undefined && noStreetParts) }),
+    send: async (changes, entered) => acceptFunction?.({ ...shippingAddress, ...entered, ...replacedBy(changes) }),
     always: true,
     toast: null,
   });
@@ -125,7 +123,11 @@ function AddressForm({ navigation, route }: ScreenProps<"ChooseLocation">) {
   );
 }
 
-const noStreetParts = { street: "", house: "", flat: "" };
+/** An address has its street in one line or in parts. What it still has in the other form is old once one is changed. */
+function replacedBy({ address, street, house, flat }: Partial<AddressValues>): Partial<Address> {
+  if (address !== undefined) return { street: "", house: "", flat: "" };
+  return (street ?? house ?? flat) === undefined ? {} : { address: "" };
+}
 
 const styles = StyleSheet.create({
   content: { paddingTop: 16 },
