@@ -38,8 +38,7 @@ export function CustomAnimatedInput({
   fontSize = 17,
   textColor = colors.text,
   editable = true,
-  // What is only read is shown whole.
-  multiline = !editable && !createMask,
+  multiline = false,
   rightComponent,
   style,
   onFocus,
@@ -51,6 +50,8 @@ export function CustomAnimatedInput({
   const isRaised = isFocused || value !== "" || emptyText !== "";
   const label = required ? `${placeholder} *` : placeholder;
   const sizes = useFieldSizes(fontSize);
+  // What is only read is shown whole.
+  const isGrowing = multiline || (!editable && !createMask);
 
   const input = {
     ...props,
@@ -59,7 +60,7 @@ export function CustomAnimatedInput({
     value,
     placeholder: emptyText,
     placeholderTextColor: colors.secondaryText,
-    multiline,
+    multiline: isGrowing,
     maxFontSizeMultiplier: LARGEST_TEXT,
     accessibilityLabel: props.accessibilityLabel ?? label,
     // Phones read the error as a hint, the browser finds it by its id.
@@ -78,7 +79,7 @@ export function CustomAnimatedInput({
     style: [
       styles.input,
       { paddingTop: sizes.labelHeight, fontSize, color: textColor },
-      multiline
+      isGrowing
         ? [styles.growing, { minHeight: sizes.height, paddingTop: sizes.labelHeight + 3 }]
         : { height: sizes.height },
       style,
