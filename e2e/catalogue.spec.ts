@@ -56,6 +56,10 @@ test("a category is made once, even if its answer is lost, and deleted", async (
   await services.answer({ method: "POST", path: "/admin/collections.json", lost: true });
   await button(page, "Save").click();
   await expect(button(page, "Glass")).toHaveCount(1);
+  const sent = (await services.requests()).find(
+    ({ method, path }) => method === "POST" && path.endsWith("/collections.json"),
+  );
+  expect(sent?.body).toEqual({ collection: { parent_id: 1, title: "Glass" } });
 
   await button(page, "Glass").click();
   await expect(page.getByText("Manage products")).toBeVisible();

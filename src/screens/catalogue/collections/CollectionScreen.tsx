@@ -18,6 +18,7 @@ import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { useLoad } from "@/kit/lists/useLoad";
 import type { PickedPicture } from "@/kit/media/getPicture";
 import { NoRecord } from "@/kit/record/NoRecord";
+import { changesOf } from "@/kit/record/typing";
 import { useNewRecordForm } from "@/kit/record/useNewRecordForm";
 import { useRecord } from "@/kit/record/useRecord";
 import { useRecordForm } from "@/kit/record/useRecordForm";
@@ -64,11 +65,12 @@ interface NewProps extends ScreenProps<"Collection"> {
 function NewCollection({ navigation, parentId, onCreated }: NewProps) {
   const dispatch = useAppDispatch();
   const sentWith = useRef<PickedPicture>(null);
-  const form = useNewRecordForm<CollectionValues, Collection>(valuesOf({}), {
+  const form = useNewRecordForm<CollectionValues, Collection>(blank, {
     to: `collections below ${parentId}`,
     create: ({ picture, ...values }) => {
       sentWith.current = picture;
-      return dispatch(createCollection({ parent_id: parentId, ...values }));
+      // The store has defaults for the rest, such as the order of products.
+      return dispatch(createCollection({ parent_id: parentId, ...changesOf<Partial<Collection>>(values, blank) }));
     },
     newest: () => dispatch(getAllCollectionsBelow(parentId)),
     isSame: ({ title }, sent) => title === sent.title,
@@ -144,3 +146,5 @@ const valuesOf = (collection: Partial<Collection>): CollectionValues => ({
   description: collection.description ?? null,
   picture: null,
 });
+
+const blank = valuesOf({});
