@@ -49,6 +49,24 @@ test("a client is found by phone, keeps what was typed when their e-mail is refu
   expect(await page.evaluate(() => phone.log.at(-1)?.args)).toEqual(["tel:+79029188269"]);
 });
 
+test("who closes the card while a change is being saved gets one screen back, however the question is answered", async ({
+  page,
+}) => {
+  await openClients(page);
+  await openClient(page, "9029188269", "Reed Priya");
+  for (const answer of ["Leave", "Stay"]) {
+    await button(page, "Edit").click();
+    await page.getByLabel("Surname").fill(answer);
+    await services.answer({ method: "PUT", held: true });
+    await button(page, "Save").click();
+    await button(page, "Close").click();
+    await services.release();
+    await expect(page.getByText("Changed successfully")).toBeVisible();
+    await button(page, answer).click();
+    await expect(title(page, `${answer} Priya`)).toBeVisible();
+  }
+});
+
 test("a firm is made once, although the answer is lost, and can be corrected", async ({ page }) => {
   await openClients(page);
   await button(page, "Create client").click();

@@ -26,19 +26,23 @@ export function useLeaveQuestion<Values extends FieldValues>(
   const isUnsaved = useStableCallback(hasTyping);
   useEffect(() => noteForm({ hasTyping: isUnsaved, isInSheet: !navigation }), []);
 
-  const onLeave = useStableCallback(async (event: EventArg<"beforeRemove", true, { action: NavigationAction }>) => {
-    if (!navigation || !(isAsking.current || hasTyping())) return;
-    event.preventDefault();
-    if (isAsking.current) {
-      // The phone's question can't be closed from here, and must not stand over another screen. A swipe asks twice to leave.
-      if (!hasTyping()) savedWay.current = event.data.action;
-      return;
-    }
+  const ask = async () => {
     isAsking.current = true;
     const isLeaving = await askToLeave();
     isAsking.current = false;
-    const way = isLeaving ? event.data.action : savedWay.current;
-    if (way) navigation.dispatch(way);
+    const way = savedWay.current;
+    savedWay.current = undefined;
+    if (!isLeaving && way) navigation?.dispatch(way);
+    return isLeaving;
+  };
+
+  const onLeave = useStableCallback(async (event: EventArg<"beforeRemove", true, { action: NavigationAction }>) => {
+    if (!navigation || !(isAsking.current || hasTyping())) return;
+    event.preventDefault();
+    // The phone's question can't be closed from here, and must not stand over another screen. A swipe asks twice to leave.
+    if (!isAsking.current) {
+      if (await ask()) navigation.dispatch(event.data.action);
+    } else if (!hasTyping()) savedWay.current = event.data.action;
   });
   useEffect(() => navigation?.addListener("beforeRemove" as never, onLeave as never), [navigation]);
 
@@ -54,4 +58,7 @@ export function useLeaveQuestion<Values extends FieldValues>(
   useEffect(() => tellPhone(hasTyping()));
   useEffect(() => subscribe?.({ formState: { values: true }, callback: () => tellPhone(!!isUnsaved()) }), []);
   useEffect(() => () => tellPhone(false), []);
+
+  /** The same question for who drops the typing: false keeps it. The screen stays until it is answered. */
+  return ask;
 }

@@ -1,6 +1,5 @@
 import { useRef, useState } from "react";
 import { type DeepPartial, type FieldPath, type FieldValues, get } from "react-hook-form";
-import { askToLeave } from "@/core/navigation/askToLeave";
 import { Toast } from "@/core/notices/toast";
 import type { RequestFailure } from "@/core/requests/requests";
 import { strings } from "@/texts/strings";
@@ -39,7 +38,7 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
   const running = useRef<Promise<boolean>>(undefined);
   const { control, handleSubmit, setError, clearErrors } = typing.form;
 
-  useLeaveQuestion(() => !!typing.changes() || !!hasChoices?.(), typing.form.subscribe);
+  const askToDrop = useLeaveQuestion(() => !!typing.changes() || !!hasChoices?.(), typing.form.subscribe);
 
   const tell = (answer: Answer) => {
     if (toast) Toast.showNormal(toast);
@@ -129,7 +128,7 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
     drop: () => drop(),
     /** What the header's cross does: false keeps the typing. */
     reset: async () => {
-      if (typing.changes() && !(await askToLeave())) return false;
+      if (typing.changes() && !(await askToDrop())) return false;
       drop();
       return true;
     },
