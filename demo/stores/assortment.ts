@@ -1,16 +1,16 @@
 import type { Store } from "../base/store";
 
-/** What is made in each series: the series' name joins the title before its comma. */
+/** A product that exists once in each series. The series' name is inserted before the title's comma. */
 export interface Kind {
   title: string;
   price: number;
-  /** A kind of drawing. */
+  /** The drawing to use, see `site/pictures.ts`. */
   picture: string;
-  /** Sold together as a bundle: titles of other kinds, with how many of each. */
+  /** For a bundle: the titles of its components, with the quantity of each. */
   parts?: Record<string, number>;
 }
 
-/** Categories in two levels, with what lies in them. */
+/** Two levels of categories, with their products. */
 type Assortment = Record<string, Record<string, Kind[]>>;
 
 export const assortmentOf = ({ account, language }: Store): Assortment =>
@@ -21,7 +21,7 @@ export function seriesOf({ language }: Store): string[] {
   return places.flatMap((place) => moods.map((mood) => `${mood} ${place}`));
 }
 
-/** Categories beside those that say what a thing is. */
+/** Categories that a product is in besides the one for its kind. */
 export const shelvesOf = ({ language }: Store) => shelves[language];
 
 const shelves = {

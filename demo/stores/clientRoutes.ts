@@ -39,7 +39,7 @@ clientRoutes.put("/clients/:id{\\d+}", needs("clients_editing"), async ({ var: {
   return json(withOrders(store, [client])[0]);
 });
 
-/** Who writes in the chats. */
+/** The clients of chats. */
 clientRoutes.get("/mobile_chats/clients_by_ids.json", ({ var: { store }, req, json }) => {
   const ids = (req.query("client_ids") ?? "").split(",");
   return json(
@@ -56,7 +56,7 @@ clientRoutes.get("/mobile_chats/clients_by_ids.json", ({ var: { store }, req, js
   );
 });
 
-/** A client as the app sends it: with the store's own fields, and with nested parts under names of their own. */
+/** A client as the app sends it: the store's own fields, the address and so on come under names of their own. */
 type ClientChanges = Partial<Client> & {
   fields_values_attributes?: Partial<FieldValue>[];
   default_address_attributes?: AddressChanges;
@@ -74,7 +74,7 @@ const textsOf = ({ surname, name, middlename, contact_name, phone, email }: Clie
   email,
 ];
 
-/** As the app gets them: with their tags, and what they ordered. */
+/** Clients as the app gets them: with their tags, and the number and sum of their orders. */
 function withOrders(store: Store, list: Client[]) {
   const sums = new Map(list.map(({ id }) => [id as number | null, { orders_count: 0, turnover: 0 }]));
   for (const { client_id, archived, total_price } of orders.all(store)) {
@@ -90,7 +90,7 @@ function withOrders(store: Store, list: Client[]) {
   }));
 }
 
-/** Only what was sent is looked at. */
+/** Checks only the fields that were sent. */
 function refuseWrong(store: Store, changes: ClientChanges, ownId?: number) {
   const { empty, notPhone, notEmail, taken } = refusals[store.language];
   const { type, registered, phone, email, fields_values_attributes: values = [] } = changes;
@@ -115,7 +115,7 @@ function apply(client: Client, changes: ClientChanges) {
   const {
     fields_values_attributes = [],
     default_address_attributes: address,
-    // These are worked out, or have requests of their own.
+    // These are computed, or have requests of their own.
     id: _id,
     fields_values: _values,
     default_address: _address,

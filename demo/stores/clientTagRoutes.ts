@@ -2,7 +2,7 @@ import { clients } from "./clients";
 import { clientTags, tagFrom, tagsOf } from "./clientTags";
 import { adminRoutes, needs } from "./session";
 
-/** Everything travels in the query, whatever the method. */
+/** The app sends all values in the query, whatever the method. */
 export const clientTagRoutes = adminRoutes();
 
 const mayEdit = needs("clients_editing");

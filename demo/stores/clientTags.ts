@@ -13,7 +13,7 @@ export const clientTags = records("clientTags", ({ text }) =>
     ["VIP", "deep-purple"],
     [text("Blogger", "Блогер"), "purple"],
     [text("Friend of the house", "Свой человек"), "yellow"],
-    // The app shows colours that it doesn't know as orange.
+    // An unknown colour, which the app shows as orange.
     [text("Christmas fair", "Новогодняя ярмарка"), "silver"],
     [
       text(
@@ -31,7 +31,7 @@ export const tagsOf = (store: Store, { tag_ids, attached_tag_id }: Client) =>
     .flatMap((id) => clientTags.find(store, id) ?? [])
     .map((tag) => ({ ...tag, attached: tag.id === attached_tag_id }));
 
-/** Refuses a text that is empty or that another tag has. */
+/** Refuses a text that is empty or already taken. */
 export function tagFrom(store: Store, { text = "", color = "" }: Record<string, string>, ownId?: number) {
   const { empty, taken } = refusals[store.language];
   const isTaken = clientTags

@@ -8,30 +8,30 @@ import { blankAddress, changeAddress } from "./shippingAddress";
 export interface Client {
   id: number;
   type: string;
-  /** A person's first name, or a company's whole one. */
+  /** A person's first name, or the full name of a company. */
   name: string;
   surname: string;
   middlename: string;
   contact_name: string;
-  /** Of companies alone. */
+  /** Companies only. */
   inn?: string;
   juridical_address?: string | null;
   phone: string | null;
   email: string | null;
-  /** Has an account on the store's site. */
+  /** Whether the client has an account on the store's site. */
   registered: boolean;
   consent_to_personal_data: boolean;
   bonus_points: number;
   default_address: ShippingAddress | null;
   fields_values: FieldValue[];
   tag_ids: number[];
-  /** The one of them that is shown beside the name. */
+  /** The tag that is shown beside the name. */
   attached_tag_id: number | null;
 }
 
 export const clients = records<Client>("clients", (seeding) => {
   const list = many(3000, clientMaker(seeding));
-  // The app shows the newest first, so these are seen at once.
+  // The app shows the newest clients first, so these are near the top of its list.
   for (const [index, oddity] of oddOnes(seeding).entries()) Object.assign(list.at(-2 - index * 2) ?? {}, oddity);
   return list;
 });
@@ -82,7 +82,7 @@ const oddOnes = ({ store, random, text }: Seeding): Partial<Client>[] => [
     email: "alexandra-victoria.konstantinopolskaya-preobrazhenskaya@post.example",
   },
   { phone: null, email: null, registered: false },
-  // Only asked on the phone.
+  // An anonymous caller: only the phone is known.
   { name: "", surname: "", email: null, registered: false, default_address: null },
   { tag_ids: clientTags.all(store).map(({ id }) => id), attached_tag_id: 3 },
   {
@@ -98,7 +98,7 @@ const oddOnes = ({ store, random, text }: Seeding): Partial<Client>[] => [
     juridical_address: text("101000, Moscow, Chekhova street, 7, office 14", "101000, г Москва, ул Чехова, 7, оф 14"),
     fields_values: valueMaker(store, [6, 5])(random, 1),
   },
-  // Has told everything that the store asks for.
+  // All fields of the store are filled in.
   {
     type: "Client::Individual",
     name: text("Grace", "Марина"),
@@ -111,7 +111,7 @@ const oddOnes = ({ store, random, text }: Seeding): Partial<Client>[] => [
     consent_to_personal_data: true,
     bonus_points: 1250,
   },
-  // Lives where no parcel service has been yet.
+  // The address is unknown to the address service.
   {
     default_address: changeAddress(blankAddress(), {
       country: "RU",
@@ -138,7 +138,7 @@ const russianNames: Names = [
   ["Зарина", "Zarina"],
   ["Пётр", "Petr"],
 ];
-/** The same for men and women. */
+/** Surnames that are the same for men and women. */
 const russianSurnames: Names = [
   ["Ким", "Kim"],
   ["Шевченко", "Shevchenko"],

@@ -14,15 +14,15 @@ export interface Collection {
   title: string;
   description: string | null;
   is_hidden: boolean;
-  /** Shows what lies in its subcategories too. */
+  /** Whether it also shows the products of its subcategories. */
   recursive: boolean;
-  /** By what its products are ordered; 7 is by hand. */
+  /** How its products are sorted; 7 is by hand. */
   sort_type: number;
-  /** The products that were put first by hand. */
+  /** The products that were moved to the top by hand. */
   product_ids: number[];
 }
 
-/** The catalogue's tree; the first record is its root. */
+/** The catalogue's tree. The first record is its root. */
 export const collections = dictionary<Collection>("collections", ({ store, text }) => {
   const made: Collection[] = [];
   function add(title: string, parent?: Collection, fields: Partial<Collection> = {}) {
@@ -49,21 +49,21 @@ export const collections = dictionary<Collection>("collections", ({ store, text 
 
 const usual = { description: null, is_hidden: false, recursive: false, sort_type: 7, product_ids: [] };
 
-/** The ids of the collections whose products it shows: its own and, when it is recursive, all below it. */
+/** The ids of the collections whose products are shown: its own and, if it is recursive, all below it. */
 export function shownIn(store: Store, collection: Collection): Set<number> {
   return collection.recursive ? withAllBelow(store, collection.id) : new Set([collection.id]);
 }
 
 function withAllBelow(store: Store, id: number): Set<number> {
   const ids = new Set([id]);
-  // What joins the set meanwhile gets its turn too.
+  // The loop also visits the ids that are added during it.
   for (const parentId of ids) {
     for (const one of collections.all(store)) if (one.parent_id === parentId) ids.add(one.id);
   }
   return ids;
 }
 
-/** Pictures of collections, one each at the most. */
+/** The pictures of collections, at most one each. */
 const collectionImages = records("collectionImages", ({ store }) =>
   collections
     .all(store)
@@ -74,7 +74,7 @@ const collectionImages = records("collectionImages", ({ store }) =>
     }),
 );
 
-/** Who works with the catalogue in any way may read it. */
+/** Any right to edit the catalogue includes reading it. */
 export const readsCatalogue = needs(
   "products_info_editing",
   "products_prices_and_variants_editing",
@@ -111,7 +111,7 @@ collectionRoutes.delete("/collections/:id{\\d+}", mayEdit, ({ var: { store }, re
   return json({});
 });
 
-/** What the body sets, with a title unless there is one already. */
+/** The fields in the body. Refuses an empty title; `title` is the present one, if there is any. */
 function fieldsIn({ collection }: { collection: Partial<Collection> }, store: Store, title = ""): Partial<Collection> {
   if (!(collection.title ?? title).trim()) throw fieldErrors({ title: [refusals[store.language].empty] });
   return collection;

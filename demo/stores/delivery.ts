@@ -6,12 +6,12 @@ import { draftOrder } from "./orderDraft";
 import { servicePoints, shops } from "./pickUpPoints";
 import { adminRoutes, needs } from "./session";
 
-/** How and to which places an order that is not saved yet can be delivered. */
+/** Delivery options and pick-up points for an order that isn't saved yet. */
 export const deliveryRoutes = adminRoutes();
 
 const mayRead = needs("orders_reading");
 
-/** Services that work out their prices themselves; only "v2" can be asked. */
+/** Delivery services that compute their own prices. The app can ask only those with "v2". */
 const calculators: Partial<Record<number, { path: string; api_version: string }>> = {
   4: { path: "delivery/prices", api_version: "v2" },
   5: { path: "delivery/old_prices", api_version: "v1" },

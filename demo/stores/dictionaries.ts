@@ -5,7 +5,7 @@ import { adminRoutes } from "./session";
 
 export const dictionaries = adminRoutes();
 
-/** Who works in the store, the signed-in user among them. */
+/** The people who work in the store, including the signed-in user. */
 export const staffOf = (store: Store) =>
   Object.values(state.memberships)
     .filter((one) => one.account_id === store.account.id && !one.denied)
@@ -64,7 +64,7 @@ export const priceKinds = dictionary("priceKinds", ({ text }) => [
   { id: 2, title: text("For partners", "Для партнёров"), variant_price_method_name: "price3" },
 ]);
 
-/** The eight statuses that every store begins with, and two of its own. */
+/** The eight default statuses of every store, and two of its own. */
 export const customStatuses = dictionary(
   "customStatuses",
   ({ text }) => [
@@ -111,7 +111,7 @@ export const stockCurrencies = dictionary("stockCurrencies", ({ store, text }) =
   }));
 });
 
-/** Known by its code alone. */
+/** The site's currency has no id. */
 dictionaries.get("/mobile/options/site_currency.json", ({ var: { store }, json }) => {
   const { id: _, ...currency } = stockCurrencies.all(store).find((one) => one.is_default) ?? { id: 0 };
   return json(currency);
@@ -130,10 +130,10 @@ export const clientTypes = dictionary("clientTypes", () => [
   { id: 2, tarvelo_type: "Client::Juridical", enabled: true },
 ]);
 
-/** One store has nothing but its site, and sells below what the goods cost. */
+/** This store sells on its site only, and below cost price. */
 export const sellsAlone = ({ account }: Store) => account.id === 3;
 
-/** The site's id is -1; marketplaces have a key by which the app finds their logo. */
+/** The site's id is -1. Marketplaces have a key, by which the app finds their logo. */
 export const salesChannels = dictionary("salesChannels", ({ store, text }) => {
   const site = { id: -1, key: "site", title: store.account.title, channel_type_title: text("Website", "Сайт") };
   if (store.isNew || sellsAlone(store)) return [site];
@@ -169,7 +169,7 @@ dictionaries.get("/mobile/sales_channels/available_to_create.json", ({ var: { st
   ]);
 });
 
-/** Units are named in the language that is asked for. */
+/** The names come in the requested language. */
 dictionaries.get("/mobile/options/units_info.json", ({ req, json }) =>
   json(
     units.map(([key, english, russian, precision]) => ({
@@ -189,7 +189,7 @@ const units: [key: string, english: string, russian: string, precision: number][
   ["ltr", "l", "л", 2],
 ];
 
-/** Where buyers write reviews. */
+/** The sales channels that have reviews. */
 export const marketplacesOf = (store: Store) =>
   salesChannels.all(store).filter(({ channel_type_title }) => /market|маркет/i.test(channel_type_title));
 

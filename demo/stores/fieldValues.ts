@@ -3,7 +3,7 @@ import type { Store } from "../base/store";
 import { fields } from "./fields";
 import type { FieldValue } from "./order";
 
-/** Fills in the additional fields of an order, a client or an address. */
+/** Changes the values of the additional fields of an order, a client or an address. */
 export function changeValues(values: FieldValue[], changes: Partial<FieldValue>[]) {
   for (const { field_id = 0, value = null } of changes) {
     const held = values.find((one) => one.field_id === field_id);
@@ -12,7 +12,9 @@ export function changeValues(values: FieldValue[], changes: Partial<FieldValue>[
   }
 }
 
-/** Gives what people wrote into the store's own fields of some destinies; `share` says how many of them they fill in. */
+/**
+ * Makes sample values for the store's own fields with these `destinies`. `share` is the chance of each to be filled in.
+ */
 export function valueMaker(store: Store, destinies: number[]) {
   const own = fields
     .all(store)

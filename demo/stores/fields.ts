@@ -8,9 +8,9 @@ const orderOf = 3;
 const companyOf = 5;
 const clientOf = 6;
 
-/** The form fields of orders, addresses and clients, each kind at least once. */
+/** The fields of the forms for orders, addresses and clients, with at least one of each type. */
 export const fields = dictionary("fields", ({ store, text }) => {
-  // One store asks for the address in one line, the other in parts.
+  // English stores ask for the address in one line, Russian ones in parts.
   const inOneLine = { active: store.language === "en", obligatory: true };
   const inParts = { active: !inOneLine.active };
   return [
@@ -97,7 +97,7 @@ export const fields = dictionary("fields", ({ store, text }) => {
 
 export type Field = ReturnType<typeof fields.get>;
 
-/** As forms write days: "24.12.2026". */
+/** A day in the format of the forms: "24.12.2026". */
 const dayAhead = (days: number) => daysAgo(-days).slice(0, 10).split("-").reverse().join(".");
 
 interface Settings {
@@ -105,7 +105,7 @@ interface Settings {
   obligatory?: boolean;
   hidden?: boolean;
   options?: string[];
-  /** What people write into it. */
+  /** Sample values. */
   examples?: string[];
 }
 

@@ -2,7 +2,7 @@ import { dictionary } from "../base/collection";
 import { hostOf } from "../base/hosts";
 import { adminRoutes } from "./session";
 
-/** What the owner of a new store is advised to do. Stores that sell for a while have done most of it. */
+/** Advice for the owner of a new store. Established stores have done most of it. */
 const firstSteps = dictionary("firstSteps", ({ store, text }) => {
   const steps = [
     {

@@ -25,9 +25,9 @@ export interface Product {
   /** Related products. */
   supplementary_ids: number[];
   similar_ids: number[];
-  /** How high it stands when the shop sorts by weight. */
+  /** The higher, the earlier it comes when the site sorts by weight. */
   sort_weight: number;
-  /** How often it was sold. */
+  /** The number of sales, for sorting. */
   popularity: number;
   created_at: string;
 }
@@ -37,14 +37,14 @@ export interface Variant {
   product_id: number;
   title: string | null;
   sku: string | null;
-  /** Prices are decimal texts. */
+  /** Prices are decimal strings. */
   price: string;
   old_price: string | null;
   cost_price: string | null;
-  /** The prices for other buyers, by the names that the price kinds give. */
+  /** The prices for other groups of buyers, named by the price kinds. */
   price2: string | null;
   price3: string | null;
-  /** Null is unlimited. */
+  /** Null means unlimited. */
   quantity: number | null;
   weight: string | null;
   dimensions: string | null;
@@ -55,14 +55,14 @@ export interface Variant {
 export interface Picture {
   id: number;
   product_id: number;
-  /** Among the pictures of its product. */
+  /** The place among the pictures of its product. */
   position: number;
   filename: string;
   medium_url: string;
   original_url: string;
 }
 
-/** One of the things that a bundle consists of. */
+/** A component of a bundle. */
 export interface Part {
   id: number;
   bundle_id: number;
@@ -73,7 +73,7 @@ export interface Part {
 
 export const decimal = (value: number) => (Number.isInteger(value) ? `${value}.0` : String(value));
 
-/** All that a store begins with: each kind of thing in each series, and a few that are out of the ordinary. */
+/** The initial catalogue of a store: each kind of product in each series, and a few odd ones. */
 export function goodsOf(store: Store) {
   const held = made.get(store);
   if (held) return held;
@@ -82,7 +82,7 @@ export function goodsOf(store: Store) {
   return goods;
 }
 
-// Products, variants and pictures are collections of their own, but are made together.
+// Products, variants and pictures are separate collections, but are made together: the first one asked for makes all.
 const made = new WeakMap<Store, ReturnType<typeof makeGoods>>();
 
 function makeGoods(store: Store) {
@@ -149,7 +149,7 @@ function makeGoods(store: Store) {
     return first ?? addVariant(product, kind.price);
   }
 
-  /** What is out of the ordinary lies together, to be found when the app is tried out. */
+  /** Odd products are in one category, where they are easy to find. */
   function addSpecial() {
     const long = addProduct(
       text(
@@ -258,7 +258,7 @@ function makeGoods(store: Store) {
   }
 
   function addPart(bundle: Variant | undefined, part: Variant | undefined, quantity: number) {
-    if (!bundle || !part) throw new Error("A bundle needs something that is not made");
+    if (!bundle || !part) throw new Error("A component of the bundle doesn't exist");
     const { id: variant_id, product_id } = part;
     parts.push({ id: parts.length + 1, bundle_id: bundle.product_id, product_id, variant_id, quantity });
   }

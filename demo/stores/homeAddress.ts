@@ -3,7 +3,7 @@ import type { Random } from "../base/random";
 import type { Store } from "../base/store";
 import { blankAddress, changeAddress } from "./shippingAddress";
 
-/** Somewhere in the store's country, mostly in a big town. */
+/** A random address in the store's country, mostly in a big town. */
 export function homeAddress({ account, language }: Store, random: Random) {
   const near = townsOf[account.currency_unit === "KZT" ? "KZ" : "RU"];
   const town = near[random.integer(0, random.integer(0, near.length - 1))] ?? towns[0];

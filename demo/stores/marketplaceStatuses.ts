@@ -1,11 +1,11 @@
 import type { Store } from "../base/store";
 import type { Order } from "./order";
 
-/** How far an order has come, whatever its channel calls it. */
+/** The progress of an order, whatever its sales channel calls the status. */
 export type Stage = "new" | "accepted" | "packed" | "sent" | "received" | "cancelled" | "returned";
 
 interface Statuses {
-  /** The store's own, by permalink. */
+  /** The permalinks of the store's own statuses. */
   own: readonly [string, ...string[]];
   wildberries: string;
   ozon: string;

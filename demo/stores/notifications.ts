@@ -58,7 +58,7 @@ const notices = records<Notice>("notifications", ({ random, text }) => {
       actions: [action(text("Open the order", "Открыть заказ"), "tarvelo://OrdersStack/Order/120")],
     },
     {
-      // A kind that the app does not know yet.
+      // A type that the app doesn't know.
       type: "news",
       title: text(
         "Changes to the rules for selling goods that require marking, and what your store has to do until spring",
@@ -82,7 +82,7 @@ const notices = records<Notice>("notifications", ({ random, text }) => {
 
 const action = (title: string, mobile_path: string) => ({ title, mobile_path, iosVisible: true });
 
-/** Urgent notices without a number, which stay until the matter is settled. */
+/** Urgent notices have no id, and stay until their cause is gone. */
 const alerts = dictionary<Omit<Notice, "id" | "archived">>(
   "alerts",
   ({ store, text }) =>

@@ -8,9 +8,9 @@ import { chosenPoint, chosenShop, servicePoint, shops } from "./pickUpPoints";
 import { products, variants } from "./products";
 import { blankAddress, changeAddress } from "./shippingAddress";
 
-/** What is out of the ordinary stands among the newest orders, to be seen when the app is tried out: see the README. */
+/** Odd orders, for trying out the app. They are among the newest ones; the README lists them. */
 const oddities: ((order: Order, seeding: Seeding) => void)[] = [
-  // Everything is filled in, and all of it is long.
+  // Every field is filled in with a long text.
   (order, { store, random, text }) => {
     Object.assign(order.shipping_address, {
       surname: "Константинопольская-Преображенская",
@@ -34,7 +34,7 @@ const oddities: ((order: Order, seeding: Seeding) => void)[] = [
       delivery_to_minutes: 0,
     });
   },
-  // Two discounts, a way of paying that costs, a delivery price of its own.
+  // Two discounts, a payment method with a fee, a delivery price set by hand.
   (order, { text }) => {
     order.payment_gateway_id = 2;
     order.payment_title = text("Bank card online", "Картой на сайте");
@@ -61,7 +61,8 @@ const oddities: ((order: Order, seeding: Seeding) => void)[] = [
     Object.assign(order, { delivery_variant_id: 5, delivery_title: text("Parcel lockers", "Постаматы") });
     order.delivery_price = Number(order.delivery_info.price);
   },
-  // Lines of every kind: codes on all pieces, on some and on none, a comment, less set aside than ordered, a fraction.
+  // Lines of every kind: all, some or no pieces with marking codes, a comment, fewer pieces reserved than ordered, a
+  // fraction.
   (order, { store, text }) => {
     const line = (index: number, variant = variants.all(store)[index]) => {
       if (!variant) throw new Error("There are not enough goods");
@@ -91,16 +92,16 @@ const oddities: ((order: Order, seeding: Seeding) => void)[] = [
   (order) => {
     order.order_lines = [];
   },
-  // Its buyer was deleted.
+  // The client was deleted.
   (order, { text }) => {
     order.client_id = null;
     order.comment = text("The buyer's record was deleted", "Карточка покупателя удалена");
   },
-  // Nobody knows who gets it.
+  // No recipient.
   (order) => {
     Object.assign(order.shipping_address, { phone: "", name: "", surname: "", middlename: "" });
   },
-  // Fetched from the shop: no address is needed.
+  // Pick-up from the shop: no address is needed.
   (order, { store, text }) => {
     const { name, surname, phone } = order.shipping_address;
     order.shipping_address = { ...blankAddress(), name, surname, phone, no_delivery: true };
@@ -108,7 +109,7 @@ const oddities: ((order: Order, seeding: Seeding) => void)[] = [
     if (shop) order.delivery_info = chosenShop(shop);
     Object.assign(order, { delivery_variant_id: 2, delivery_title: text("Pick-up", "Самовывоз"), delivery_price: 0 });
   },
-  // To a place that the address service doesn't know.
+  // The address service doesn't know the place.
   (order, { text }) => {
     changeAddress(order.shipping_address, {
       full_locality_name: text("The lighthouse behind the cape", "Маяк за мысом"),
@@ -119,14 +120,14 @@ const oddities: ((order: Order, seeding: Seeding) => void)[] = [
       kladr_json: null,
     });
   },
-  // Its status, payment and delivery were taken off the lists.
+  // Status, payment method and delivery method were deleted from the store's lists.
   (order, { text }) => {
     order.custom_status = { permalink: "a-status-that-was-deleted" };
     Object.assign(order, { payment_gateway_id: 99, payment_title: text("Cheque", "Чек") });
     Object.assign(order, { delivery_variant_id: 99, delivery_title: text("Carrier pigeon", "Голубиная почта") });
     order.delivery_info = null;
   },
-  // In points instead of money.
+  // The currency is unknown.
   (order) => {
     order.currency_code = "PTS";
   },
@@ -134,7 +135,7 @@ const oddities: ((order: Order, seeding: Seeding) => void)[] = [
   (order) => {
     order.missing = ["shipping_address", "delivery_info", "order_lines", "discounts", "fields_values", "order_changes"];
   },
-  // A present of the shop: nothing to pay.
+  // A gift: nothing to pay.
   (order, { text }) => {
     order.discounts = [
       {
@@ -150,7 +151,7 @@ const oddities: ((order: Order, seeding: Seeding) => void)[] = [
   },
 ];
 
-/** Every third of the newest orders, as long as there are oddities. */
+/** Every third of the newest orders is odd, until each oddity has had its turn. */
 export const isOdd = (fromLast: number) => fromLast % 3 === 2 && fromLast < oddities.length * 3;
 
 export const makeOdd = (seeding: Seeding, order: Order, fromLast: number) =>

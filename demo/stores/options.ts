@@ -2,12 +2,12 @@ import { records } from "../base/collection";
 import { adminRoutes } from "./session";
 import { serveTitles } from "./titles";
 
-/** What the variants of a product differ in. */
+/** The names of options, such as the colour, in which the variants of a product differ. */
 export const optionNames = records("optionNames", ({ text }) => [
   { id: 1, title: text("Colour", "Цвет") },
   { id: 2, title: text("Size", "Размер") },
   { id: 3, title: text("Material", "Материал") },
-  // Has no values yet.
+  // An option without values.
   { id: 4, title: text("Engraving", "Гравировка") },
 ]);
 

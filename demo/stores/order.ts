@@ -1,4 +1,4 @@
-/** An order as the services keep it: money as numbers, the client by id. */
+/** An order as the demo services store it: money as numbers, the client by id. */
 export interface Order {
   id: number;
   number: number;
@@ -8,7 +8,7 @@ export interface Order {
   items_price: number;
   delivery_price: number;
   total_price: number;
-  /** What the way of paying adds; "0.0" is nothing. */
+  /** The fee of the payment method; "0.0" if there is none. */
   margin_amount: string;
   archived: boolean;
   custom_status: { permalink: string };
@@ -31,10 +31,10 @@ export interface Order {
   shipping_address: ShippingAddress;
   fields_values: FieldValue[];
   discounts: Discount[];
-  /** What the discounts take off together. */
+  /** The sum of all discounts. */
   discount: number;
   order_lines: OrderLine[];
-  /** Absent until something happens to the order: the app then gets a history that fits how far it has come. */
+  /** Absent until the order is changed: until then `orderHistory.ts` makes up a history that fits its status. */
   order_changes?: OrderChange[];
   first_source: string;
   first_referer: string;
@@ -46,7 +46,7 @@ export interface Order {
   external_id: string | null;
   fulfillment_strategy: "fbo" | "fbs" | "dbs" | null;
   fulfillment_orders_supply_id: number | null;
-  /** What the app isn't told of the order, as if it had been lost. */
+  /** Fields that are left out of the answer, as if they were lost. */
   missing?: (keyof Order)[];
 }
 
@@ -114,7 +114,7 @@ export interface ShippingAddress {
   location: { kladr_code: string } | null;
   /** Whether the address service knows the place. */
   location_valid: boolean;
-  /** Nothing has to be brought anywhere. */
+  /** No delivery, so no address is needed. */
   no_delivery?: boolean;
   fields_values: FieldValue[];
 }

@@ -8,15 +8,15 @@ import { settleTotals } from "./orderTotals";
 import { products, variants } from "./products";
 import { type AddressChanges, changeAddress } from "./shippingAddress";
 
-/** An order or a part of it as the app sends it; nested parts stand under names that end in "_attributes". */
+/** An order, or a part of it, as the app sends it. The names of nested parts end in "_attributes". */
 export type OrderChanges = Partial<Omit<Order, "delivery_price">> & {
   delivery_price?: number | string | null;
   custom_status_permalink?: string | null;
   client?: Partial<ReturnType<typeof clients.get>> | null;
   coupon?: string;
-  /** Begins with an address near the store. */
+  /** Start with an address near the store. */
   force_location?: boolean;
-  /** The user set the discounts by hand. */
+  /** The user has set the discounts by hand. */
   not_create_discounts?: boolean;
   order_lines_attributes?: (Partial<OrderLine> & Removable)[];
   discounts_attributes?: (Partial<Discount> & Removable)[];
@@ -29,7 +29,7 @@ interface Removable {
   _destroy?: boolean;
 }
 
-/** Lays the changes over the order and works out its sums anew. */
+/** Applies the changes to the order and computes its sums again. */
 export function applyChanges(store: Store, order: Order, changes: OrderChanges) {
   for (const key of plainKeys) {
     if (changes[key] !== undefined) Object.assign(order, { [key]: changes[key] });
@@ -61,7 +61,7 @@ const plainKeys = [
   "responsible_user_id",
 ] as const;
 
-/** The order card writes days as "24.12.2026". */
+/** The order card sends days as "24.12.2026". */
 const isoDate = (date: string | null) => date?.replace(/^(\d+)\.(\d+)\.(\d+)$/, "$3-$2-$1") || null;
 
 function changeLines(store: Store, order: Order, lines: NonNullable<OrderChanges["order_lines_attributes"]>) {
@@ -85,7 +85,7 @@ function changeLines(store: Store, order: Order, lines: NonNullable<OrderChanges
   }
 }
 
-/** A price that the user typed goes before that of the chosen place, and this before the usual one. */
+/** A price typed by the user comes first, then that of the chosen pick-up point, then the default. */
 function changeDelivery(store: Store, order: Order, changes: OrderChanges) {
   const { delivery_variant_id, delivery_price, delivery_info_attributes: sent } = changes;
   const info = typeof sent === "string" ? (JSON.parse(sent) as DeliveryInfo) : sent;
@@ -119,7 +119,7 @@ export function addDiscount(order: Order, fields: Pick<Discount, "type_id" | "di
   order.discounts.push({ id: nextId(order.discounts, order.id), amount: 0, percent: 0, ...fields });
 }
 
-/** The codes that the stores know. */
+/** The valid coupon codes. */
 export const coupons: Partial<Record<string, Pick<Discount, "type_id" | "discount">>> = {
   SUMMER: { type_id: 1, discount: 10 },
   GIFT: { type_id: 2, discount: 300 },

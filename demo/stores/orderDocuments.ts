@@ -9,7 +9,7 @@ import type { Order } from "./order";
 import { orders } from "./orders";
 import { adminRoutes, needs } from "./session";
 
-/** What can be printed, shown and sent about one order. */
+/** Documents, texts and pages about one order, and the e-mail to its client. */
 export const orderDocumentRoutes = adminRoutes();
 
 const mayRead = needs("orders_reading");
@@ -69,7 +69,7 @@ orderDocumentRoutes.get("/orders/:id{\\d+}/send_email.json", mayRead, ({ var: { 
   return json({});
 });
 
-/** Gives the address of the finished file. */
+/** Makes the PDF and gives its URL. */
 async function printOrder(store: Store, order: Order, title: string, isStamped: boolean) {
   const text = (en: string, ru: string) => (store.language === "en" ? en : ru);
   const { name, surname, middlename, phone, address_for_gis } = order.shipping_address;

@@ -5,7 +5,7 @@ import { addDiscount, applyChanges, type OrderChanges } from "./orderChanges";
 import { settleTotals } from "./orderTotals";
 import { blankAddress } from "./shippingAddress";
 
-/** An order out of nothing but the changes. */
+/** A new, unsaved order, made of the changes. */
 export function draftOrder(store: Store, changes: OrderChanges): Order {
   const order = blankOrder(store);
   applyChanges(store, order, changes.force_location ? { ...changes, ...nearAddress(store) } : changes);
@@ -18,7 +18,7 @@ export function draftOrder(store: Store, changes: OrderChanges): Order {
   return order;
 }
 
-/** Where most buyers of the store live. */
+/** An address in the town where most buyers of the store live. */
 function nearAddress({ account, language }: Store): OrderChanges {
   const country = account.currency_unit === "KZT" ? "KZ" : "RU";
   const [town = towns[0]] = towns.filter((one) => one.country === country);

@@ -5,10 +5,10 @@ import { customStatuses, deliveryVariants, paymentGateways, staffOf } from "./di
 import { fields } from "./fields";
 import type { FieldValue, Order, OrderChange, OrderLine } from "./order";
 
-/** What has happened to an order, the oldest first. */
+/** The changes of an order, the oldest first. */
 export const historyOf = (store: Store, order: Order) => order.order_changes ?? formerSteps(store, order);
 
-/** Writes into an order's history. */
+/** Adds entries to an order's history. */
 export function note(store: Store, order: Order, texts: string[], who?: string) {
   const history = [...historyOf(store, order)];
   for (const text of texts) {
@@ -18,7 +18,7 @@ export function note(store: Store, order: Order, texts: string[], who?: string) 
   order.order_changes = history;
 }
 
-/** The usual way of an order to where it stands now. */
+/** A made-up history that leads to the order's present status. */
 function formerSteps(store: Store, order: Order): OrderChange[] {
   const text = textIn(store);
   const { id, external_service, custom_status, financial_status, responsible_user_id } = order;
@@ -37,7 +37,7 @@ function formerSteps(store: Store, order: Order): OrderChange[] {
   let former = "new";
   for (const [hours, permalink] of wayTo(custom_status.permalink)) {
     const change = statusChange(store, former, permalink);
-    // No two orders take the same time.
+    // The times vary from order to order.
     const delay = (hash(`${id} ${permalink}`) % 90) / 60;
     steps.push([hours + delay, external_service ? change : `${manager}: ${change}`]);
     former = permalink;
@@ -45,7 +45,7 @@ function formerSteps(store: Store, order: Order): OrderChange[] {
 
   const start = Date.parse(order.created_at);
   const age = Date.now() - start;
-  // What was done within the last hours went faster.
+  // Young orders went through their steps faster: none may lie in the future.
   const pace = Math.min(1, age / ((steps.at(-1)?.[0] || 1) * hour * 1.1));
   return steps.map(([hours, full_description], index) => ({
     id: index + 1,
@@ -63,14 +63,14 @@ const usualWay: [hours: number, permalink: string][] = [
   [120, "delivered"],
 ];
 
-/** Orders that end otherwise do so soon after they were accepted. */
+/** Cancelled and returned orders leave the usual way after "accepted". */
 function wayTo(permalink: string): [hours: number, permalink: string][] {
   if (permalink === "new") return [];
   const place = usualWay.findIndex(([, step]) => step === permalink);
   return place < 0 ? [...usualWay.slice(0, 1), [40, permalink]] : usualWay.slice(0, place + 1);
 }
 
-/** What a change did, in words: a text for each thing that is not as before. */
+/** Describes a change of an order: a text for each difference. */
 export function differencesOf(store: Store, before: Order, after: Order): string[] {
   const text = textIn(store);
   const titleIn = (list: typeof deliveryVariants | typeof paymentGateways, id: number | null) =>

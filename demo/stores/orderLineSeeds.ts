@@ -9,7 +9,7 @@ import { parts, products, variants } from "./products";
 
 type Goods = [Product, Variant, parts: [Product, Variant, number][]][];
 
-/** Gives what somebody ordered, in the state in which goods are at that stage. */
+/** Returns a function that makes random lines for an order at the given stage. */
 export function seedLines(store: Store, random: Random) {
   const goods = goodsOnSale(store);
   const measured = goods.filter(([{ unit }]) => unit !== "pce");
@@ -23,7 +23,7 @@ export function seedLines(store: Store, random: Random) {
       const amounts = usualAmounts[product.unit];
       if (amounts) return [lineOf(0, product, variant, random.pick(amounts))];
       if (!content?.length) return [lineOf(0, product, variant, random.pick([1, 1, 1, 2, 4]))];
-      // A bundle is sold as its parts.
+      // A bundle is ordered as its components.
       return content.map((part) => ({ ...lineOf(0, ...part), bundle_id: product.id }));
     });
     return chosen.flat().map((line, index) => {
@@ -32,14 +32,14 @@ export function seedLines(store: Store, random: Random) {
       if (line.requires_marking && scanned.has(stage))
         line.marking_codes = many(line.quantity, (piece) => codeOf(line, piece));
       if (!reserved.has(stage)) line.reserved_quantity = 0;
-      // Not all of it is there yet.
+      // Only some of the pieces are reserved.
       else if (line.quantity > 1 && random.chance(0.1)) line.reserved_quantity = 1;
       return line;
     });
   };
 }
 
-/** Of what isn't sold by the piece. */
+/** The usual quantities of goods that aren't sold by the piece. */
 const usualAmounts: Partial<Record<string, readonly [number, ...number[]]>> = {
   kgm: [0.5, 1.25, 3],
   mtr: [2.5, 0.8, 12],
@@ -48,11 +48,11 @@ const usualAmounts: Partial<Record<string, readonly [number, ...number[]]>> = {
   set: [1, 2],
 };
 
-/** Before they are sent, goods lie aside for the buyer. */
+/** The stages in which goods are reserved for the buyer. */
 const reserved = new Set<Stage>(["new", "accepted", "packed"]);
 const scanned = new Set<Stage>(["packed", "sent", "received"]);
 
-/** As scanners read it, with the mark that separates its parts. */
+/** A marking code as scanners read it, with the separator between its parts. */
 export const codeOf = ({ id, variant_id }: OrderLine, piece: number) =>
   `010${4_600_000_000_000 + (variant_id ?? 0)}21${(id * 100 + piece).toString(36).toUpperCase().padStart(13, "x")}\u001d93dGVz`;
 

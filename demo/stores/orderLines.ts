@@ -3,7 +3,7 @@ import type { Product, Variant } from "./goods";
 import type { OrderLine } from "./order";
 import { variants } from "./products";
 
-/** A line as it is when a variant joins an order. */
+/** The order line for a variant that is added to an order. */
 export function lineOf(id: number, product: Product, variant: Variant, quantity: number): OrderLine {
   return {
     id,
@@ -36,7 +36,7 @@ export function putBackIntoStock(store: Store, lines: OrderLine[]) {
 function changeStock(store: Store, lines: OrderLine[], sign: 1 | -1) {
   for (const { variant_id, quantity } of lines) {
     const variant = variants.find(store, variant_id);
-    // No number is an unlimited stock.
+    // Null is an unlimited stock.
     if (variant && variant.quantity !== null) variant.quantity += sign * quantity;
   }
 }

@@ -8,7 +8,7 @@ import { variants } from "./products";
 
 type Errors = Record<string, string[] | false | undefined>;
 
-/** Refuses changes that make no sense, with messages by field. What the order held before is no longer in stock. */
+/** Refuses invalid changes, with errors by field. Pieces that the order already holds count as available. */
 export function refuseWrongChanges(store: Store, changes: OrderChanges, before: OrderLine[], after: Order) {
   const texts = refusals[store.language];
   const { shipping_address_attributes: address, fields_values_attributes: values = [], coupon } = changes;
@@ -26,7 +26,7 @@ export function refuseWrongChanges(store: Store, changes: OrderChanges, before: 
   });
 }
 
-/** Refuses a new order that can't be carried out. */
+/** Refuses a new order that lacks something necessary. */
 export function refuseIncomplete(store: Store, order: Order) {
   const { empty, noGoods, notChosen } = refusals[store.language];
   const { full_locality_name, no_delivery } = order.shipping_address;

@@ -6,7 +6,7 @@ import type { Order } from "./order";
 import { isClosed, isInView } from "./orderViews";
 import type { StoreEnv } from "./session";
 
-/** The orders that a query asks for: by a text, of one client, or by the orders filter. */
+/** Finds the orders for a query: by a text, by client, or by the filters of the list. */
 export function matchingOrders(context: Context<StoreEnv>, orders: Order[]): Order[] {
   const { q, client_id, sort, sort_order } = context.req.query();
   if (!q && !client_id) return inOrder(orders.filter(filterOf(context)), sort, sort_order);
@@ -47,7 +47,7 @@ function filterOf(context: Context): (order: Order) => boolean {
     (status === "open" ? !isClosed(order) : status !== "closed" || isClosed(order));
 }
 
-/** Orders that lack what is sorted by come last; equal ones stand newest first. */
+/** Orders without the sorted value come last; equal ones are sorted newest first. */
 function inOrder(orders: Order[], sort = "number", direction = "desc"): Order[] {
   const sign = direction === "asc" ? 1 : -1;
   const keyOf = sortKeys[sort] ?? sortKeys.number;

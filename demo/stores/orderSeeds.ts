@@ -17,7 +17,7 @@ import { historyDays, standingOf, supplyAt, supplyDays } from "./supplySchedule"
 
 const counts: Partial<Record<number, number>> = { 1: 12_000, 2: 10_500 };
 
-/** The store's whole history, the oldest order first. */
+/** All orders of the store, the oldest first. */
 export function seedOrders(seeding: Seeding): Order[] {
   const { store } = seeding;
   const count = counts[store.account.id] ?? 240;
@@ -34,9 +34,9 @@ export function seedOrders(seeding: Seeding): Order[] {
   });
 }
 
-/** When the orders came, in days before last midnight, the newest first. */
+/** The ages of the orders in days before last midnight, the newest first. */
 function agesOf(count: number): number[] {
-  // The day that has begun holds what came between midnight and now.
+  // Today's orders came between midnight and now.
   const ordersToday = Math.ceil(count / 800);
   const ages = many(ordersToday, (place) => -dayShare() * (1 - (place - 0.7) / ordersToday));
   const weights = many(historyDays, weightOf);
@@ -45,13 +45,13 @@ function agesOf(count: number): number[] {
   for (const [index, weight] of weights.entries()) {
     reached += weight;
     const missing = ordersToday + Math.round((reached / whole) * (count - ordersToday)) - ages.length;
-    // From eight in the evening back to three in the morning.
+    // Spread over the day from 8 p.m. back to 3 a.m.
     for (let place = 0; place < missing; place += 1) ages.push(index + 0.17 + ((place + 0.5) / missing) * 0.7);
   }
   return ages;
 }
 
-/** The shop grows, has good and bad days of the week, and is lucky or not. */
+/** The relative number of orders on a day: the store grows, weekdays differ, and some chance is added. */
 const weightOf = (day: number) =>
   (1.4 - day / historyDays / 1.5) * (rhythm[day % 7] ?? 1) * (0.7 + (hash(`day ${day}`) % 60) / 100);
 const rhythm = [1.1, 1.2, 1, 0.9, 0.85, 0.8, 1.3];
@@ -127,7 +127,7 @@ function orderMaker({ store, random, text }: Seeding) {
   };
 }
 
-/** Where the buyer fetches the order, or how long it takes to the door. */
+/** Makes the chosen pick-up point, or the delivery time to the door. */
 function deliveryMaker(store: Store) {
   const [shop] = shops(store);
   const points = new Map<Town, DeliveryInfo[]>();
@@ -147,7 +147,7 @@ function deliveryMaker(store: Store) {
   };
 }
 
-/** Some buyers get something off: in per cent, as a sum, for a coupon, or twice. */
+/** Some orders have a discount: in per cent, as an amount, by coupon, or two of them. */
 function discountsOf(random: Random, orderId: number, text: Seeding["text"]): Discount[] {
   const kinds = [
     { type_id: 1, discount: 5, description: text("For regular buyers", "Постоянным покупателям") },
@@ -167,7 +167,7 @@ function ownStage(random: Random, age: number): Stage {
   return random.chance(0.85) ? "received" : random.pick(["cancelled", "cancelled", "returned"]);
 }
 
-/** In step with the states of the latest supplies. */
+/** Matches the states of the latest supplies. */
 function marketplaceStage(random: Random, age: number, service: "ozon" | "wildberries"): Stage {
   const supply = Math.floor(age / supplyDays);
   const [accepted, packed] = service === "ozon" ? [1, 7] : [2, 4];
@@ -178,7 +178,7 @@ function marketplaceStage(random: Random, age: number, service: "ozon" | "wildbe
   return supply < 10 ? "sent" : "received";
 }
 
-/** Most buyers have it brought home. */
+/** Most orders go to the client's home address. */
 function addressOf(random: Random, store: Store, client?: Client): ShippingAddress {
   return {
     ...(client?.default_address ?? homeAddress(store, random)),

@@ -4,7 +4,7 @@ import type { Order } from "./order";
 
 const percentage = 1;
 
-/** Works out what the sums of an order follow from: its lines, discounts, delivery and way of paying. */
+/** Computes the sums of an order from its lines, discounts, delivery and payment method. */
 export function settleTotals(store: Store, order: Order) {
   for (const line of order.order_lines) line.total_price = money(line.sale_price * line.quantity);
   order.items_price = money(order.order_lines.reduce((sum, { total_price }) => sum + total_price, 0));

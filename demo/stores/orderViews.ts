@@ -1,7 +1,7 @@
 import { dictionary } from "../base/collection";
 import type { Order } from "./order";
 
-/** Selections of orders that the store's staff saved. */
+/** Filters for the list of orders that the store's staff have saved. */
 export const orderViews = dictionary("orderViews", ({ text }) => [
   { id: 1, name: text("Paid, not sent", "Оплачены, не отправлены") },
   { id: 2, name: text("Deliver today", "Доставить сегодня") },
@@ -24,7 +24,7 @@ export function isInView(viewId: number, order: Order): boolean {
   }
 }
 
-/** Nothing is left to do for it. */
+/** Whether nothing is left to do for the order. */
 export const isClosed = ({ custom_status }: Order) => closedStatuses.has(custom_status.permalink);
 
 const closedStatuses = new Set(["delivered", "declined", "returned"]);

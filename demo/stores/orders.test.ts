@@ -18,7 +18,7 @@ test("an order's history says what was changed, and by whom", async () => {
   ]);
 });
 
-test("what needs no address can be ordered without one", async () => {
+test("an order with pick-up from the shop can be made without an address", async () => {
   const { dispatch } = openDemoStore({ orders });
   const data = {
     client: { id: 5 },

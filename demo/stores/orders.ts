@@ -39,7 +39,7 @@ orderRoutes.get("/order_views.json", ({ var: { store }, json }) =>
   ),
 );
 
-/** Works out an order that is not saved. */
+/** Computes the sums of an order without saving it. */
 orderRoutes.put("/orders/build.json", mayRead, async ({ var: { store }, req, json }) => {
   const { order: changes } = await req.json();
   const { id, number, key, created_at, ...unsaved } = shown(store, draftOrder(store, changes));
@@ -100,7 +100,7 @@ orderRoutes.post("/orders/restore.json", async (context) => {
   return context.json(restored.map((order) => shown(store, order)));
 });
 
-/** As the app gets it: with its client, who is null once deleted. */
+/** An order as the app gets it: with its client, which is null once deleted. */
 export function shown(store: Store, order: Order) {
   const { client_id, missing = [], ...fields } = order;
   const whole = {
@@ -114,7 +114,7 @@ export function shown(store: Store, order: Order) {
   return whole;
 }
 
-/** A deleted order is found only by who asks for deleted ones too. */
+/** A deleted order is found only if the request includes deleted ones. */
 function askedFor({ var: { store }, req }: Context<StoreEnv, "/:id">): Order {
   const order = orders.get(store, req.param("id"));
   if (order.archived && req.query("with_deleted") !== "true") throw notFound();
@@ -130,7 +130,7 @@ function rightsFor(changes: OrderChanges) {
   return new Set(rights);
 }
 
-/** Besides the right itself it counts whose order it is. */
+/** Needs the right itself, and the one for unassigned or other people's orders if it isn't the user's own. */
 function refuseUnless({ var: { store, user } }: Context<StoreEnv>, right: string, order: Order) {
   const { permissions } = store;
   if (permissions.owner || permissions.shop_admin) return;

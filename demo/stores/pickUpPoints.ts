@@ -4,7 +4,7 @@ import { createRandom } from "../base/random";
 import type { Store } from "../base/store";
 import type { DeliveryInfo } from "./order";
 
-/** The store's own places. */
+/** The store's own shops. */
 export function shops({ language }: Store) {
   const text = (en: string, ru: string) => [language === "en" ? en : ru];
   return [
@@ -29,11 +29,11 @@ export function shops({ language }: Store) {
   ];
 }
 
-/** Where delivery services hand out parcels in a town; the biggest has more than a list can show at once. */
+/** The delivery services' pick-up points in a town. The biggest town has more than a list can show at once. */
 export const servicePoints = (store: Store, town: Town) =>
   many(town === towns[0] ? 1500 : 24, (id) => servicePoint(store, town, id));
 
-/** Every third point offers a choice of speed. */
+/** Every third point has several tariffs, which differ in speed. */
 export function servicePoint({ language, account }: Store, town: Town, id: number) {
   const random = createRandom(`${town.ru} ${id}`);
   const text = (en: string, ru: string) => (language === "en" ? en : ru);
@@ -70,14 +70,14 @@ export function servicePoint({ language, account }: Store, town: Town, id: numbe
   };
 }
 
-/** One of the store's places as an order keeps it. */
+/** One of the store's shops, as an order stores it. */
 export function chosenShop(shop: ReturnType<typeof shops>[number]): DeliveryInfo {
   const { id, title_translations, description_translations, price, ...place } = shop;
   const [title, description] = [title_translations[0], description_translations[0]];
   return { outlet: { ...place, external_id: id, type: "shop_outlet", title, description }, price: Number(price) };
 }
 
-/** A service's point as an order keeps it, with the fastest of its tariffs. */
+/** A delivery service's pick-up point, as an order stores it, with the fastest tariff. */
 export function chosenPoint(point: ReturnType<typeof servicePoint>): DeliveryInfo {
   const { id, price, tariffs, shipping_company, shipping_company_handle, ...place } = point;
   const tariff = tariffs?.at(-1);

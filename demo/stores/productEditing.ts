@@ -170,7 +170,7 @@ const newVariant = (product: Product): Omit<Variant, "id"> => ({
   image_ids: [],
 });
 
-/** What the app sent of a variant, in the form in which it is kept. */
+/** The stored form of a variant that the app sent. */
 function variantFields(store: Store, fields: Fields, formerValueIds: number[]): Partial<Variant> {
   const prices = pick(fields, ["price", "old_price", "cost_price", "price2", "price3"]);
   const asTexts = Object.entries(prices).map(([key, value]) => [key, isEmpty(value) ? null : decimal(Number(value))]);
@@ -183,7 +183,7 @@ function variantFields(store: Store, fields: Fields, formerValueIds: number[]): 
   };
 }
 
-/** Variants are called by what makes them differ. */
+/** A variant's title consists of its option values. */
 const titleOf = (store: Store, valueIds: number[]) =>
   optionValues
     .all(store)
@@ -191,7 +191,7 @@ const titleOf = (store: Store, valueIds: number[]) =>
     .map(({ title }) => title)
     .join(", ") || null;
 
-/** The titles under `options` go before the values that the variant came with. */
+/** Titles under `options` replace the variant's former values of the same options. */
 function valueIdsIn(store: Store, fields: Fields, formerIds: number[]): number[] {
   const sent = fields.option_values as { id: number }[] | undefined;
   const chosen = Object.values((fields.options ?? {}) as Record<string, { option_name_id: number; value?: string }>);
@@ -205,7 +205,7 @@ function valueIdsIn(store: Store, fields: Fields, formerIds: number[]): number[]
   ];
 }
 
-/** The options that a product has from now on; without `option_name_id` the value is another than before. */
+/** Sets the options of a product. An option without `option_name_id` was given a new value. */
 function setOptions(
   store: Store,
   product: Product,
@@ -218,13 +218,13 @@ function setOptions(
     const held = optionValues.all(store).filter(({ id }) => variant.option_value_ids.includes(id));
     variant.option_value_ids = chosen.flatMap(({ id, value, option_name_id }) => {
       const former = held.find((one) => one.option_name_id === id);
-      // The chosen value is that of the last variant; the others get it only if they have none.
+      // The new value is for the last variant. The others keep theirs, and get it only if they have none.
       return former && (option_name_id || variant !== own.at(-1)) ? former.id : valueId(store, id, value);
     });
   }
 }
 
-/** The id of an option's value with that title, which is made when there is none. */
+/** The id of the option value with that title, which is made if there is none. */
 function valueId(store: Store, option_name_id: number, title: string | undefined): number | [] {
   if (!title) return [];
   const held = optionValues.all(store).find((one) => one.option_name_id === option_name_id && one.title === title);

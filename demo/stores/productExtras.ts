@@ -3,7 +3,7 @@ import { pictures, products, videoLinks } from "./products";
 import { adminRoutes, needs } from "./session";
 import { uploadedPicture } from "./uploadedPicture";
 
-/** What hangs on a product: pictures, video links, related products, the collections it lies in. */
+/** Whatever is attached to a product: pictures, video links, related products, its collections. */
 export const productExtrasRoutes = adminRoutes();
 
 const mayEdit = needs("products_info_editing");

@@ -6,7 +6,7 @@ import type { Product, Variant } from "./goods";
 import { byProduct, products, variants, whole } from "./products";
 import { adminRoutes, needs, type StoreEnv } from "./session";
 
-/** The catalogue's pages, its search and its order. */
+/** The list of products, with search and sorting. */
 export const productListRoutes = adminRoutes();
 
 productListRoutes.get("/mobile/products.json", readsCatalogue, (context) => {
@@ -37,7 +37,7 @@ productListRoutes.post(
   },
 );
 
-/** The products lead the order by hand of a collection from now on. */
+/** Moves products to the top of a collection that is sorted by hand. */
 export function putFirst(store: Store, collectionId: number, ids: number[]) {
   const collection = collections.get(store, collectionId);
   collection.product_ids = [...ids, ...collection.product_ids.filter((id) => !ids.includes(id))];
@@ -88,7 +88,7 @@ const keys: Record<string, (row: Row) => string | number> = {
   popularity: ({ product }) => product.popularity,
 };
 
-/** What a collection's `sort_type` stands for; 7 is the order made by hand. */
+/** The values of a collection's `sort_type`; 7 is sorted by hand. */
 const sortTypes: Record<number, [field: string, order: "asc" | "desc"]> = {
   1: ["title", "asc"],
   2: ["title", "desc"],

@@ -10,7 +10,7 @@ export const variants = records<Variant>("variants", ({ store }) => goodsOf(stor
 export const pictures = records<Picture>("productImages", ({ store }) => goodsOf(store).pictures);
 export const parts = records<Part>("bundleComponents", ({ store }) => goodsOf(store).parts);
 
-/** As people copy them from wherever they stand. */
+/** The forms in which people copy links to videos. */
 const linkForms = [
   (id: string) => `https://www.youtube.com/watch?v=${id}&t=42s`,
   (id: string) => `https://youtu.be/${id}?si=share`,
@@ -27,7 +27,7 @@ export const videoLinks = records("videoLinks", ({ store }) =>
     .map(({ id: product_id, url }, index) => ({ id: index + 1, product_id, url })),
 );
 
-/** Products as the app gets them, with all that belongs to each. */
+/** Products as the app gets them, with their variants, pictures and so on. */
 export function whole(store: Store, list: Product[]) {
   const variantsOf = byProduct(variants.all(store));
   const picturesOf = byProduct(pictures.all(store));
@@ -58,7 +58,7 @@ export function wholeVariant(store: Store, { option_value_ids, ...variant }: Var
     ...variant,
     image_id: variant.image_ids[0] ?? null,
     option_values: optionValues.all(store).filter(({ id }) => option_value_ids.includes(id)),
-    // The app has no use for these two and must not send them back.
+    // The app doesn't need these two, and must not send them back.
     prices: [variant.price2, variant.price3],
     quantity_at_warehouse1: variant.quantity,
   };

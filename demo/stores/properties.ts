@@ -2,18 +2,18 @@ import { records } from "../base/collection";
 import { adminRoutes } from "./session";
 import { serveTitles } from "./titles";
 
-/** What describes a product; an id below 0 comes from a marketplace and can't be changed. */
+/** Properties of products. Those with an id below 0 come from a marketplace and can't be changed. */
 export const properties = records("properties", ({ text }) => [
   { id: -1, title: text("Country of origin", "Страна производства") },
   { id: 1, title: text("Brand", "Бренд") },
   { id: 2, title: text("Care", "Уход") },
   { id: 3, title: text("Style", "Стиль") },
   { id: 4, title: text("Goes well with a present", "Подходит к подарку") },
-  // Has no values yet.
+  // A property without values.
   { id: 5, title: text("Year of the collection", "Год коллекции") },
 ]);
 
-/** The values that each property can have. */
+/** The possible values of each property. */
 export const characteristics = records("characteristics", ({ text }) => {
   const titles: [propertyId: number, ...titles: string[]][] = [
     [-1, text("Russia", "Россия"), text("Portugal", "Португалия"), text("China", "Китай")],

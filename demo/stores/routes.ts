@@ -22,7 +22,7 @@ import { supplyRoutes } from "./supplies";
 import { supplyDocumentRoutes } from "./supplyDocuments";
 import { taskRoutes } from "./tasks";
 
-/** A store's admin API: a file an area, a line each. */
+/** A store's admin API. Each area has a file, and a line here. */
 export const admin = adminRoutes()
   .use(findStore)
   .route("/", session)

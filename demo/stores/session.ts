@@ -8,7 +8,7 @@ import type { User } from "../base/people";
 import { state } from "../base/state";
 import type { Store } from "../base/store";
 
-/** What each route under a store's "/admin" knows: `context.var.store` and `context.var.user`. */
+/** What the routes under a store's "/admin" find in the context: `context.var.store` and `context.var.user`. */
 export interface StoreEnv {
   Variables: { store: Store; user: User };
 }
@@ -16,7 +16,7 @@ export interface StoreEnv {
 /** The routes of one area of a store's admin API. */
 export const adminRoutes = () => new Hono<StoreEnv>();
 
-/** Only who works in the store gets in. */
+/** Refuses users who don't work in the store. */
 export const findStore = createMiddleware<StoreEnv>(async (context, next) => {
   const store = state.stores[context.req.param("store") ?? ""];
   if (!store) throw notFound();
@@ -69,7 +69,7 @@ session.get("/tickets/token.json", ({ var: { store, user }, json }) =>
   json({ token: createToken("tickets", user, store) }),
 );
 
-/** An address that opens the page with the user signed in. */
+/** A URL that opens the page with the user signed in. */
 session.get("/generate_auth_url.json", ({ var: { store, user }, req, json }) => {
   const { main_host_protocol, main_host } = store.account;
   const query = new URLSearchParams({ as: user.name, continue: req.query("continue") ?? "" });

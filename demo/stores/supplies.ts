@@ -13,7 +13,7 @@ import { orders, shown } from "./orders";
 import { adminRoutes, needs, type StoreEnv } from "./session";
 import { dateIn, standingOf } from "./supplySchedule";
 
-/** Which orders lie in a supply is known from the orders. */
+/** A supply has no list of orders: each order names its supply. */
 export interface Supply {
   id: number;
   number: number;
@@ -106,7 +106,7 @@ supplyRoutes.patch("/mobile/supplies/:id{\\d+}/attach_orders.json", (context) =>
   return context.json(whole(store, supply));
 });
 
-/** The orders are packed. Wildberries takes the supply at once, Ozon wants an act first. */
+/** The orders are packed. A Wildberries supply is complete then, an Ozon one needs an act first. */
 supplyRoutes.patch("/mobile/supplies/:id{\\d+}/approve.json", (context) => {
   const { store } = context.var;
   const supply = asked(context);
@@ -140,7 +140,7 @@ supplyRoutes.post("/mobile/supplies/:id{\\d+}/shipment_acts.json", (context) => 
 
 const shippingTime = 60_000;
 
-/** Ready to be brought away; a minute later the marketplace has it. */
+/** The supply can be handed over. A minute later the marketplace has received it. */
 function complete(store: Store, supply: Supply) {
   supply.status = "completed";
   later(store, shippingTime, () => {
@@ -157,7 +157,7 @@ function attach(store: Store, supply: Supply, chosen: Order[]) {
   moveOrders(store, chosen, "accepted");
 }
 
-/** Cancelled orders stay what they are. */
+/** Cancelled orders keep their status. */
 function moveOrders(store: Store, list: Order[], stage: Stage) {
   for (const order of list) {
     if (!order.external_service || isCancelled(order)) continue;

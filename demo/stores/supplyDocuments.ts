@@ -11,14 +11,14 @@ export const supplyDocumentRoutes = adminRoutes();
 
 const textOf = ({ language }: Store, en: string, ru: string) => (language === "en" ? en : ru);
 
-/** A sticker for each order. */
+/** A label for each order. */
 serve("orders_labels", (_, orders) =>
   makeLabels(
     orders.map(({ external_id, number }) => ({ code: external_id ?? "", texts: [external_id ?? "", `№ ${number}`] })),
   ),
 );
 
-/** A sticker for each piece of goods. */
+/** A label for each piece. */
 serve("products_labels", (_, orders) =>
   makeLabels(
     orders
@@ -32,7 +32,7 @@ serve("products_labels", (_, orders) =>
   ),
 );
 
-/** The one sticker for a supply as a whole. */
+/** One label for the whole supply. */
 serve("supply_labels", (store, _, supply) =>
   makeLabels([
     { code: String(70_000_000 + supply.id), texts: [`${textOf(store, "Supply", "Поставка")} № ${supply.number}`] },
@@ -65,7 +65,7 @@ serve("shipment_act/:act{\\d+}", (store, orders, supply) =>
   ]),
 );
 
-/** Answers with the address of the finished file; `order_ids` in the query limits it to some orders. */
+/** Answers with the URL of the finished file. `order_ids` in the query limits it to some orders. */
 function serve(path: string, make: (store: Store, orders: Order[], supply: Supply) => Promise<Blob>) {
   const ending = path.endsWith("}") ? "" : ".json";
   supplyDocumentRoutes.get(`/mobile/supplies/:id{\\d+}/${path}${ending}`, async (context) => {
@@ -86,7 +86,7 @@ const makeLabels = (labels: { code: string; texts: string[] }[]) =>
       drawBarcode(document, code.replace(/\D/g, ""), 46);
       for (const text of texts) document.fontSize(8).text(text, { height: 22, ellipsis: true });
     }
-    // A document without pages can't be opened.
+    // A PDF without pages can't be opened.
     if (!labels.length) document.addPage();
   });
 

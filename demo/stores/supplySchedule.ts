@@ -1,15 +1,15 @@
 import { daysAgo } from "../base/random";
 import type { Stage } from "./marketplaceStatuses";
 
-/** How many days ago the first order came. */
+/** The age of the first order, in days. */
 export const historyDays = 400;
 
-/** Each marketplace gets a supply every other day; what came last lies in none yet. */
+/** Each marketplace gets a supply every other day. Orders younger than that are in none yet. */
 export const supplyDays = 2;
 
-/** The supply of an order that came so many days ago. */
+/** The id of the supply that holds an order of this age, in days. */
 export function supplyAt(age: number, isOzon: boolean, stage: Stage): number | null {
-  // Sooner or later Ozon takes cancelled orders out.
+  // Ozon takes cancelled orders out after some days.
   if (age < supplyDays || (isOzon && stage === "cancelled" && age > supplyDays * 3)) return null;
   return Math.floor((historyDays - age) / supplyDays) * 2 + (isOzon ? 1 : 2);
 }
@@ -17,11 +17,13 @@ export function supplyAt(age: number, isOzon: boolean, stage: Stage): number | n
 interface Standing {
   status: "new" | "completed" | "shipped";
   act: string | null;
-  /** When it is due, in days from today; null is not known yet. */
+  /** The due date in days from today; null if it isn't known yet. */
   day: number | null;
 }
 
-/** The latest supplies of each marketplace, the newest first, show each state once; all others have arrived. */
+/**
+ * The latest supplies of each marketplace, the newest first. They show each state once; all older ones have arrived.
+ */
 const latest: Record<"ozon" | "wildberries", Standing[]> = {
   ozon: [
     { status: "new", act: null, day: 0 },
@@ -40,7 +42,7 @@ const latest: Record<"ozon" | "wildberries", Standing[]> = {
   ],
 };
 
-/** How far a supply is, and when it is due: its orders name the same day. */
+/** The state and the due date of a supply. Its orders have the same date. */
 export function standingOf(id: number) {
   const isOzon = id % 2 === 1;
   const daysSince = historyDays - supplyDays * Math.ceil(id / 2);

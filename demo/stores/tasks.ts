@@ -60,7 +60,7 @@ taskRoutes.get("/user_tasks.json", needs("orders_reading"), (context) => {
     .filter((task) => !completed || task.complete === (completed === "true"))
     .filter((task) => assignee !== "me" || task.assignee_id === user.id)
     .sort((a, b) => orderOf(a, b, sort) * (sort_order === "desc" ? -1 : 1));
-  // All tasks of an order come at once.
+  // An order's tasks aren't paged.
   const page = order_id ? matching : pageOf(context, matching);
   return context.json(page.map((task) => withOrder(store, task)));
 });
@@ -95,7 +95,7 @@ function fieldsOf(store: Store, sent: Partial<Task>): Partial<Task> {
   return Object.fromEntries(keys.filter((key) => sent[key] !== undefined).map((key) => [key, sent[key]]));
 }
 
-/** By status, what is still to be done comes first. */
+/** Sorting by status puts open tasks first. */
 function orderOf(a: Task, b: Task, sort: string) {
   if (sort === "created_at") return a.created_at.localeCompare(b.created_at);
   const byDeadline = a.deadline_at.localeCompare(b.deadline_at);

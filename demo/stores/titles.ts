@@ -11,15 +11,15 @@ interface Titled {
 }
 
 interface Settings<T> {
-  /** The field with the id of what a title belongs to; it stands as `:owner` in the path. */
+  /** The field with the id of the record that a title belongs to, which is `:owner` in the path. */
   ownerKey?: keyof T;
-  /** Under which key the body holds the fields. */
+  /** The key of the fields in the body. */
   bodyKey?: string;
-  /** Clears away what belongs to a deleted title. */
+  /** Deletes the records that belong to a deleted title. */
   onDelete?: (store: Store, id: number) => void;
 }
 
-/** The requests of a list of titles that the store's staff keep: read, add, rename, delete. */
+/** Routes to read, add, rename and delete the titles that the store's staff keep. */
 export function serveTitles<T extends Titled>(
   routes: Hono<StoreEnv>,
   path: string,

@@ -4,7 +4,7 @@ import { refusals } from "../base/refusals";
 import { keepUpload } from "../site/uploads";
 import type { StoreEnv } from "./session";
 
-/** The picture that came as the part "image[image]", with the addresses where it can be seen from now on. */
+/** The uploaded picture, sent as the part "image[image]", with its new URLs. */
 export async function uploadedPicture({ req, var: { store } }: Context<StoreEnv>) {
   const { "image[image]": file } = await req.parseBody();
   if (!(file instanceof File) || !file.type.startsWith("image/")) {
