@@ -1,10 +1,10 @@
 import { useState } from "react";
-import { Platform, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { selectSiteUrl } from "@/core/session/accounts";
 import { useTypeSelector } from "@/core/state";
-import { useTextScale } from "@/platform/textSize";
 import { WebView } from "@/platform/webView";
 import { htmlPage, LINK_MESSAGE } from "./htmlPage";
+import { useWebTextSize } from "./useWebTextSize";
 
 interface RichHtmlProps {
   /** May come from anywhere: nothing in it can run. */
@@ -17,7 +17,7 @@ interface RichHtmlProps {
 
 /** Formatted HTML with its tables, colours and pictures, as high as it is. Plain notices and hints are an `HtmlText`. */
 export function RichHtml({ html, title, onLinkPress }: RichHtmlProps) {
-  const scale = useTextScale();
+  const textSize = useWebTextSize(15);
   const base = useTypeSelector(selectSiteUrl);
   const [height, setHeight] = useState(heights.get(html) ?? 1);
 
@@ -28,11 +28,7 @@ export function RichHtml({ html, title, onLinkPress }: RichHtmlProps) {
       setHeight(Number(message));
     }
   };
-  const page = htmlPage(html, {
-    base,
-    // Android's web views enlarge texts by themselves.
-    textSize: Platform.OS === "android" ? TEXT_SIZE : TEXT_SIZE * scale,
-  });
+  const page = htmlPage(html, { base, textSize });
 
   return (
     <View style={[{ height }, !onLinkPress && styles.untouched]}>
@@ -40,8 +36,6 @@ export function RichHtml({ html, title, onLinkPress }: RichHtmlProps) {
     </View>
   );
 }
-
-const TEXT_SIZE = 15;
 
 /** What is shown again is as high as before, so that nothing jumps. */
 const heights = new Map<string, number>();

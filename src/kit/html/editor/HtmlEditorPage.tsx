@@ -29,13 +29,21 @@ interface HtmlEditorPageProps {
   html: string;
   /** The store's site, where addresses without a host lead. */
   base: string;
+  textSize: number;
   placeholder: string;
   onState: (state: EditorState) => Promise<void>;
   dom?: DOMProps;
 }
 
 /** Formatted text that can be edited. On phones this is a page of its own in a web view. */
-export default function HtmlEditorPage({ ref, html: encoded, base, placeholder, onState }: HtmlEditorPageProps) {
+export default function HtmlEditorPage({
+  ref,
+  html: encoded,
+  base,
+  textSize,
+  placeholder,
+  onState,
+}: HtmlEditorPageProps) {
   const box = useRef<HTMLDivElement>(null);
   const editor = useRef<Squire>(null);
 
@@ -97,7 +105,13 @@ export default function HtmlEditorPage({ ref, html: encoded, base, placeholder, 
       {IS_DOM && <base href={base} />}
       <style>{look}</style>
       {/* The editor makes it a field for typing. */}
-      <div ref={box} className="html-editor" data-hint={placeholder} {...field(placeholder)} />
+      <div
+        ref={box}
+        className="html-editor"
+        data-hint={placeholder}
+        style={{ fontSize: textSize }}
+        {...field(placeholder)}
+      />
     </>
   );
 }
@@ -106,7 +120,7 @@ const field = (label: string) => ({ role: "textbox", "aria-multiline": true, "ar
 
 const look = `
 body { margin: 0; }
-.html-editor { box-sizing: border-box; position: relative; contain: content; flex: none; width: 100%; min-height: 100vh; overflow-x: auto; padding: 16px; outline: 0; font: 16px/1.5 system-ui, sans-serif; color: #2b2d33; overflow-wrap: anywhere; }
+.html-editor { box-sizing: border-box; position: relative; contain: content; flex: none; width: 100%; min-height: 100vh; overflow-x: auto; padding: 16px; outline: 0; font-family: system-ui, sans-serif; line-height: 1.5; color: #2b2d33; overflow-wrap: anywhere; }
 .html-editor[data-empty]::before { content: attr(data-hint); position: absolute; color: #8b8f94; pointer-events: none; }
 .html-editor p { margin: 0 0 12px; }
 .html-editor img, .html-editor iframe { max-width: 100%; }

@@ -7,6 +7,7 @@ import { useTypeSelector } from "@/core/state";
 import { KeyboardSpacer } from "@/kit/fields/KeyboardSpacer";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import HtmlEditorPage, { type EditorHandle, type EditorState } from "@/kit/html/editor/HtmlEditorPage";
+import { useWebTextSize } from "@/kit/html/useWebTextSize";
 import { FormNotice } from "@/kit/record/FormNotice";
 import { useAcceptance } from "@/kit/record/useAcceptance";
 import { device } from "@/platform/device";
@@ -39,6 +40,7 @@ export function WysiwygScreen({ navigation, route }: ScreenProps<"Wysiwyg">) {
   });
   const editor = useRef<EditorHandle>(null);
   const base = useTypeSelector(selectSiteUrl);
+  const textSize = useWebTextSize(16);
   const { bottom } = useSafeAreaInsets();
   const hasChanges = state.html !== content;
   useAcceptance(navigation, { accept: () => hasChanges && saveChanges?.(state.html), hasChanges });
@@ -62,6 +64,7 @@ export function WysiwygScreen({ navigation, route }: ScreenProps<"Wysiwyg">) {
           ref={editor}
           html={encodeURIComponent(page.html)}
           base={base}
+          textSize={textSize}
           placeholder={strings.dialogInputPlaceholder}
           onState={async (next) => setState(next)}
           dom={{
