@@ -28,9 +28,9 @@ import { doWaiting } from "./whenUnlocked";
 
 localizeMoment();
 
-/** The navigators with everything that may lie above them; the lock above it all. */
+/** The navigators, the overlays above them, and the lock above everything. */
 export function App() {
-  // It outlasts the sessions.
+  // Not `useAppDispatch`: this component outlives any session.
   const dispatch = useDispatch<AppDispatch>();
   const isCovered = useTypeSelector(isLocked);
   const isPresumed = useTypeSelector(({ loginData }) => loginData.isPresumed);
@@ -75,7 +75,7 @@ export function App() {
               <AppNavigator />
             </UnseenUntilChecked>
             {!isPresumed && (
-              // There before presses count, which rest for a moment when a screen appears.
+              // Presses are ignored for a moment after a screen appears: these parts are ready by then.
               <FurtherDown delay={200}>
                 <LateParts sessionNumber={sessionNumber} />
               </FurtherDown>
@@ -89,11 +89,11 @@ export function App() {
   );
 }
 
-/** A component of its own, so that their modules don't run before the first picture. */
+/** A component of its own, so that these modules load only after the first render. */
 const LateParts = ({ sessionNumber }: { sessionNumber: number }) => (
   <>
     <UpdateOffer />
-    {/* Sheets end with the session that they belong to. */}
+    {/* The key closes open sheets at the end of a session. */}
     <Fragment key={sessionNumber}>
       <Offers />
       <ActionSheetModal />

@@ -9,7 +9,7 @@ import { installCode, rate } from "./makeOffers";
 
 const updateApp = createRef<SheetHandle<AppUpdate>>();
 
-/** The sheets that open by themselves in a session. */
+/** The sheets that open by themselves after a sign-in. */
 export function Offers() {
   return (
     <>

@@ -7,7 +7,7 @@ import { baseColors } from "@/theme/palettes";
 import background from "../../assets/background/image_background.png";
 import logo from "../../assets/background/tarvelo_logo.png";
 
-/** The picture and the logo that are seen until something covers them. */
+/** The background picture and the logo. They are visible until a screen with a background covers them. */
 export function RootBackground({ children }: { children: ReactNode }) {
   const { width, height } = useWindowDimensions();
   const logoSize = device.os === "ios" ? { width: width * 0.4, height: height * 0.08 } : { width: 150, height: 64 };

@@ -4,10 +4,10 @@ import { restPresses } from "@/core/navigation/restPresses";
 import { useTypeSelector } from "@/core/state";
 import { SessionWait } from "@/screens/account/SessionWait";
 
-/** Milliseconds from the first picture. A quick answer finds nothing to be drawn twice, a slow one an app that is ready. */
+/** Milliseconds until the app renders invisibly, and until a spinner appears. Most checks end earlier. */
 const steps = { getReady: 150, sayWait: 600 };
 
-/** The app gets ready while its saved session is being checked, but is there for nobody before that holds. */
+/** Renders the app invisibly, without focus and presses, until its saved session has been checked. */
 export function UnseenUntilChecked({ children }: { children: ReactNode }) {
   const isUnseen = useTypeSelector(({ loginData }) => loginData.isPresumed);
   const [waited, setWaited] = useState(0);

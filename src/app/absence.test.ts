@@ -41,7 +41,7 @@ test.each([
   const before = getState().loginData;
   phone.leave();
   phone.enter(seconds);
-  // A dialog of the phone makes the app active again, too.
+  // The app also becomes active when a dialog of the phone closes. That isn't a return from the background.
   phone.enter(1000);
   stop();
   expect(startLoading).toHaveBeenCalledTimes(reloads ? 1 : 0);
@@ -49,7 +49,7 @@ test.each([
   expect(getState().loginData).toMatchObject({ isAuthenticated: before.isAuthenticated, token: before.token });
 });
 
-test("behind the code everything loads anew, however short the last look at the lock was", () => {
+test("after the entry code everything is loaded again, even if the lock screen was left for a moment only", () => {
   const { dispatch, stop } = start({ code: true });
   phone.leave();
   phone.enter(601);

@@ -13,16 +13,16 @@ import { startLoading } from "./minorPartsLoader";
 const SECONDS_TO_LOCK = 600;
 const SECONDS_TO_RELOAD = 30;
 
-/** Asks for the entry code, or loads anew, when the user comes back to the app after a while. */
+/** Locks the app, or loads its data again, when the user returns after a while. */
 export const watchAbsence = (): CompoundAction<{ comeBack: () => void; stop: () => void }> => (dispatch, getState) => {
-  // A dialog of the phone covers the app without its user having left.
+  // The app also becomes active when a dialog of the phone closes, without having been in the background.
   let isAway = false;
 
   const comeBack = () => {
     if (!isAway) return;
     isAway = false;
     const state = getState();
-    // After the code it goes on.
+    // `reloadAfterAbsence` runs again once the entry code has been typed.
     if (isLocked(state)) return;
     if (state.localSettings.entranceByCode && secondsAway(state) > SECONDS_TO_LOCK) {
       forgetQuestions();
@@ -38,14 +38,14 @@ export const watchAbsence = (): CompoundAction<{ comeBack: () => void; stop: () 
     if (state === "background") {
       isAway = true;
       presence.end();
-      // Nobody has been in the app since it was locked.
+      // While the app is locked, the time at which it was last used stays.
       if (!isLocked(getState())) dispatch(setAppMovedToBackgroundAt(Date.now()));
     }
   });
   return { comeBack, stop };
 };
 
-/** What is shown may be old: the session is checked with it, and the user works on meanwhile. */
+/** Loads everything again, because what is shown may be outdated. This checks the session as well, in the background. */
 export const reloadAfterAbsence = (): CompoundAction => (dispatch, getState) => {
   if (!getState().loginData.isAuthenticated || secondsAway(getState()) <= SECONDS_TO_RELOAD) return;
   dispatch(startLoading());
@@ -53,7 +53,7 @@ export const reloadAfterAbsence = (): CompoundAction => (dispatch, getState) => 
   attemptLater(() => dispatch(checkDisplayedTicketNotifications()));
 };
 
-/** Nobody knows how long it was when the clock was set back meanwhile. */
+/** Infinite if the clock was set back meanwhile: the true time is unknown then. */
 function secondsAway({ loginData }: RootState) {
   const seconds = Math.trunc((Date.now() - loginData.appMovedToBackgroundAt) / 1000);
   return seconds < 0 ? Number.POSITIVE_INFINITY : seconds;

@@ -5,7 +5,7 @@ import { receiveInBackground } from "./arrivedPushes";
 
 const mockPhone = { shown: [] as { id: string; title: string; body: string; date: number }[], badge: 0 };
 
-/** As Android behaves. */
+/** Behaves like Android: no data of background pushes, and clearing the badge removes all notifications. */
 jest.mock("expo-notifications", () => ({
   setNotificationHandler: () => {},
   addNotificationResponseReceivedListener: () => {},
@@ -28,7 +28,7 @@ jest.mock("expo-notifications", () => ({
 jest.replaceProperty(Platform, "OS", "android");
 jest.useFakeTimers();
 
-/** Android shows it by itself, a moment after or before the app has heard of it. */
+/** Android shows the notification by itself, shortly before or after the app receives the message. */
 async function push(id: string, data: Record<string, string>, title: string, body = "") {
   mockPhone.shown.push({ id, title, body, date: Date.now() + 300 });
   await receiveInBackground({ id: `message ${id}`, data, notification: { title, body }, original: {} });
@@ -36,7 +36,7 @@ async function push(id: string, data: Record<string, string>, title: string, bod
 }
 const shown = () => mockPhone.shown.map(({ id }) => id);
 
-test("of the notices that came while the app was away, those go whose target is opened, and a tap takes no others", async () => {
+test("an opened target removes its notifications from the background, and a tap removes no others", async () => {
   await push("a", { order_id: "7" }, "New order", "Mugs");
   await push("b", { order_id: "8" }, "New order", "Mugs");
   await push("c", { chat_id: "7" }, "Ann", "Hi");
@@ -44,7 +44,7 @@ test("of the notices that came while the app was away, those go whose target is 
   await openDemoStore({}).dispatch(removeDisplayedNotifications({ order_id: 7 }));
   expect(shown()).toEqual(["b", "c"]);
 
-  // Android takes a tapped notice away itself, and the count starts anew with the app.
+  // Android removes a tapped notification itself. The badge count starts again with the app.
   mockPhone.shown = mockPhone.shown.filter(({ id }) => id !== "b");
   mockPhone.badge = 1;
   await removeTappedNotice("message b");

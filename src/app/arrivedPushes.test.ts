@@ -11,13 +11,13 @@ test.each<[Record<string, string>, boolean]>([
   [{ text: "How can we help?" }, true],
   [{ user_id: "1", one_time_code: "55555" }, false],
   [{ account_id: "1", user_id: "1", order_id: "7" }, false],
-])("the support chat is given the push %j: %s", async (data, isGiven) => {
+])("the support chat's SDK gets the push %j: %s", async (data, isGiven) => {
   const pass = jest.spyOn(supportChat, "passPush").mockReset();
   await receiveInBackground({ id: "a", data, original: { data } });
   expect(pass).toHaveBeenCalledTimes(isGiven ? 1 : 0);
 });
 
-test("a message is shown unless its chat is open, which has the same id in another store", async () => {
+test("a push is shown unless it is about the open chat; a chat of another store may have the same id", async () => {
   jest.spyOn(navigationRef, "getCurrentRoute").mockReturnValue({ key: "", name: "Dialog", params: { id: 5 } });
   const { dispatch } = openDemoStore({ messages });
   for (const [account_id, chat_id] of ["15", "16", "25"].map((ids) => [...ids] as [string, string]))

@@ -13,20 +13,20 @@ const channel = "tarvelo_channel";
 
 export const createNoticeChannel = () => notices.createChannel(channel, "Tarvelo Channel");
 
-/** Shows a push that comes while the app is in use, unless the user is reading the very chat. */
+/** Shows a push that arrives in the foreground, unless it is about the open chat. */
 export const showPush =
   ({ id, data, notification }: PushMessage): CompoundAction<Promise<void>> =>
   async (dispatch, getState) => {
     if (!notification) return;
     dispatch(markTicketUnread(data));
     const isForHere = isForStore(data, getState());
-    // Chats have their live connection.
+    // Chats are updated by the web socket.
     if (isForHere && !data.chat_id) noteOutdated();
     if (isForHere && isOpenChat(data.chat_id)) await dispatch(catchUp(Number(data.chat_id))).catch(() => undefined);
     else await notices.show({ id, data, ...notification, channel });
   };
 
-/** A push that comes while the app is away. The support chat gets its own ones only: ours may hold a code to sign in with. */
+/** Handles a push in the background. The support chat's SDK gets only its own pushes: ours may contain a sign-in code. */
 export async function receiveInBackground(message: PushMessage) {
   const { data, notification } = message;
   if (notification) notices.keepPush({ ...notification, data });
@@ -36,7 +36,7 @@ export async function receiveInBackground(message: PushMessage) {
   if (!account_id && !user_id && !one_time_code) supportChat.passPush(message);
 }
 
-/** Finds the answers to tickets that were pushed while the app was away. */
+/** Marks the tickets as unread whose answers were pushed while the app was in the background. */
 export const checkDisplayedTicketNotifications = (): CompoundAction<Promise<void>> => async (dispatch) => {
   for (const { data } of await notices.list()) dispatch(markTicketUnread(data));
 };

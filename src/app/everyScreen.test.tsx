@@ -13,7 +13,7 @@ import { state } from "../../demo/base/state";
 import { askDemoServices } from "../../scripts/demoStore";
 import { sampleParams } from "./sampleParams";
 
-/** What went wrong, with the path of the route where it first did. */
+/** The errors, each with the path of the route where it first appeared. */
 const faults: Record<string, string> = {};
 let place = "";
 const noteFault = (...fault: unknown[]) => {
@@ -25,7 +25,7 @@ let unanswered = 0;
 beforeAll(() => {
   jest.useFakeTimers();
   jest.spyOn(console, "error").mockImplementation(noteFault);
-  // Functions among a route's params are meant.
+  // React Navigation warns of functions in params, which this app uses on purpose.
   jest.spyOn(console, "warn").mockImplementation();
   jest.mocked(crashes.record).mockImplementation(noteFault);
   axios.defaults.adapter = async (config) => {
@@ -41,13 +41,13 @@ beforeAll(() => {
   };
 });
 
-/** As an iPhone and as an Android phone, see jest.config.js. */
+/** Runs as an iPhone and as an Android phone, see jest.config.js. */
 test("every screen of the app opens", async () => {
   const { mugs, lamps } = state.stores;
   if (!mugs || !lamps) throw new Error("The demo services have no such stores");
   Object.assign(lamps.account, { account_activated: false, created_at: new Date().toISOString() });
   const paramsOf: Record<string, object | undefined> = sampleParams(mugs);
-  // A route that is still here at the end is declared, but stands in no navigator.
+  // A route that is left at the end is declared, but in no navigator.
   const unopened = new Set(Object.keys(paramsOf));
 
   async function openRoutes(navigator = navigationRef.getRootState()?.key, path = "") {
@@ -101,7 +101,7 @@ const open = async (action: Action) => {
   await rest();
 };
 
-/** Lets the app go on until nothing more happens. */
+/** Advances the time until all requests have been answered. */
 async function rest() {
   do {
     for (let step = 0; step < 3; step++) await act(() => jest.advanceTimersByTimeAsync(200));
@@ -118,7 +118,7 @@ function stateOf(navigator?: string): NavigationState {
 
 type Drawn = ReactTestRendererJSON | string | null;
 
-/** Phones refuse to draw a text that stands in none. */
+/** React Native throws on phones when a string isn't inside a Text. */
 function checkTexts(drawn: Drawn | ReactTestRendererJSON[], parent = "") {
   if (typeof drawn === "string") {
     if (parent !== "Text") noteFault("'%s' stands in a %s", drawn, parent);

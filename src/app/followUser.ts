@@ -7,9 +7,9 @@ import { followSignInLinks } from "./signInLinks";
 import { openNotice, openStartingNotice } from "./tappedNotices";
 import { whenUnlocked } from "./whenUnlocked";
 
-/** Answers to what the user does outside the app: leaving it, coming back, tapping notices and links. Gives what stops it. */
+/** Handles what happens outside the app: leaving it, returning, taps on notifications and links. Returns what stops this. */
 export const followUser = (): CompoundAction<() => void> => (dispatch) => {
-  // On Android the app may begin anew while its former self still lives.
+  // Android may start the app again in the old process, whose state still counts as unlocked.
   dispatch(lock());
   const absence = dispatch(watchAbsence());
   const starter = notices.takeInitial();
@@ -18,7 +18,7 @@ export const followUser = (): CompoundAction<() => void> => (dispatch) => {
     absence.stop,
     dispatch(followSignInLinks()),
     notices.onPress(({ id, data }) => {
-      // The tap comes before the phone says that the app is in front again.
+      // The tap arrives before the app state changes to "active".
       absence.comeBack();
       dispatch(whenUnlocked(openNotice(data)));
       removeTappedNotice(id);

@@ -18,14 +18,14 @@ import {
 import { setFeedbackBadge } from "@/data/messages/feedbacks";
 import { openSocket } from "@/platform/socket";
 
-// The service compares these texts letter by letter.
+// The service compares these as strings, so the JSON must look exactly like this.
 const chatChannel = JSON.stringify({ channel: "ChatChannel" });
 const countsChannel = JSON.stringify({ channel: "NewMessagesNotificationChannel" });
 const accountChannel = JSON.stringify({ channel: "MessengerAccountChannel" });
 
-/** Milliseconds until a closed connection is tried again. */
+/** Milliseconds until the next attempt after a connection has closed. */
 const RETRY = 5000;
-/** A service that sends pings is gone when it says nothing for so long. */
+/** Milliseconds without a message after which the connection counts as lost, if the service sends pings at all. */
 const SILENCE = 10_000;
 
 let session: { store: MiddlewareAPI<AppDispatch, RootState>; token: string } | undefined;
@@ -34,7 +34,7 @@ let retry: ReturnType<typeof setTimeout> | undefined;
 let silence: ReturnType<typeof setTimeout> | undefined;
 let hearsChats = false;
 
-/** Opens the live connection to the messaging service as soon as there is a token for it. */
+/** Opens the web socket of the messaging service as soon as its token has been loaded. */
 export const wsMessagesMiddleware: Middleware<object, RootState, AppDispatch> = (store) => (next) => (action) => {
   if (getMessengersTokenThunk.fulfilled.match(action)) {
     session = { store, token: action.payload.access_token };
@@ -43,7 +43,7 @@ export const wsMessagesMiddleware: Middleware<object, RootState, AppDispatch> = 
   return next(action);
 };
 
-/** New messages come in only while a screen of the chats is shown. */
+/** Subscribes to new messages while a chat screen is shown. */
 export function hearChatsOn(route: string | undefined) {
   const isChatRoute = route === "Dialogs" || route === "Dialog" || route === "DialogsFilters";
   if (isChatRoute && !retry) connect();
@@ -52,7 +52,7 @@ export function hearChatsOn(route: string | undefined) {
   send(isChatRoute ? "subscribe" : "unsubscribe", chatChannel);
 }
 
-/** Ends the connection with the session that it belongs to. */
+/** Closes the connection at the end of the session. */
 export function disconnect() {
   clearTimeout(retry);
   leaveSocket();
@@ -95,7 +95,7 @@ function connect() {
       clearTimeout(silence);
       silence = setTimeout(lose, SILENCE);
     }
-    // The user has been told of what failed.
+    // A failed request has shown its error already.
     receive(data, store).catch(() => undefined);
   };
   socket.onclose = lose;
@@ -106,7 +106,7 @@ const send = (command: "subscribe" | "unsubscribe", identifier: string) =>
 
 async function receive(text: string, { dispatch, getState }: MiddlewareAPI<AppDispatch, RootState>) {
   const { type, identifier, message } = fillLists(JSON.parse(text));
-  // What has a type is about the connection itself.
+  // Frames with a type, such as pings, are about the connection itself.
   if (type) return;
   if (identifier === chatChannel) {
     const chat: Chat = message;

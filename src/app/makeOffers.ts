@@ -7,7 +7,7 @@ import type { SheetHandle } from "@/kit/sheets/withAnimation";
 export const installCode = createRef<SheetHandle<undefined>>();
 export const rate = createRef<SheetHandle<undefined>>();
 
-/** After a sign-in: asks for an opinion at every 30th start, and advises an entry code three times in all. Gives what stops it. */
+/** Asks for a rating at every 30th start, and suggests an entry code three times in all. Returns what cancels this. */
 export const makeOffers = (): CompoundAction<() => void> => (dispatch, getState) => {
   const state = getState();
   const { displayRate, lounchCounter, enableCodeAuthCounter, entranceByCode } = state.localSettings;

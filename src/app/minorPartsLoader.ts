@@ -22,9 +22,9 @@ const storeLoads: (() => CompoundAction<Promise<unknown>>)[] = [
 ];
 
 /**
- * Loads what the screens take for granted, after the first screen and its own load. Each request goes out in a moment of its
- * own, so that a touch needn't wait for all of them. Ends when every load has ended; the failure of one stops no other. When
- * the session ends first, the remaining requests aren't sent.
+ * Loads the data that many screens share, after the first screen has rendered. Each request waits for an idle moment of its
+ * own, so that a press isn't delayed by all of them. Resolves when all have ended, failed ones included. If the session ends
+ * first, the remaining requests aren't sent.
  */
 export const startLoading = (): CompoundAction<Promise<void>> => async (send, getState) => {
   const dispatch = dispatchInSession({ dispatch: send, getState });

@@ -5,12 +5,12 @@ import { device } from "@/platform/device";
 import { push } from "@/platform/push";
 import { supportChat } from "@/platform/supportChat";
 
-/** Has pushes for the current user sent to this phone, also when its push token changes. Gives what stops it. */
+/** Registers this phone's push token for the current user, now and whenever the token changes. Returns what stops this. */
 export const registerForPushes = (): CompoundAction<() => void> => (dispatch) => {
   let isOver = false;
   let registered: string | undefined;
   const register = (uid?: string) => {
-    // The phone's very first token is told as a new one, too.
+    // The first token arrives twice: from `getToken` and as a refresh.
     if (!uid || uid === registered || isOver) return;
     registered = uid;
     const installation = {
@@ -20,7 +20,7 @@ export const registerForPushes = (): CompoundAction<() => void> => (dispatch) =>
       version: device.appVersion,
       version_code: device.buildNumber,
     } as const;
-    // The next sign-in tries again.
+    // The next sign-in registers again.
     dispatch(createUserMobileClients(installation)).catch(() => undefined);
   };
 

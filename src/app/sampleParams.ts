@@ -18,7 +18,7 @@ type NameWithParams = {
       : Name;
 }[RouteName];
 
-/** What each route that needs params is opened with. */
+/** Params for all routes that need some. */
 export function sampleParams(store: Store): Pick<Routes, NameWithParams> & Partial<Routes> {
   const idOf = ({ all }: { all: (store: Store) => { id: number }[] }) => all(store)[0]?.id ?? 0;
   const [variant] = variants.all(store);

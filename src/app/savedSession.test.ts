@@ -6,7 +6,7 @@ import { filters } from "@/data/filters/filters";
 import { askForFirstOrders, orders, ordersList } from "@/data/orders/orders";
 import { openDemoStore } from "../../scripts/demoStore";
 
-/** Starts with a saved session; the test says how the store answers the check, and when. */
+/** Starts with a saved session. `end` answers its check with success or failure. */
 function startApp() {
   const store = openDemoStore({ accounts, orders, filters });
   const { dispatch, getState } = store;
@@ -37,7 +37,7 @@ function startApp() {
 
 const aMoment = () => new Promise((resolve) => setTimeout(resolve, 50));
 
-test("the first orders are asked for with the session, count once it holds, and serve the list", async () => {
+test("the first orders are loaded during the check, shown after it, and not loaded again by the list", async () => {
   const { dispatch, asked, end, started, rows, loginData } = startApp();
   await aMoment();
   expect(asked.sort()).toEqual(["accounts.json", "orders.json"]);
@@ -53,7 +53,7 @@ test("the first orders are asked for with the session, count once it holds, and 
   expect(asked).toHaveLength(3);
 });
 
-test("a session that doesn't hold shows nothing of what it asked for; the next screen learns how the check ended", async () => {
+test("an invalid session shows none of its data, and the next screen gets the result of the check", async () => {
   const { dispatch, asked, end, started, rows, loginData } = startApp();
   end(false);
   await started;
@@ -61,12 +61,12 @@ test("a session that doesn't hold shows nothing of what it asked for; the next s
   const count = asked.length;
   await expect(dispatch(askForSession()).answer).rejects.toMatchObject({ message: "Lost" });
   expect(asked).toHaveLength(count);
-  // Only once: then it asks again.
+  // The result is taken over only once: the next call sends a new check.
   await expect(dispatch(askForSession()).answer).rejects.toBeTruthy();
   expect(asked.length).toBeGreaterThan(count);
 });
 
-test("a session that has begun meanwhile is checked itself", async () => {
+test("a session that begins during the check gets a check of its own", async () => {
   const { dispatch, asked, end, loginData } = startApp();
   const { currentAccountId, currentUserId, shopName, token } = loginData();
   dispatch(logout({ currentAccountId, currentUserId, shopName, token }));

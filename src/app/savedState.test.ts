@@ -11,7 +11,7 @@ beforeEach(() => {
 
 const target = { currentAccountId: 7, currentUserId: 1, shopName: "mugs.example", token: "one" };
 
-test("a restart finds the session's target, but has to prove it again", () => {
+test("a restart restores the store and the user, but not the checked session", () => {
   const store = createStore();
   store.dispatch(logout(target));
   store.dispatch(setLoginData({ messengersToken: "chats", currentUserPermissions: { owner: true } }));
@@ -24,12 +24,12 @@ test("a restart finds the session's target, but has to prove it again", () => {
   expect(localSettings).toMatchObject({ entranceByCode: true, authorizationCode: "1234" });
 });
 
-test("settings that an older version did not know keep their defaults", () => {
+test("settings that an older version didn't save have their defaults", () => {
   storage.write("rootPersist", JSON.stringify({ localSettings: { lounchCounter: 12 }, gone: { a: 1 } }));
   expect(createStore().getState().localSettings).toMatchObject({ lounchCounter: 12, displayRate: true });
 });
 
-test("attention zones stay as the user left them, whoever signs in", () => {
+test("attention zones are kept, whoever signs in", () => {
   const store = createStore();
   const presetName = "productAnalytics";
   const zonesOf = selectPresetAllSelector(presetName);

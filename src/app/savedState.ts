@@ -6,12 +6,12 @@ import type { TableSettings } from "@/data/analytics/tableSettings";
 import { storage } from "@/platform/storage";
 import { tableSettingsStateReconciler } from "./tableSettingsStateReconciler";
 
-/** Parts of the state that outlive the app's process: one text in the device's storage per entry. */
+/** A part of the state that is saved on the device, as one string per entry. */
 interface Entry {
   key: string;
-  /** What is kept, by name. The same values mean that there is nothing to write. */
+  /** The values to save. Nothing is written while all of them are identical to the last ones. */
   keep: (state: RootState) => Record<string, unknown>;
-  /** Puts what was kept into the state that the app starts with; the entries before have done so. */
+  /** The slices with the saved values. `initial` contains the results of the entries before. */
   restore: (initial: RootState, saved: Record<string, unknown>) => Partial<RootState>;
 }
 
@@ -48,7 +48,7 @@ export function restoreState(initial: RootState): RootState {
   return state;
 }
 
-/** Writes every change of a kept part at once: the app may be ended at any moment. */
+/** Saves each change at once, because the phone may end the app at any moment. */
 export function keepSaved(store: { getState: () => RootState; subscribe: (listener: () => void) => unknown }) {
   const writers = entries.map((entry) => {
     let written = entry.keep(store.getState());
@@ -64,7 +64,7 @@ export function keepSaved(store: { getState: () => RootState; subscribe: (listen
   });
 }
 
-/** Fields that an older version did not save keep their initial values; what has another form than today's is dropped. */
+/** Fields that weren't saved keep their initial values. Saved values of another type than today's are dropped. */
 function mergeTwoLevels<State extends object>(initial: State, saved: Record<string, unknown>): State {
   const merged = Object.entries(initial).map(([key, value]) => {
     const stored = saved[key];

@@ -18,7 +18,7 @@ import { makeOffers } from "./makeOffers";
 import { startLoading } from "./minorPartsLoader";
 import { registerForPushes } from "./pushRegistration";
 
-/** Loads what the screens need, then starts what runs beside them until the session ends. Gives what ends it. */
+/** Loads the shared data, then starts the services that run until the end of the session. Returns what ends them. */
 export const runSessionServices = (): CompoundAction<() => void> => (dispatch, getState) => {
   let isOver = false;
   const endings = [disconnect];
@@ -45,7 +45,7 @@ export const runSessionServices = (): CompoundAction<() => void> => (dispatch, g
   };
 };
 
-/** Gives what ends each of the services. */
+/** Returns what ends each of the services. */
 const startPushes = (): CompoundAction<(() => void)[]> => (dispatch) => {
   const channel = attemptLater(createNoticeChannel);
   if (device.os === "ios") attemptLater(() => notices.setBadge(0));

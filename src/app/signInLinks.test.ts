@@ -52,7 +52,7 @@ test.each([
   expect(store.getState().loginData.currentAccountId).toBe(token && 2);
 });
 
-test("whoever is signed in stays so unless they say yes and the service takes the link", async () => {
+test("a signed-in user stays signed in unless they agree and the service accepts the link", async () => {
   const store = signedIn();
   const session = () => store.getState().loginData;
   const before = session();
@@ -69,7 +69,7 @@ test("whoever is signed in stays so unless they say yes and the service takes th
   expect(session()).toMatchObject({ currentAccountId: 2, currentUserId: 2, token: "two", isAuthenticated: false });
 });
 
-test("on a locked app a link waits for the code, and then asks", async () => {
+test("on a locked app the link's question waits for the entry code", async () => {
   const store = signedIn();
   store.dispatch(createAuthorizationCode("1234"));
   store.dispatch(lock());
@@ -81,7 +81,7 @@ test("on a locked app a link waits for the code, and then asks", async () => {
   expect(alert).toHaveBeenCalledTimes(1);
 });
 
-test("a link that the phone repeats at a later start asks once", async () => {
+test("a link that Android repeats at a later start asks only once", async () => {
   jest.mocked(getInitialLink).mockResolvedValue("tarvelo://login/once");
   for (const _ of [1, 2]) {
     signedIn().dispatch(followSignInLinks());

@@ -9,7 +9,7 @@ import { whenUnlocked } from "./whenUnlocked";
 const SIGN_IN_LINK = /^tarvelo:\/\/login\/([\w.-]+)$/;
 const LAST_LINK = "lastSignInLink";
 
-/** Signs in with links like "tarvelo://login/token". Gives what stops it. */
+/** Signs in with links like "tarvelo://login/token". Returns what stops this. */
 export const followSignInLinks = (): CompoundAction<() => void> => (dispatch) => {
   const follow = (link: string, hasStartedApp = false) => {
     const oneTimeToken = SIGN_IN_LINK.exec(link)?.[1];
@@ -22,12 +22,12 @@ export const followSignInLinks = (): CompoundAction<() => void> => (dispatch) =>
   return onLink((link) => follow(link));
 };
 
-/** Whoever is signed in is asked first: anybody can send a link. */
+/** Asks signed-in users first, since anybody can send them a link. */
 const followLink =
   (link: string, oneTimeToken: string, hasStartedApp: boolean): CompoundAction =>
   (dispatch, getState) => {
     const isSignedIn = getState().loginData.currentAccountId !== undefined;
-    // Android repeats the link when the app is started anew from the list of recent apps.
+    // Android reports the same link again when the app is restarted from the list of recent apps.
     if (hasStartedApp && isSignedIn && link === storage.read(LAST_LINK)) return;
     storage.write(LAST_LINK, link);
     const enter = () => dispatch(enterWithToken(oneTimeToken));

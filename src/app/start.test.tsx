@@ -9,7 +9,7 @@ jest.mock("./App", () => {
   return { App: () => <Text>The app</Text> };
 });
 
-test("a closed app that a push wakes begins only when its owner opens it, and then stays", () => {
+test("an app that a push has started in the background renders only once the user opens it, and then stays", () => {
   const listeners: ((state: never) => void)[] = [];
   jest.spyOn(AppState, "addEventListener").mockImplementation((_, listener) => {
     listeners.push(listener);

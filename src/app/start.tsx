@@ -1,7 +1,7 @@
-// Fonts arrive while the rest begins to run.
+// First, so that the fonts load while the other modules run.
 import "@/platform/iconFont";
 import "@/platform/textFont";
-// A link may open what a push has woken: it comes before the rest begins.
+// Early, so that it hears a link that opens the app after a push has started it in the background.
 import "@/platform/links";
 import { registerRootComponent } from "expo";
 import { useState, useSyncExternalStore } from "react";
@@ -21,7 +21,7 @@ push.setBackgroundHandler(receiveInBackground);
 LogBox.ignoreAllLogs();
 
 function AppWithStore() {
-  // What the first picture waits for is on its way while the app gets ready to show it.
+  // In the first render, so that the requests for the first screen run while the app renders.
   useState(() => {
     store.dispatch(startPresumedSession(askForFirstOrders));
   });
@@ -40,7 +40,7 @@ const isOpened = () => {
   return wasOpened;
 };
 
-/** What a push has started unseen goes on when its owner opens it. */
+/** Renders nothing while the app runs in the background because of a push, until the user opens it. */
 const OpenedApp = () => useSyncExternalStore(appState.onChange, isOpened) && <AppWithStore />;
 
 AppRegistry.registerComponent("tarvelo_mobile", () => OpenedApp);

@@ -6,7 +6,7 @@ import { createStore } from "./store";
 
 jest.mock("@/platform/notices", () => jest.requireActual("@/platform/notices.web"));
 
-test("the end of a session leaves nothing of the store for the next one", () => {
+test("no data of a store is left for the next session", () => {
   const { dispatch, getState } = createStore();
   const before = getState();
   dispatch(setLoginData({ currentAccountId: 1, isAuthenticated: true }));

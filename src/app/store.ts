@@ -9,14 +9,14 @@ import { keepSaved, restoreState } from "./savedState";
 
 const reducer = emptyWithSession(combineReducers(rootReducers));
 
-/** Answers, settings and objects of the HTTP client travel with a failed request but reach no slice. */
+/** Objects of the HTTP client in the actions of failed requests. No slice stores them. */
 const notPlainData = ["data", "response", "config", "request", "payload.response", "payload.config", "payload.request"];
 
 export function createStore() {
   const store = configureStore({
     reducer,
     preloadedState: restoreState(reducer(undefined, { type: "start" })),
-    // Comparing the whole state after every action takes seconds with thousands of records.
+    // With thousands of records, checking the whole state after each action takes seconds.
     middleware: (getDefault) =>
       getDefault({
         serializableCheck: { ignoredActionPaths: notPlainData, ignoreState: true },
@@ -30,5 +30,5 @@ export function createStore() {
 
 export const store = createStore();
 
-// What the slices declare and what the store holds must be the same.
+// Type check: every slice that declares its key must be in `rootReducers`.
 store.getState() satisfies RootState;

@@ -1,6 +1,6 @@
 import type { TableSettings, VisibleFields } from "@/data/analytics/tableSettings";
 
-/** The columns and their order are always today's; of what was saved, only the user's choices count. */
+/** Takes the columns and their order from this version, and only their visibility from the saved state. */
 export function tableSettingsStateReconciler(saved: Saved, today: TableSettings): TableSettings {
   const tables = Object.entries(today).map(([name, { visibleFields }]) => [
     name,

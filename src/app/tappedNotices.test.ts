@@ -18,7 +18,7 @@ knowRoutes(() => ({ OrdersStack: { Supply: {}, Tasks: {} } }));
 jest.spyOn(navigationRef, "isReady").mockReturnValue(true);
 const opened = jest.spyOn(navigationRef, "dispatch").mockReturnValue();
 
-/** Works as user 1 in store 1, and could work in store 2. */
+/** Signed in as user 1 in store 1, with access to store 2. */
 function signedIn() {
   const store = createStore();
   const account = (id: number) => ({
@@ -66,13 +66,13 @@ test.each([
   ]);
 });
 
-describe("a notice of another store", () => {
+describe("a notification of another store", () => {
   const account = { id: 2, main_host: "2.example" };
   const user_account = { id: 5, user_id: 1, account_id: 2, role: "owner" };
   const answerNo = () => jest.mocked(alert).mock.lastCall?.[2]?.[0]?.onPress?.();
   const answerYes = () => jest.mocked(alert).mock.lastCall?.[2]?.[1]?.onPress?.();
 
-  test("changes the store only when the user says so, and only when it answers", async () => {
+  test("changes the store only after the user has agreed and the store has answered", async () => {
     const store = signedIn();
     const sent = playService("lost", { status: 200, data: { account, user_account } });
     store.dispatch(openNotice({ ...elsewhere, order_id: "7" }));
@@ -97,7 +97,7 @@ describe("a notice of another store", () => {
     expect(asked).toMatchObject([{ url: "http://2.example/admin/mobile/accounts.json" }]);
   });
 
-  test("that starts the app has it begin there, and opens after the sign-in", () => {
+  test("that starts the app starts it in that store, and opens after the sign-in", () => {
     const store = signedIn();
     store.dispatch(openStartingNotice({ ...elsewhere, order_id: "7" }));
     expect(store.getState().loginData).toMatchObject({ currentAccountId: 2, isAuthenticated: false });
@@ -123,7 +123,7 @@ describe("a notice of another store", () => {
     { account_id: "3", user_id: "1" },
     { account_id: "2", user_id: "5" },
     { user_id: "1" },
-  ])("leaves the session alone where it cannot sign in: %j", (data) => {
+  ])("doesn't end the session if it has no saved store and user: %j", (data) => {
     const store = signedIn();
     store.dispatch(openStartingNotice({ ...data, order_id: "7" }));
     jest.advanceTimersByTime(200);
@@ -132,7 +132,7 @@ describe("a notice of another store", () => {
   });
 });
 
-test("on a locked app nothing shows before the entry code, not even a code to sign in with", () => {
+test("on a locked app nothing shows before the entry code, not even a sign-in code", () => {
   const store = signedIn();
   store.dispatch(createAuthorizationCode("1234"));
   store.dispatch(lock());
@@ -144,7 +144,7 @@ test("on a locked app nothing shows before the entry code, not even a code to si
   store.dispatch(doWaiting());
   store.dispatch(doWaiting());
   jest.advanceTimersByTime(1000);
-  // The last one counts.
+  // Only the last of the waiting ones is handled.
   expect(jest.mocked(alert).mock.calls.map(([, message]) => message)).toEqual([expect.stringContaining("55555")]);
   expect(opened).not.toHaveBeenCalled();
 });

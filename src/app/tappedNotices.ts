@@ -15,7 +15,7 @@ import { whenUnlocked } from "./whenUnlocked";
 
 type Data = Notice["data"];
 
-/** Where notices lead, by the field that names the target. The first one present counts. */
+/** Opens the target of a notification, by the field with its id. The first field that is present counts. */
 const targets = {
   order_id: (id: number) => navigate("OrdersStack", { screen: "Order", initial: false, params: { id } }),
   ticket_id: (id: number) => navigate("MessagesStack", { screen: "Ticket", initial: false, params: { id } }),
@@ -25,10 +25,10 @@ const targets = {
     navigate("AnalyticsStack", { screen: "AdvertsCampaigns", initial: false, params: { advertisingCampaignId } }),
 };
 
-/** The notice that was tapped while nobody was signed in, or while another store was being entered. */
+/** The notification that was tapped while nobody was signed in, or while another store was being entered. */
 let waiting: Data | undefined;
 
-/** Opens what a tapped notice leads to. If that is in another store, the user says whether the app goes there. */
+/** Opens the target of a tapped notification. If that is in another store, the user is asked before the store changes. */
 export const openNotice =
   (data: Data): CompoundAction =>
   (dispatch, getState) => {
@@ -40,14 +40,14 @@ export const openNotice =
     } else if (!state.loginData.isAuthenticated || state.loginData.isEntering) {
       waiting = data;
     } else if (isForSession(data, state)) {
-      // What fails has been told to the user.
+      // A failed request has shown its error already.
       dispatch(goToScreen(data)).catch(() => undefined);
     } else if (canSignIn(data, state)) {
       askToChange(() => dispatch(enterStore(Number(account_id), Number(user_id))).catch(() => undefined));
     }
   };
 
-/** The notice that starts the app has it begin in its own store. */
+/** Opens the notification that started the app. The app starts in the store of the notification, without a question. */
 export const openStartingNotice =
   (data: Data): CompoundAction =>
   (dispatch, getState) => {
@@ -58,7 +58,7 @@ export const openStartingNotice =
     dispatch(whenUnlocked(openNotice(data)));
   };
 
-/** To be called after a sign-in, and when another store has been entered or has refused. */
+/** Called after a sign-in, and after another store has been entered or has refused. */
 export const openWaitingNotice = (): CompoundAction => (dispatch) => {
   const data = waiting;
   waiting = undefined;
@@ -68,24 +68,24 @@ export const openWaitingNotice = (): CompoundAction => (dispatch) => {
 const goToScreen =
   (data: Data): CompoundAction<Promise<void>> =>
   async (dispatch) => {
-    // Screens keep their typing below the one that opens, but a sheet would be gone.
+    // Screens below the opened one keep their typing, but a sheet closes and loses it.
     if (isTypingInSheet() && !(await askToLeaveSoon())) return;
     const field = (Object.keys(targets) as (keyof typeof targets)[]).find((name) => data[name]);
     if (field === "ticket_id") await dispatch(getTicketsToken());
     if (field) targets[field](Number(data[field]));
-    // Home is better than nothing.
+    // Fallback, so that a tap always opens something.
     else if (!openPath(data.path)) navigate("HomeStack", { screen: "Home", initial: false });
-    // What it tells of may have been open already, and lies in lists.
+    // The record may already be open or in a list, with its old data.
     noteOutdated();
   };
 
-/** Gives false for what can't be read or names no screen of ours. */
+/** Returns false if the text isn't valid or names no known screen. */
 function openPath(text = "") {
   const { stack, screen, params } = attempt(() => JSON.parse(text)) ?? {};
   return navigateByText(stack, screen, params);
 }
 
-/** What names neither a store nor a user is for everybody. */
+/** A notification without a store and a user is for everybody. */
 const isForSession = (data: Data, state: RootState) =>
   isForStore(data, state) && (!data.user_id || Number(data.user_id) === state.loginData.currentUserId);
 

@@ -3,7 +3,7 @@ import type { CompoundAction } from "@/core/state";
 
 let waiting: CompoundAction | undefined;
 
-/** Does what a link or a notice asks for, on a locked app after the entry code has been typed. The last of them counts. */
+/** Runs the action of a link or a notification. On a locked app only the last one runs, after the entry code. */
 export const whenUnlocked =
   (action: CompoundAction): CompoundAction =>
   (dispatch, getState) => {

@@ -9,7 +9,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** What a new store sees until it has answered the questionnaire. */
+/** Shown in a new store until its questionnaire has been answered. */
 export const ActivationDialogNavigator = () => (
   <RouteStack routes={activationRoutes} first="ActivationDialog" background={redesignColors.backgroundCommonColor} />
 );

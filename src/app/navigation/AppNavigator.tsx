@@ -16,8 +16,8 @@ import { editorRoutes } from "./routes/catalogue";
 import type { ScreenOptions } from "./ScreenFrame";
 import { screensOf } from "./screensOf";
 
-// On phones the container itself hears the back button, and the keyboard before it. This is asked last, after screens
-// and sheets.
+// On phones, the navigation container handles the back button itself, and an open keyboard before it. This handler is the
+// oldest one, so that screens and sheets come first.
 if (Platform.OS === "web") {
   onBack(() => {
     if (keyboard.isShown()) keyboard.hide();
@@ -26,7 +26,7 @@ if (Platform.OS === "web") {
     return true;
   });
 
-  // The container would name the page several times before the screen is seen, each time at the price of ten controls.
+  // The container would set the page's title several times before the first render, which is slow.
   let callOff = () => {};
   navigationRef.addListener("options", () => {
     callOff();
@@ -38,7 +38,7 @@ if (Platform.OS === "web") {
   });
 }
 
-/** The root's picture shows through where a screen has no background. */
+/** Transparent, so that `RootBackground` is visible behind screens without a background. */
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: "transparent" } };
 
 /** Sign-in, the questionnaire of a new store, or the signed-in app. */
@@ -55,7 +55,7 @@ export function AppNavigator() {
       documentTitle={{ enabled: false }}
     >
       <StackNavigator screenOptions={{ animation: "none" }}>
-        {/* The next session begins afresh, even in the same place. */}
+        {/* The key resets all navigators at the end of a session. */}
         <Group navigationKey={String(sessionNumber)}>
           {!isSignedIn ? (
             <Screen name="LoginNavigation" getComponent={() => LoginNavigator} />

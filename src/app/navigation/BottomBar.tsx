@@ -23,7 +23,7 @@ const areas: { label: string; icon: TarveloIconName }[] = [
   { label: strings.dialogs, icon: "cat-comments" },
 ];
 
-/** The app's areas. It is given anew with every screen that opens, and then has nothing to draw. */
+/** The tabs of the app's areas. */
 export function BottomBar({ state, navigation }: Omit<BarOfTabs, "descriptors">) {
   const { bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
@@ -73,7 +73,7 @@ export function BottomBar({ state, navigation }: Omit<BarOfTabs, "descriptors">)
   );
 }
 
-/** Whether the phone's keyboard needs the room. */
+/** Whether the phone's keyboard is open. The bar would take room above it. */
 function usePhoneKeyboard() {
   const [isShown, setShown] = useState(false);
   useEffect(() => {

@@ -9,7 +9,7 @@ export const productsStack = { ...catalogueRoutes, ...sharedRoutes };
 declare module "@/core/navigation" {
   interface Routes {
     ProductsStack: Inner<keyof typeof productsStack> | undefined;
-    /** The catalogue once more, in the analytics tab. */
+    /** A second catalogue, inside the analytics tab. */
     ProductAnalyticsStack: Inner<keyof typeof productsStack> | undefined;
   }
 }

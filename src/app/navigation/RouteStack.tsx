@@ -8,7 +8,7 @@ interface Props<Name extends RouteName> {
   background: string;
 }
 
-/** The navigator of an area: screens above each other, each under its own header. */
+/** The stack navigator of an area. */
 export const RouteStack = <Name extends RouteName>({ routes, first, background }: Props<Name>) => (
   <StackNavigator initialRouteName={first} screenOptions={{ background }}>
     {screensOf(routes)}

@@ -10,7 +10,7 @@ interface Props<Name extends RouteName> extends Partial<Pick<ComponentProps<type
 
 const titles = (given: BarOfTabs) => <TabBar {...given} />;
 
-/** Screens beside each other under their titles. */
+/** Top tabs: screens side by side under a bar with their titles. */
 export const RouteTabs = <Name extends RouteName>({ tabs, bar = titles }: Props<Name>) => (
   <TabNavigator backBehavior="history" bar={bar}>
     {screensOf(tabs)}

@@ -14,13 +14,13 @@ import { keyboard } from "@/platform/keyboard";
 import { colors } from "@/theme/palettes";
 import { APPBAR_HEIGHT } from "@/theme/sizes";
 
-/** What a route says of its screen. Whatever is made anew with each call has the screen drawn anew. */
+/** The options of a route. They must be stable: a new function or object renders the screen again. */
 export interface ScreenOptions {
-  /** Browsers show it as the title of the page. */
+  /** The page's title in the browser build. */
   title?: string;
   header?: (given: HeaderProps) => ReactNode;
   background?: string;
-  /** Without it a screen comes and goes at once also on iPhones, where others slide. */
+  /** Turns off the slide animation of iPhones. Android has none. */
   animation?: "none";
 }
 
@@ -43,36 +43,36 @@ interface Props {
   children: ReactNode;
 }
 
-/** Around every screen: an error stays in it, and while it is covered nothing in it can take the focus, nor costs time. */
+/** Wraps every screen. Catches its errors, and keeps it from taking the focus or costing time while it is covered. */
 export function ScreenFrame({ header, background, children }: Props) {
   const { canGoBack, goBack, getState, addListener } = useNavigation();
   const isFocused = useIsFocused();
   useReturn((useRoute().params as ReturnParams | undefined)?.onReturn);
   const view = useRef<View>(null);
-  // A tab is only made when it is shown.
+  // Tabs are mounted only when they are first shown.
   const [wasSeen, setSeen] = useState(() => isFocused || getState()?.type === "tab");
   if (isFocused && !wasSeen) setSeen(true);
-  // An iPhone's finger lets it be seen before it is in front.
+  // During an iPhone's swipe back this screen is visible before it has the focus.
   useEffect(() => addListener("transitionStart" as never, () => setSeen(true)), []);
 
-  // Before a field of the next screen has it opened for itself.
+  // A layout effect, so that this doesn't close the keyboard that a field of the next screen opens.
   useLayoutEffect(() => {
     if (!isFocused) keyboard.hide();
   }, [isFocused]);
 
-  // Nothing in it can take the focus while another screen is in front, nor the press that has brought it there.
+  // While another screen is in front, nothing here can take the focus. A second tap on what opened a screen is ignored.
   useEffect(() => {
     if (isFocused) restPresses(view.current);
     else if (view.current) return focus.cover(view.current);
   }, [isFocused]);
 
-  // What a notice leaves below the screen that it opens. Browsers at times draw nothing over a screen that began covered.
+  // A notification opens a screen on top of a first one that nobody has seen: that one renders only when it is reached.
   if (!wasSeen) return null;
 
   return (
     <View
       ref={view}
-      // Else Android takes out whatever it holds, navigators too, and puts it back, whenever it is covered.
+      // Otherwise Android removes and adds all native children again, navigators included, when the screen is covered.
       collapsable={false}
       style={[styles.screen, { backgroundColor: background }, !isFocused && styles.covered]}
       aria-hidden={!isFocused}
@@ -91,7 +91,7 @@ export function ScreenFrame({ header, background, children }: Props) {
   );
 }
 
-/** Leads back where the screen's own header isn't there. */
+/** Replaces a header that has thrown an error, so that the back button stays. */
 function BareHeader() {
   const { top } = useSafeAreaInsets();
   return (
@@ -103,9 +103,9 @@ function BareHeader() {
 
 const styles = StyleSheet.create({
   screen: StyleSheet.absoluteFill,
-  // Browsers then neither style nor draw anew what it holds, and keep its layout and places.
+  // Browsers then skip the content's styles and painting, but keep its layout and scroll positions.
   covered: { contentVisibility: "hidden" } as unknown as ViewStyle,
-  // Its shadow lies over the screen.
+  // The header's shadow is above the screen's content.
   header: { zIndex: 1 },
   content: { flex: 1 },
   bareHeader: { flexDirection: "row", backgroundColor: colors.screenBackground },

@@ -42,7 +42,7 @@ const openApp = (initialRouteName: string) => {
   return ref;
 };
 
-test("areas are made when they are first shown, opening a screen draws no other, and a press on the area leads back to its first", () => {
+test("tabs are mounted when first shown, opening a screen renders no other, and a press on the tab returns to its first screen", () => {
   const ref = openApp("OrdersStack");
   const press = (label: string) => fireEvent.press(screen.getByRole("tab", { name: label }));
   expect(made).toEqual(["Orders"]);
@@ -60,7 +60,7 @@ test("areas are made when they are first shown, opening a screen draws no other,
   expect(made).toEqual(["Orders", "Order", "Home"]);
 });
 
-test("a screen below the one that a notice opens is made when one goes back to it", () => {
+test("the screen below the one that a notification opens is mounted when the user goes back to it", () => {
   const ref = openApp("Home");
   act(() => ref.navigate("OrdersStack", { screen: "Order", initial: false }));
   expect(made).toEqual(["Home", "Order"]);

@@ -17,7 +17,7 @@ interface Tabs extends Omit<Stack, "screenOptions">, Pick<TabRouterOptions, "bac
   isBarBelow?: boolean;
 }
 
-/** The packages' own types know neither our headers nor our routes. */
+/** Replaces the packages' own types, which don't fit `ScreenOptions` and `Routes`. */
 interface Kit<Props> {
   Navigator: ComponentType<Omit<Props, "screenOptions"> & { screenOptions: object; screenLayout: typeof frameScreen }>;
   Screen: ComponentType<Record<string, unknown>>;
@@ -26,24 +26,24 @@ interface Kit<Props> {
 const stack = createNativeStackNavigator() as unknown as Kit<Stack>;
 const tabs = createBottomTabNavigator() as unknown as Kit<Omit<Tabs, "bar"> & { tabBar: Tabs["bar"] }>;
 
-/** What declares a route, and what holds several: with another `navigationKey` they begin afresh. */
+/** Declare a route and a group of routes. A group's screens are reset when its `navigationKey` changes. */
 export const { Screen, Group } = stack;
 
 const inStack = {
-  // It stands in the frame, where it hears no second tap once the first has led back.
+  // `ScreenFrame` draws the header, so that a second tap on Back is ignored.
   headerShown: false,
-  // An iPhone's finger leads back only what slides.
+  // iOS offers the swipe back only for screens that slide in.
   animation: Platform.OS === "ios" ? "default" : "none",
-  // Only from the edge: other swipes belong to the screen.
+  // The swipe back starts only at the edge: other swipes are handled by the screen.
   fullScreenGestureEnabled: false,
 } satisfies NativeStackNavigationOptions;
 
-/** Screens above each other. None is a modal: the phone draws those above toasts, sheets and the lock. */
+/** A stack. None of its screens is a modal, since the phone draws modals above toasts, sheets and the lock. */
 export const StackNavigator = ({ screenOptions, ...given }: Stack) => (
   <stack.Navigator {...given} screenOptions={{ ...inStack, ...screenOptions }} screenLayout={frameScreen} />
 );
 
-/** Screens beside each other, of which a bar shows one. Each is made when it is first shown, and stays. */
+/** Tabs with a bar. Each screen is mounted when it is first shown, and stays mounted. */
 export function TabNavigator({ bar, isBarBelow, ...given }: Tabs) {
   const options: BottomTabNavigationOptions = { headerShown: false, tabBarPosition: isBarBelow ? "bottom" : "top" };
   return <tabs.Navigator {...given} tabBar={bar} screenOptions={options} screenLayout={frameScreen} />;

@@ -4,13 +4,13 @@ import { StyleSheet, View } from "react-native";
 import { clipped } from "@/theme/clipped";
 import { frameScreen } from "./ScreenFrame";
 
-// Under the phones' navigators lists lose their place in a browser, which forgets it in whatever isn't displayed.
+// The phones' navigators hide screens with `display: none`, which resets the scroll positions in browsers.
 
 type Phone = typeof import("./navigators");
 
 export const { Screen, Group }: Pick<Phone, "Screen" | "Group"> = createNavigatorFactory(View)();
 
-/** Those below the newest stay as they are, so that their lists need not be laid out again. */
+/** Covered screens stay in the layout, so that their lists needn't be measured again. */
 export const StackNavigator: Phone["StackNavigator"] = (given) => {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, { ...given, screenLayout: frameScreen });
   return render(<View style={styles.screens}>{state.routes.map(({ key }) => descriptors[key]?.render())}</View>);

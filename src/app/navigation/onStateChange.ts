@@ -11,7 +11,7 @@ type HandledRoute = { name: string; params: Params };
 let last: HandledRoute = { name: "", params: {} };
 let timerStartedAt: number | undefined;
 
-/** Runs after every change of the navigation state. */
+/** Called after each change of the navigation state. */
 export function onStateChange() {
   const shown: Route<Params> | undefined = getCurrentRoute();
   if (!shown) return;
@@ -23,7 +23,7 @@ export function onStateChange() {
   if (!store.getState().messages.noAccess) hearChatsOn(route.name);
 }
 
-/** The catalogue is one route at every depth: only another level counts as another screen. */
+/** All categories have the same route: another `parent_id` counts as another screen. Undefined if the screen is the same. */
 function nameForUsage({ name, params = {} }: Route<Params>): HandledRoute | undefined {
   if (name !== "Products" && name !== "ProductsInOrder") return name === last.name ? undefined : { name, params };
   if (last.params.parent_id === params.parent_id) return undefined;

@@ -29,12 +29,12 @@ type Title = string | ((params: Params) => string | undefined);
 
 interface HeaderSettings {
   right?: (header: Given) => ReactNode;
-  /** Without a lower edge: the screen begins with a bar of its own. */
+  /** No shadow below the header, for screens that begin with a bar of their own. */
   isFlat?: boolean;
   tooltip?: ComponentProps<typeof HeaderTitle>["tooltip"];
 }
 
-/** The standard header: title at the left after the back button, at most one button at the right. */
+/** The standard header: the back button, the title, and at most one button at the right. */
 export function header(title: Title, settings: HeaderSettings = {}) {
   const titleOf = ({ params }: Given["route"]) => (typeof title === "string" ? title : (title(params) ?? ""));
   const draw = (given: Given) => <StandardHeader title={titleOf(given.route)} given={given} {...settings} />;
@@ -54,7 +54,7 @@ function StandardHeader({ title, given, right, isFlat, tooltip }: HeaderSettings
   );
 }
 
-/** A header that a screen brings along. */
+/** For screens with a header of their own. */
 export const ownHeader = <Props extends object>(getHeader: () => ComponentType<Props>): ScreenOptions => ({
   header: (given) => {
     const Header = getHeader();
@@ -63,7 +63,7 @@ export const ownHeader = <Props extends object>(getHeader: () => ComponentType<P
 });
 
 export const titleOfParams = ({ title }: Params) => title;
-/** For cards that notices open: they name the record only once it is there. */
+/** For records that notifications open: the screen sets the title only once the record has been loaded. */
 export const titleOr =
   (kind: string) =>
   ({ title }: Params) =>
@@ -80,7 +80,7 @@ export const print = ({ route }: Given) => <PrintButton route={route} />;
 
 export const filtersHeader = header(strings.refine, { right: reset });
 
-/** A second card of the same kind opens beside the first, not in its place. */
+/** Keeps two records of the same kind as two screens in a stack, instead of replacing the first one. */
 export const idOfParams = ({ params = {} }: { params?: object }) => {
   const { id, clientId } = params as { id?: unknown; clientId?: unknown };
   return id || clientId ? String(id || clientId) : undefined;
@@ -88,7 +88,7 @@ export const idOfParams = ({ params = {} }: { params?: object }) => {
 
 const styles = StyleSheet.create({
   header: { flexDirection: "row", alignItems: "center", backgroundColor: colors.screenBackground },
-  // A long title is cut before the button, however wide that is.
+  // A long title is cut off before the button, whatever the button's width.
   title: { flex: 1 },
   text: { maxWidth: "100%" },
   edit: { marginHorizontal: 16, justifyContent: "center", alignItems: "center" },

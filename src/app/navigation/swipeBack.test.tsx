@@ -23,14 +23,14 @@ function Form() {
   return <FormInput name="name" control={control} placeholder="Name" />;
 }
 
-/** Its header and what it shows have ways back of their own. */
+/** A screen with two handlers of its own for Back. */
 function Card({ route }: { route: Route<{ isEdited: boolean; isSearched: boolean }> }) {
   useBack(route.params.isEdited ? jest.fn() : undefined);
   useBack(route.params.isSearched ? jest.fn() : undefined);
   return null;
 }
 
-/** Is never left by a swipe. */
+/** A screen that always disables the swipe back. */
 function Draft(given: Parameters<typeof Card>[0]) {
   useNoSwipeBack();
   return <Card {...given} />;
@@ -44,7 +44,7 @@ const Area = () => (
   </StackNavigator>
 );
 
-/** Opens a screen of the area, as a notice does: what lies below wasn't seen yet. */
+/** Opens a screen as a notification does: the screen below hasn't been rendered yet. */
 function openApp(screenName: string, params: object = {}) {
   const ref = createNavigationContainerRef<Record<string, object | undefined>>();
   const area = { name: "Area", state: { routes: [{ name: screenName, params }] } };
@@ -64,7 +64,7 @@ const propsOf = (name: string) =>
 
 const beginSwipe = () => act(() => propsOf("Lists").onWillAppear());
 
-/** Plays an iPhone whose finger leads the area away. It asks nobody: only what it was told before counts. */
+/** Plays a complete swipe back on an iPhone. iOS doesn't ask then: the options set before the swipe decide. */
 function swipe(): "not begun" | "held" | "gone" {
   const { gestureEnabled, preventNativeDismiss, onNativeDismissCancelled, onDismissed } = propsOf("Area");
   if (gestureEnabled === false) return "not begun";
@@ -75,7 +75,7 @@ function swipe(): "not begun" | "held" | "gone" {
 
 const answer = (place: number) => act(async () => jest.mocked(alert).mock.lastCall?.[2]?.[place]?.onPress?.());
 
-test("what a notice left unseen below its screen is drawn as soon as the finger moves", () => {
+test("the unrendered screen below a notification's screen renders as soon as the swipe begins", () => {
   const { shown } = openApp("Card");
   const list = () => screen.queryByText("List", { includeHiddenElements: true });
   expect(list()).toBeNull();
@@ -85,7 +85,7 @@ test("what a notice left unseen below its screen is drawn as soon as the finger 
   expect(shown()).toBe("List");
 });
 
-test("a swipe takes unsaved typing only from who wants to leave it", async () => {
+test("a swipe drops unsaved typing only after the user has agreed", async () => {
   const { shown } = openApp("Form");
   fireEvent.changeText(screen.getByLabelText("Name"), "Anne");
   expect(swipe()).toBe("held");
@@ -98,7 +98,7 @@ test("a swipe takes unsaved typing only from who wants to leave it", async () =>
   expect(shown()).toBe("List");
 });
 
-test("the end of a save waits for the answer to an open question, which stands over no other screen", async () => {
+test("with a question open, the end of a save closes the screen only after the answer", async () => {
   const { ref, shown } = openApp("Form");
   fireEvent.changeText(screen.getByLabelText("Name"), "Anne");
   const goBack = () => act(() => ref.goBack());
@@ -110,7 +110,7 @@ test("the end of a save waits for the answer to an open question, which stands o
   expect(shown()).toBe("List");
 });
 
-test("typing that was taken back holds no swipe", () => {
+test("typing that was undone doesn't block the swipe", () => {
   openApp("Form");
   for (const name of ["Anne", "Anna"]) fireEvent.changeText(screen.getByLabelText("Name"), name);
   expect(swipe()).toBe("gone");
@@ -119,7 +119,7 @@ test("typing that was taken back holds no swipe", () => {
 test.each([
   ["Card", "gone"],
   ["Draft", "not begun"],
-])("no swipe begins before the last of a screen's own ways back has ended: %s is then %s", (name, atLast) => {
+])("the swipe is off until the last of a screen's own handlers for Back is gone: %s is then %s", (name, atLast) => {
   const { ref } = openApp(name, { isEdited: true, isSearched: true });
   const end = (way: string) => act(() => ref.dispatch(CommonActions.setParams({ [way]: false })));
   expect(swipe()).toBe("not begun");

@@ -1,6 +1,6 @@
 import type { RootState } from "@/core/state";
 
-/** The support team has answered, in a ticket of the current store or in its chat. */
+/** There is an unread answer of the support team, in a ticket of the current store or in its chat. */
 export const hasUnreadSupport = ({ loginData, tickets, jivo }: RootState): boolean =>
   jivo.messagesUnread || (loginData.currentAccountId ?? 0) in tickets.unreadTickets;
 

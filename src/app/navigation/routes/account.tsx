@@ -16,10 +16,10 @@ import { WebsiteChannelScreen } from "@/screens/account/WebsiteChannelScreen";
 import { strings } from "@/texts/strings";
 import { accept, acceptWhileSet, header, titleOfParams } from "../options";
 
-// The background picture of the root shows through.
+// `RootBackground` is visible behind these screens.
 const bare = { background: "transparent", animation: "none" } as const;
 
-/** Users and their stores are chosen signed in and signed out. */
+/** The choice of a user and a store, both signed in and signed out. */
 const savedRoutes = {
   Users: { getComponent: () => UsersScreen, options: header(strings.authorization.savedUsers) },
   Accounts: { getComponent: () => AccountsScreen, options: header(strings.authorization.shops) },
@@ -32,7 +32,7 @@ export const signInRoutes = {
   ...savedRoutes,
 };
 
-/** Lies above the tabs. */
+/** Opens above the tabs. */
 export const codeRoutes = {
   CreateCodeScreen: { getComponent: () => CodeBiometricScreen },
 };

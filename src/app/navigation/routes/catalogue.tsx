@@ -32,11 +32,11 @@ import {
 
 interface ProductParams extends PickerParams, EditParams {
   id: Product["id"];
-  /** Stand there until the product is loaded. */
+  /** Shown until the product has been loaded. */
   title: string;
   cachedProduct?: Product;
   backFunc?: () => void;
-  /** Drops what was typed, for who leaves a product that was deleted. */
+  /** Drops unsaved typing, for leaving a deleted product. */
   forgetTyping?: () => void;
 }
 
@@ -69,7 +69,7 @@ const productCard = {
 
 const bundleCard = { ...productCard, getComponent: () => BundleScreen };
 
-/** What a product's card opens, in the catalogue and in an order. */
+/** The screens that a product opens, both in the catalogue and in an order. */
 const partsOfProduct = {
   ProductFilters: { getComponent: () => ProductsFiltersScreen, options: filtersHeader },
   Variant: { getComponent: () => VariantScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
@@ -98,7 +98,7 @@ export const catalogueRoutes = {
   ...partsOfProduct,
 };
 
-/** The catalogue above an order: a product is chosen, or looked at, without leaving the orders tab. */
+/** The catalogue inside the orders tab, for choosing an order's products or looking at them. */
 export const productsInOrderRoutes = {
   ProductsInOrder: browser,
   ProductInOrder: productCard,
@@ -106,7 +106,7 @@ export const productsInOrderRoutes = {
   ...partsOfProduct,
 };
 
-/** Lies above the tabs. */
+/** Opens above the tabs. */
 export const editorRoutes = {
   Wysiwyg: {
     getComponent: () => WysiwygScreen,

@@ -5,7 +5,7 @@ import { SelectScreen } from "@/kit/screens/SelectScreen";
 import { WebViewBoScreen } from "@/kit/screens/WebViewBoScreen";
 import { accept, header, titleOfParams } from "../options";
 
-/** Pickers and back-office pages, in the stack of whoever opens them. */
+/** Pickers and back-office pages, which every stack can open. */
 export const sharedRoutes = {
   Choose: { getComponent: () => ChooseScreen, options: header(titleOfParams, { right: accept }) },
   Select: { getComponent: () => SelectScreen, options: header(titleOfParams) },
