@@ -9,7 +9,7 @@ export interface Attachment {
 export interface Message {
   id: number;
   chat_id: number;
-  /** "client", "user", or something automatic. */
+  /** "client", "user", "application", "automatic" or "order_action". */
   owner_type: string;
   owner_id: number | null;
   channel_handle: string;
@@ -36,7 +36,7 @@ export interface Chat {
   created_at: string;
 }
 
-/** The latest message counts, wherever a chat is sorted or judged by its messages. */
+/** The time of the latest message, by which chats are sorted. */
 export const latestOf = ({ messages, created_at }: Chat) => messages[0]?.created_at ?? created_at;
 
 export const isUnread = ({ readed, archived }: Chat) => !readed && !archived;

@@ -26,12 +26,12 @@ chatRoutes.get("/chats/last", (context) => {
     .filter((chat) => unreaded !== "true" || isUnread(chat))
     .filter(({ messages }) => unanswered !== "true" || messages[0]?.owner_type === "client")
     .filter(({ handle }) => !type || channelTypeOf(handle) === type.toLowerCase());
-  // Dates of one form are in order as texts.
+  // ISO dates can be compared as texts.
   const newestFirst = matching.sort((a, b) => (latestOf(a) < latestOf(b) ? 1 : -1));
   return context.json(shown(store, pageOf(context, newestFirst)));
 });
 
-/** "whats_app" is asked for as "Channel::WhatsAppChannel". */
+/** The filter's name for a channel: "whats_app" is "Channel::WhatsAppChannel", compared in lower case. */
 const channelTypeOf = (handle: string) => `channel::${handle.replace("_", "")}channel`;
 
 chatRoutes.get("/chats", (context) => context.json(shown(context.var.store, [chatIn(context)])[0]));
@@ -82,7 +82,7 @@ chatRoutes.post("/chats/messages/resend", async ({ var: { store }, req, json }) 
 
 chatRoutes.post("/chats/mark_messages_as_readed", (context) => mark(context, true));
 
-/** Only a customer's message can be unread. */
+/** Fails for a chat without a message from the customer. */
 chatRoutes.put("/chats/mark_unread", (context) =>
   chatIn(context).messages.some(({ owner_type }) => owner_type === "client")
     ? mark(context, false)
@@ -97,7 +97,7 @@ function mark(context: Context<StoreEnv>, readed: boolean) {
 
 const chatIn = ({ var: { store }, req }: Context<StoreEnv>): Chat => chats.get(store, req.query("id") ?? "");
 
-/** What the store's own admin API knows of chats. */
+/** The routes for chats in the store's own admin API. */
 export const chatClientRoutes = adminRoutes();
 
 chatClientRoutes.post("/mobile_chats/attach_client.json", async ({ var: { store }, req, json }) => {

@@ -11,18 +11,18 @@ const handles = ["telegram", "whats_app", "online", "telegram", "whats_app", "em
 
 const day = 86_400_000;
 
-/** The younger a chat's id, the longer ago its last message. */
+/** The higher a chat's id, the older its latest message. */
 export function seedChats(seeding: Seeding): Chat[] {
   const { store, random, text } = seeding;
   const customers = clients.all(store);
   return many(500, (id) => {
     const client = customers[(id * 7) % customers.length];
-    // Two channels have stopped working.
+    // These two channels no longer work, see `channels`.
     const handle = id % 12 === 8 ? "vk" : id % 50 === 21 ? "viber" : random.pick(handles);
-    // Some only look around, and nobody knows yet who they are.
+    // Some customers aren't clients of the store yet.
     const isStranger = !client || id % 25 === 6;
     const name = isStranger ? text("Guest", "Гость") : `${client.name} ${client.surname}`;
-    // The latest have written just now.
+    // The first nine have messages of the last hours.
     const end = id < 10 ? Date.now() - id * id * 400_000 : Date.parse(random.since(1)) - ((id - 1) / 5) * day;
     const chat: Chat = {
       id,
@@ -41,7 +41,7 @@ export function seedChats(seeding: Seeding): Chat[] {
   });
 }
 
-/** Each channel tells something else about a customer. */
+/** The customer's profile. Each channel fills other fields. */
 function infoOf(handle: string, name: string, phone: string | null): Record<string, string | null> {
   const [first_name = "", last_name = ""] = name.split(" ");
   if (handle === "instagram") return { full_name: name, username: name.toLowerCase().replace(" ", ".") };
@@ -50,7 +50,7 @@ function infoOf(handle: string, name: string, phone: string | null): Record<stri
   return { full_name: name };
 }
 
-/** Some conversations, weeks apart, newest message first. The third customer has been talking for years. */
+/** Several conversations, weeks apart, newest message first. Chat 3 has many more, for paging. */
 function talk({ store, random, text }: Seeding, chatId: number, handle: string, end: number): Message[] {
   const staff = staffOf(store);
   const talks = conversations[store.language];
@@ -59,10 +59,10 @@ function talk({ store, random, text }: Seeding, chatId: number, handle: string, 
   let moment = end;
 
   for (let number = 0; number < count; number += 1) {
-    // The newest chats are each about something else.
+    // The first chats each get another conversation as their latest.
     const isLatest = number === 0;
     const lines = talks[isLatest && chatId <= talks.length ? chatId - 1 : random.integer(0, talks.length - 1)] ?? [];
-    // The latest conversation may have just begun; what was sent with it is there.
+    // The latest conversation may break off early, but not before its last attachment.
     const told = lines.findLastIndex((line) => line.startsWith("[")) + 1;
     const said = isLatest ? lines.slice(0, random.integer(Math.max(1, told), lines.length)) : lines;
     for (const [index, line] of [...said.entries()].reverse()) {
@@ -94,7 +94,7 @@ const attachmentOf = (name: string, random: Random): Attachment => ({
   ...sampleFile(name),
 });
 
-/** What happens now and then: failures, automatic messages, links. */
+/** Adds rare cases: failures, automatic messages, links, replies. */
 function addOddities(messages: Message[], chatId: number, text: Seeding["text"]) {
   const own = messages.find(({ owner_type }) => owner_type === "user");
   if (!own) return;

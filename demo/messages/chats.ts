@@ -7,7 +7,7 @@ import { sendFrame } from "./socket";
 
 export const chats = records<Chat>("chats", seedChats);
 
-/** As the app gets them: with the latest message only, and the customer's last order. */
+/** Chats in the form that the app gets: with only the latest message, and with the customer's last order. */
 export function shown(store: Store, list: Chat[]) {
   const lastOrders = new Map(orders.all(store).map((order) => [order.client_id, order]));
   return list.map(({ archived: _, ...chat }) => {
@@ -21,7 +21,7 @@ export function shown(store: Store, list: Chat[]) {
   });
 }
 
-/** Adds a message and tells the app. */
+/** Adds a message to a chat and sends it to the app. */
 export function say(
   store: Store,
   chat: Chat,
@@ -40,7 +40,7 @@ export function say(
   return said;
 }
 
-/** A new or changed message comes first in its chat. */
+/** Sends a new or changed message to the app, as the only one of its chat. */
 export function tellMessage(store: Store, chat: Chat, message: Message) {
   for (const told of shown(store, [chat])) sendFrame("ChatChannel", { ...told, messages: [message] }, store);
 }

@@ -1,4 +1,4 @@
-/** What customers and the store say in turn; the customer begins. In brackets stand the files that come with a text. */
+/** Messages of customer and store in turn, the customer's first. Names in brackets are attached files. */
 export const conversations: Record<"en" | "ru", string[][]> = {
   en: [
     [
@@ -98,7 +98,7 @@ export const conversations: Record<"en" | "ru", string[][]> = {
   ],
 };
 
-/** How customers answer when the store writes now. */
+/** The customers' answers to new messages. */
 export const answers: Record<"en" | "ru", [string, ...string[]]> = {
   en: [
     "Thank you, that helps!",

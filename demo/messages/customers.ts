@@ -6,7 +6,7 @@ import { say, tellMessage } from "./chats";
 import { answers } from "./conversations";
 import { tellCounts } from "./newMessages";
 
-/** The channel takes a moment to deliver. */
+/** Marks a message as delivered after a moment. */
 export function deliver(store: Store, chat: Chat, message: Message) {
   later(store, 700, () => {
     Object.assign(message, { status: "complete", error_description: null });
@@ -14,7 +14,7 @@ export function deliver(store: Store, chat: Chat, message: Message) {
   });
 }
 
-/** The customer reads and writes back. */
+/** Adds the customer's answer after a moment. */
 export function awaitAnswer(store: Store, chat: Chat) {
   later(store, 2500, () => {
     chat.readed = false;

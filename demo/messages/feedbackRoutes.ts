@@ -42,7 +42,7 @@ feedbackRoutes.get("/mobile/feedbacks/:id{\\d+}/generate_ai_message.json", ({ va
   return json({ result: `${user_name}! ${reviewTexts[store.language][moodOf(rating)].answer} ${wishes}`.trim() });
 });
 
-/** How buyers rate the store on each marketplace; nothing where nobody has written. */
+/** The store's average rating on each marketplace. An empty text for a marketplace without reviews. */
 feedbackRoutes.get("/mobile/feedbacks/sales_channels_ratings.json", ({ var: { store }, json }) =>
   json(
     marketplacesOf(store).map(({ id, key, title }) => {
@@ -65,7 +65,7 @@ feedbackRoutes.get("/mobile/feedbacks/products_ratings.json", (context) => {
   return context.json({ products: pageOf(context, matching) });
 });
 
-/** What the reviews of each product come to. */
+/** The average rating of each product. */
 function ratingsOf(store: Store, period = "") {
   const reviews = new Map<number, Feedback[]>();
   for (const feedback of feedbacks.all(store)) {
@@ -88,7 +88,7 @@ function ratingsOf(store: Store, period = "") {
   });
 }
 
-/** The messaging service's dialog API, version 3: how reviews are answered. */
+/** Version 3 of the messaging service's dialog API, for answers to reviews. */
 export const feedbackChatRoutes = messageRoutes();
 
 feedbackChatRoutes.get("/chats/messages", ({ var: { store }, req, json }) =>

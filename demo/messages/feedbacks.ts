@@ -7,7 +7,7 @@ import { pictures, products } from "../stores/products";
 import type { Message } from "./chat";
 import { reviewTexts } from "./reviewTexts";
 
-/** What a buyer thinks of a product, as marketplaces pass it on. */
+/** A buyer's review of a product on a marketplace. */
 export interface Feedback {
   id: number;
   product_id: number;
@@ -19,19 +19,19 @@ export interface Feedback {
   answer_state: boolean;
   generated_by_ai: boolean;
   state: "new" | "viewed" | "completed" | "rejected";
-  /** The service sends it as a text. */
+  /** A text, as in the real service. */
   was_viewed: "true" | "false";
   user_name: string;
   sales_channel_id: number;
   chat_id: number | null;
-  /** What was written in its chat, oldest first. */
+  /** The messages of its chat, oldest first. */
   messages: Message[];
   created_at: string;
 }
 
-/** The youngest first; only a review with words can be answered. */
+/** Newest first. Reviews without a comment have no chat and can't be answered. */
 export const feedbacks = records<Feedback>("feedbacks", ({ store, random }) => {
-  // The newest marketplace has no reviews yet.
+  // Only the first two marketplaces have reviews.
   const channels = marketplacesOf(store).slice(0, 2);
   const customers = clients.all(store);
   const images = new Map(pictures.all(store).map((picture) => [picture.product_id, picture.medium_url]));
@@ -39,7 +39,7 @@ export const feedbacks = records<Feedback>("feedbacks", ({ store, random }) => {
   return many(220, (id) => {
     const product = reviewed[random.integer(0, reviewed.length - 1)];
     const isNew = id <= 24;
-    // Some of the new ones complain, and say of what.
+    // Every sixth of the new reviews is bad and has a comment.
     const isUrgent = isNew && id % 6 === 2;
     const rating = isUrgent ? random.pick([1, 2, 3]) : random.pick([5, 5, 5, 5, 5, 5, 5, 5, 4, 4, 4, 3, 2, 1]);
     const isWordless = !isUrgent && random.chance(0.3);
@@ -68,7 +68,7 @@ export const feedbacks = records<Feedback>("feedbacks", ({ store, random }) => {
 
 export const moodOf = (rating: number) => (rating > 3 ? "good" : "bad");
 
-/** A review's chat begins with the review itself. */
+/** The messages of a review's chat. The first one is the review itself. */
 function talkOf(review: Omit<Feedback, "messages">, language: Store["language"]): Message[] {
   const { chat_id, message_body, answer_state, rating, created_at } = review;
   if (chat_id === null) return [];

@@ -6,7 +6,7 @@ import { greet, sendFrame } from "./socket";
 
 const channel = "NewMessagesNotificationChannel";
 
-/** How much in the store waits to be read. */
+/** The numbers of the store's unread chats and new reviews. */
 const countsOf = (store: Store) => ({
   new_messages: {
     total_dialogs: chats.all(store).filter(isUnread).length,

@@ -1,6 +1,6 @@
 type Texts = [string, ...string[]];
 
-/** What buyers write, and what the store answers, by how content they are. */
+/** The texts of good and bad reviews, with the store's answer. */
 export const reviewTexts: Record<"en" | "ru", Record<"good" | "bad", { reviews: Texts; answer: string }>> = {
   en: {
     good: {

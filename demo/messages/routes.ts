@@ -9,7 +9,7 @@ import { directUploads } from "./uploads";
 
 const withToken = () => messageRoutes().use(findStoreOfToken("messages"));
 
-/** The messaging service: a file an area, a line each. */
+/** The messaging service. Each area has a file and a line here. */
 export const messages = messageRoutes()
   .route("/api/messengers/dialog/v1", withToken().route("/", channelRoutes).route("/", chatRoutes))
   .route("/api/messengers/dialog/v3", withToken().route("/", feedbackChatRoutes))

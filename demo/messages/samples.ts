@@ -7,13 +7,13 @@ import { messageRoutes } from "./session";
 const types: Record<string, string> = {
   ".jpg": "image/jpeg",
   ".mp4": "video/mp4",
-  // Some messengers name the codec too.
+  // With the codec, as some messengers send it.
   ".ogg": "audio/ogg; codecs=opus",
   ".pdf": "application/pdf",
   ".txt": "text/plain; charset=utf-8",
 };
 
-/** What customers, the store and the support team have sent each other; `scripts/samples.ts` makes most of it. */
+/** The attachments of all conversations. Most are created by `scripts/samples.ts`. */
 const folder = join(__dirname, "files");
 const files = new Map(
   readdirSync(folder).map((name) => [
@@ -22,7 +22,7 @@ const files = new Map(
   ]),
 );
 
-/** The file as a message names it. */
+/** Describes a sample file as an attachment. */
 export function sampleFile(filename: string) {
   const file = files.get(filename);
   if (!file) throw new Error(`There is no sample "${filename}"`);

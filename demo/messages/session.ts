@@ -4,10 +4,10 @@ import { readToken } from "../accounts/tokens";
 import { notFound } from "../base/failures";
 import type { StoreEnv } from "../stores/session";
 
-/** The routes of one area of the messaging or ticket service, with the same `context.var` as a store's. */
+/** Routes of the messaging or ticket service. Their `context.var` has the same type as a store's. */
 export const messageRoutes = () => new Hono<StoreEnv>();
 
-/** The token that the store's admin API gave out names store and user. */
+/** Reads store and user from the token, which the store's admin API has issued. */
 export const findStoreOfToken = (kind: "messages" | "tickets") =>
   createMiddleware<StoreEnv>(async (context, next) => {
     const { user, store } = readToken(kind, context.req.header("Authorization"));

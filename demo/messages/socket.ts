@@ -7,14 +7,14 @@ import type { Store } from "../base/store";
 
 interface SentFrame {
   command: string;
-  /** The channel's name, out of `identifier`. */
+  /** The name of the channel in `identifier`. */
   channel: string;
   identifier: string;
 }
 
 interface Subscriber {
   channels: Set<string>;
-  /** Whose messages it gets. */
+  /** The store whose messages it gets. */
   accountId: number;
 }
 
@@ -22,14 +22,14 @@ const subscribers = new Map<WebSocket, Subscriber>();
 
 let frames: SentFrame[] = [];
 
-/** What the app sent over the socket. */
+/** The frames that the app has sent. */
 export const sentFrames = () => frames;
 
 export function forgetFrames() {
   frames = [];
 }
 
-/** Gives a message to all who listen to the channel, or only to a store's, and tells how many they are. */
+/** Sends a message to the channel's subscribers, or only to those of one store, and returns their number. */
 export function sendFrame(channel: string, message: unknown, store?: Store): number {
   const frame = frameOf(channel, message);
   const receivers = [...subscribers].filter(
@@ -39,7 +39,7 @@ export function sendFrame(channel: string, message: unknown, store?: Store): num
   return receivers.length;
 }
 
-/** What a channel says to those who begin to listen. */
+/** The first message to a channel's new subscribers, by channel. */
 const greetings = new Map<string, (store: Store) => unknown>();
 
 export const greet = (channel: string, greeting: (store: Store) => unknown) => greetings.set(channel, greeting);
@@ -62,7 +62,7 @@ export function acceptSockets(server: Server) {
   });
 }
 
-/** Nothing for a wrong token. Browsers can't send headers of their own: they name it among the protocols. */
+/** Undefined for a wrong token. Browsers can't set headers of a web socket: they send the token as a protocol. */
 function subscriberOf(headers: IncomingHttpHeaders): Subscriber | undefined {
   const [, named = ""] = (headers["sec-websocket-protocol"] ?? "").split(/, */);
   try {

@@ -2,12 +2,12 @@ interface Question {
   subject: string;
   question: string;
   answer: string;
-  /** What came with the question and with the answer. */
+  /** The names of the question's attachments, as `answerFiles` are the answer's. */
   files?: string[];
   answerFiles?: string[];
 }
 
-/** What owners ask the platform's support team. */
+/** The questions and answers of the seeded tickets. */
 export const questions: Record<"en" | "ru", [Question, ...Question[]]> = {
   en: [
     {
@@ -77,7 +77,7 @@ export const supportTeam = {
   ru: ["Маргарита Холмова", "Даниил Осин", "Нина Петрова"],
 };
 
-/** The team's first answer to what is written now. */
+/** The support team's answer to a new message. */
 export const firstAnswer = {
   en: "Thank you for writing! We are looking into it and will be back soon.",
   ru: "Спасибо, что написали! Уже разбираемся и скоро вернёмся с ответом.",

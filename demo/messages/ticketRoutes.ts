@@ -52,7 +52,7 @@ ticketApi.put("/tickets/:id{\\d+}/close.json", ({ var: { store }, req, json }) =
   json(shown(tickets.update(store, req.param("id"), { status: "closed" }))),
 );
 
-/** Rating files the ticket away. */
+/** A rated ticket is archived. */
 ticketApi.put("/tickets/:id{\\d+}/rate.json", async ({ var: { store }, req, json }) => {
   const { opinion, text } = await req.json();
   return json(shown(tickets.update(store, req.param("id"), { status: "archived", opinion, opinion_text: text })));
@@ -84,7 +84,7 @@ ticketApi.get("/tags.json", ({ var: { store }, req, json }) =>
   json(ticketTags.all(store).filter(({ group_id }) => group_id === Number(req.query("group_id")))),
 );
 
-/** Attachments are only for those who hold a token. */
+/** Attachments require the token in the address. */
 export const ticketFiles = messageRoutes()
   .use(async ({ req }, next) => {
     readToken("tickets", req.query("d"));
@@ -93,7 +93,7 @@ export const ticketFiles = messageRoutes()
   .route("/", uploadRoutes)
   .route("/", sampleRoutes);
 
-/** A written message opens the ticket again, and somebody of the team answers. */
+/** Adds a user's message, which reopens the ticket. The support team answers a moment later. */
 function write(store: Store, ticket: Ticket, user: User, message: string, fileIds: unknown) {
   const files = filesOf(fileIds);
   add(ticket, {

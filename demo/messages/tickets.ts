@@ -24,7 +24,7 @@ export interface TicketMessage {
   created_at: string;
 }
 
-/** With the platform's support team; the latest have the highest ids. */
+/** Tickets to the platform's support team. The newest have the highest ids. */
 export const tickets = records<Ticket>("tickets", ({ store, random }) =>
   many(45, (id) => {
     const status = id > 42 ? "waiting" : id > 38 ? "open" : id > 34 ? "closed" : "archived";
@@ -41,7 +41,7 @@ export const tickets = records<Ticket>("tickets", ({ store, random }) =>
   }),
 );
 
-/** The question and, unless the team is still thinking, the answer. */
+/** The question and, unless the ticket is still open, the answer. */
 function talkOf({ id, status, user_attended_at }: Omit<Ticket, "messages">, store: Store): TicketMessage[] {
   const { question, answer, files = [], answerFiles = [] } = questionOf(store, id);
   const attached = (names: string[]) =>
@@ -74,7 +74,7 @@ export const ticketTags = dictionary("ticketTags", ({ text }) => [
   { id: 300, group_id: 2, title: text("About the mobile application", "О мобильном приложении") },
 ]);
 
-/** Some categories have subcategories, others are precise enough. */
+/** Only some categories have subcategories. */
 export const ticketCategories = dictionary("ticketCategories", ({ text }) => {
   const top = (id: number, public_tag_id: number, title: string) => ({ id, parent_id: null, public_tag_id, title });
   const sub = (id: number, parent_id: number, title: string) => ({ id, parent_id, public_tag_id: null, title });

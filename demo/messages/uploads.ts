@@ -7,7 +7,7 @@ import { addFile } from "../base/storedFiles";
 import { keepUpload } from "../site/uploads";
 import { messageRoutes } from "./session";
 
-/** Attachments of messages: first registered, then sent to the address that the registration names. */
+/** Uploads of attachments: a file is registered first, then sent to the address in the answer. */
 export const directUploads = messageRoutes();
 
 directUploads.post("/rails/active_storage/direct_uploads", async ({ req, json }) => {
@@ -19,7 +19,7 @@ directUploads.post("/rails/active_storage/direct_uploads", async ({ req, json })
   return json({ ...file, direct_upload: { url: `http://${hostOf("messages")}/storage/${file.id}`, headers } });
 });
 
-/** Takes a file only if nothing was lost on the way. */
+/** Refuses an incomplete file. */
 directUploads.put("/storage/:id", async ({ req, body }) => {
   const file = state.files[req.param("id")];
   if (!file) throw notFound();

@@ -23,7 +23,7 @@ interface Described {
   filename?: string;
 }
 
-/** How an attachment is shown. What the app can't play counts as a file. */
+/** Which view shows an attachment. Videos and sounds that the app can't play are shown as files. */
 export function getAttachmentType({ content_type, name, filename }: Described): "image" | "video" | "audio" | "file" {
   const type = content_type || createMimeTypeFromAttachmentName(name || filename || "");
   const [, subtype = ""] = type.split("/");
@@ -33,7 +33,7 @@ export function getAttachmentType({ content_type, name, filename }: Described): 
   return "file";
 }
 
-/** The file's MD5 digest, in the form that storages compare. */
+/** The file's MD5 digest in Base64, as in the header Content-MD5. */
 export async function getCheckSum({ path }: Pick<LocalAttachment, "path">): Promise<string> {
   const bytes = (await files.md5(path)).match(/../g) ?? [];
   return btoa(String.fromCharCode(...bytes.map((byte) => Number.parseInt(byte, 16))));
@@ -41,7 +41,7 @@ export async function getCheckSum({ path }: Pick<LocalAttachment, "path">): Prom
 
 const OGG = "audio/ogg";
 
-/** Turns a voice message into what all messengers play. It stays as it was recorded where the phone can't; so do other files. */
+/** Converts a voice message to Ogg Opus, which all messengers play. If that fails, it returns the recording. */
 export async function convertVoice(recording: LocalAttachment): Promise<LocalAttachment> {
   if (!recording.isVoice || recording.content_type === OGG) return recording;
   const filename = recording.filename.replace(/\w+$/, "ogg");
@@ -54,7 +54,7 @@ export async function convertVoice(recording: LocalAttachment): Promise<LocalAtt
   }
 }
 
-/** Sends a file to the messaging service. The answer holds the id by which a message names it. */
+/** Uploads a file to the messaging service. The answer contains its id for `blob_ids`. */
 export const loadAttachment =
   (attachment: LocalAttachment): CompoundAction<Promise<DirectUpload>> =>
   async (dispatch) => {

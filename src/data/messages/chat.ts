@@ -9,34 +9,34 @@ export interface MessageAttachment {
 export interface Message {
   id: number;
   chat_id: number;
-  /** "client", something automatic, "application" (sent from the channel's own app), or else a user of the store. */
+  /** The author: "client", "application" (the channel's own app), an automatic one, or else a user of the store. */
   owner_type: string;
   owner_id?: number | null;
   channel_handle?: string;
   message_body?: string | null;
-  /** "complete", "error" and "to_resend"; anything else is under way. */
+  /** "complete", "error", "to_resend"; with any other value it is still being delivered. */
   status?: string;
   error_description?: string | null;
   attachments?: MessageAttachment[];
   reply_message?: Pick<Message, "id" | "message_body" | "attachments"> | null;
-  /** An HTML link. */
+  /** The HTML of a link. */
   link_attachment?: string | null;
   created_at: string;
 }
 
-/** What a customer writes through one messaging channel. */
+/** A conversation with one customer through one messaging channel. */
 export interface Chat {
   id: number;
-  /** The channel. */
+  /** Names the channel, such as "telegram". */
   handle: string;
   client_ids?: number[] | null;
   avatar?: string | null;
   readed: boolean;
-  /** Messages can be sent into it. */
+  /** Accepts new messages. */
   active: boolean;
-  /** The latest first; the list has only that one. */
+  /** Newest first. Lists of chats contain only the newest message. */
   messages: Message[];
-  /** Who the customer is in the channel; each channel fills other fields. */
+  /** The customer's profile in the channel. Which fields are filled depends on the channel. */
   user_info?: {
     full_name?: string | null;
     username?: string | null;
@@ -49,14 +49,14 @@ export interface Chat {
   created_at: string;
 }
 
-/** A client of the store, as the chats show them. */
+/** The part of a client's record that chats show. */
 export interface ChatClient {
   id: number;
   name: string;
   client_tag: { color: string; text: string } | null;
 }
 
-/** Deactivated by itself, a channel has failed; archived, the store gave it up. */
+/** A channel that was active and no longer is has failed, or the store has archived it. */
 export interface MessengerChannel {
   handle: string;
   activated: boolean;
@@ -64,7 +64,7 @@ export interface MessengerChannel {
   archived: boolean;
 }
 
-/** A file to be uploaded; `checksum` is its MD5 digest in Base64. */
+/** Describes a file before its upload. `checksum` is its MD5 digest in Base64. */
 export interface BlobDescription {
   filename: string;
   content_type: string;
@@ -72,7 +72,7 @@ export interface BlobDescription {
   checksum: string;
 }
 
-/** Where the file goes, and the id by which a message names it. */
+/** The address for the upload, and the file's id for `blob_ids`. */
 export interface DirectUpload {
   signed_id?: string;
   id?: number;

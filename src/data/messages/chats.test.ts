@@ -61,7 +61,7 @@ const stateAfter = (actions: UnknownAction[]) =>
   ({ messages: actions.reduce(messages, undefined) }) as unknown as RootState;
 
 test.each([
-  ["takes off the last chat, too, where that fits the filter no more", [[1, 2, 3]], [1, 2], [1, 2]],
+  ["removes the last chat, too, if that no longer matches the filter", [[1, 2, 3]], [1, 2], [1, 2]],
   [
     "keeps the pages below it",
     [
@@ -120,7 +120,7 @@ describe("a live message", () => {
     if (known) expect(known.messages[0]?.id).toBe(shown);
   });
 
-  test("puts no chat into a list of another channel", () => {
+  test("adds no chat to a list that is filtered by another channel", () => {
     const unread = chat(3, message(30), false);
     const listedAfter = (...live: Parameters<typeof addMessage>) =>
       chatsList.browsed.rows(stateAfter([...start, addMessage(...live)])).map(({ id }) => id);
@@ -129,7 +129,7 @@ describe("a live message", () => {
     expect(listedAfter(unread, DialogsTypes.WHATS_APP)).toEqual([1, 2]);
   });
 
-  test("moves the next page on; nothing is listed twice", () => {
+  test("shifts the next page, but lists no chat twice", () => {
     const state = stateAfter([...start, addMessage(chat(2, message(21))), ...read(2, 2, 18, 17)]);
     expect(writtenIn(state, 2)).toEqual([21, 20, 19, 18, 17]);
   });
@@ -163,7 +163,7 @@ test("chats are listed with their clients, found, marked, linked and archived", 
   expect((await dispatch(getLastChats({ page: 1 }))).map(({ id }) => id)).not.toContain(first.id);
 });
 
-test("the right to chats comes and goes with the token", async () => {
+test("access to chats depends on the answer to the token request", async () => {
   const { dispatch, getState } = openDemoStore({ messages });
   const permissions = demo.stores.mugs?.permissions ?? {};
   await dispatch(getLastChats({ page: 1 }));
@@ -176,7 +176,7 @@ test("the right to chats comes and goes with the token", async () => {
   await expect(dispatch(deleteChat(1))).rejects.toMatchObject({ response: { status: 403 } });
 });
 
-test.each([undefined, "expired"])("chats come although the token was %s", async (messengersToken) => {
+test.each([undefined, "expired"])("chats are loaded although the token was %s", async (messengersToken) => {
   const { dispatch } = openDemoStore({ messages });
   dispatch(setLoginData({ messengersToken }));
   expect(await dispatch(getLastChats({ page: 1 }))).not.toEqual([]);
@@ -199,7 +199,7 @@ describe("over the web socket", () => {
   let socket: WebSocket;
 
   beforeEach(async () => {
-    // Two files of the phone; all else is asked of the services.
+    // Two files on the phone. All other addresses are requested from the sample services.
     const files: Record<string, string> = { "file:///cup.png": "foo", "file:///half.png": "f" };
     global.fetch = async (address, init) =>
       String(address) in files ? new Response(files[String(address)]) : services.fetch(new Request(address, init));
@@ -212,7 +212,7 @@ describe("over the web socket", () => {
     server.close();
   });
 
-  test("a message with a file comes back, is delivered and answered", async () => {
+  test("a message with a file arrives over the socket, is delivered and answered", async () => {
     const { dispatch, getState } = openDemoStore({ messages });
     const { port } = server.address() as AddressInfo;
     socket = new WebSocket(`ws://127.0.0.1:${port}/cable?`, "wss", {

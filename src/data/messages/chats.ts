@@ -18,7 +18,7 @@ import { createRecords, type RecordsState } from "../lists/records";
 import type { BlobDescription, Chat, ChatClient, DirectUpload, Message, MessengerChannel } from "./chat";
 import { createMessengersThunk } from "./withToken";
 
-/** A page of chats: found by a text `q`, or chosen by the dialogs filter. Their clients have to be asked for next. */
+/** A page of chats that match the text `q` or the dialogs filter. `withClients` loads their clients. */
 export const [getLastChats, getLastChatsThunk] = createMessengersThunk<
   Query & { page: number; q?: string | null },
   Chat[]
@@ -50,14 +50,14 @@ export const [getMessages, getMessagesThunk] = createMessengersThunk<{ id: Chat[
   asList,
 );
 
-/** The same for `catchUp`, which joins the pages itself. */
+/** The same request for `catchUp`. Its type differs because the slice must not store these pages one by one. */
 const [getMissedMessages] = createMessengersThunk<{ id: Chat["id"]; page: number }, Message[]>(
   "missed/messages",
   (query) => ({ url: "~chats/messages", about: `messages/${query.id}`, params: query }),
   asList,
 );
 
-/** The message comes back over the web socket. */
+/** Its answer doesn't contain the message: the web socket brings that. */
 export const [sendMessage] = createMessengersThunk<{ id: Chat["id"]; body: string; blob_ids: (string | number)[] }>(
   "create/messages",
   (message) => ({ url: "~chats/send_message", about: `messages/${message.id}`, method: "POST", data: message }),
@@ -78,7 +78,7 @@ export const [markMessagesAsReaded, markMessagesAsReadedThunk] = createMessenger
   }),
 );
 
-/** `result` is false when the customer has written nothing that could be unread. */
+/** `result` is false if the chat has no message from the customer. */
 export const [markMessagesAsUnreaded, markMessagesAsUnreadedThunk] = createMessengersThunk<
   Chat["id"],
   { result?: boolean }
@@ -94,7 +94,7 @@ export const [getMessengersChannels, getMessengersChannelsThunk] = createMesseng
   { channels?: MessengerChannel[] | null; priority_channels?: MessengerChannel[] | null }
 >("index/channels", () => ({ url: "~channels" }));
 
-/** The store's clients behind the chats; sent after every page of chats, even without ids. */
+/** The store's clients that the chats belong to. */
 export const [getClientsChatsInfo, getClientsChatsInfoThunk] = createThunk<ChatClient["id"][], ChatClient[]>(
   "index/chatsClients",
   (ids) => ({ url: "~mobile_chats/clients_by_ids.json", params: { client_ids: ids.join(",") } }),
@@ -114,26 +114,26 @@ export const [attachClientToChat, attachClientToChatThunk] = createThunk<ClientL
   data: link,
 }));
 
-/** Registers an attachment that is to be uploaded. */
+/** Registers an attachment before its upload. */
 export const [getUploadAttachmentUrl] = createThunk<BlobDescription, DirectUpload>(
   "show/uploadAttachmentUrl",
   (blob) => ({ url: `${MESSENGERS_DOMAIN}/rails/active_storage/direct_uploads`, method: "POST", data: { blob } }),
 );
 
-/** Sends a file where `getUploadAttachmentUrl` said. */
+/** Uploads a file to the address from `getUploadAttachmentUrl`. */
 export const uploadAttachment =
   (url: string, headers: Record<string, string>, uri: string): CompoundAction<Promise<void>> =>
   () =>
     files.put(uri, url, headers);
 
 interface ChatsState extends RecordsState<Chat> {
-  /** What is written in the chats, newest first; only of those that were opened. */
+  /** The messages of the chats that were opened, newest first. */
   messages: RecordsState<Message>;
   /** The web socket is open. */
   connected: boolean;
   /** There are unread chats. */
   badge: boolean;
-  /** By chat, the client that was made for it and could not be linked yet: nobody shall make another. */
+  /** By chat: a client that was created for it but not linked, because that request failed. It is retried. */
   unlinked: Partial<Record<Chat["id"], ClientLink>>;
   clients: EntityState<ChatClient, number>;
   channels: MessengerChannel[];
@@ -175,12 +175,12 @@ const slice = createSlice({
         missed.map((message) => message.id),
         list,
       );
-      // A still newer one may have come over the web socket meanwhile.
+      // The web socket may have brought a newer message during the request.
       const pages = state.messages.lists[list];
       if (pages) pages.ids = [...pages.ids].sort((a, b) => Number(b) - Number(a));
     },
     addMessage: {
-      /** `listed` is the only channel whose chats are in the list. */
+      /** `listed` is the channel that the list is filtered by. */
       prepare: (chat: Chat, listed?: DialogsTypes) => ({ payload: chat, meta: { listed } }),
       reducer: (state, { payload, meta }: PayloadAction<Chat, string, { listed?: DialogsTypes }>) =>
         mergeLiveMessage(state, payload, !meta.listed || meta.listed === typeOfChannel(payload.handle)),
@@ -246,13 +246,13 @@ const slice = createSlice({
 export const { reducer: messages } = slice;
 export const { addMessage, setBadge, wsConnected, wsDisconnected, setAlertClosed, changeChannelState } = slice.actions;
 
-/** Chats come with the ids of their clients, whose names are asked for next. */
+/** Loads the names of the chats' clients after the chats, which contain only their ids. */
 const withClients =
   (load: CompoundAction<Promise<Chat[]>>): CompoundAction<Promise<void>> =>
   async (dispatch) => {
     const chats = await dispatch(load);
     const ids = new Set(chats.flatMap(({ client_ids }) => client_ids ?? []));
-    // Without the names the chats are still worth showing.
+    // The chats are shown without the names, too.
     if (ids.size) await dispatch(getClientsChatsInfo([...ids])).catch(() => undefined);
   };
 
@@ -264,7 +264,7 @@ export const chatsList = records.searchable({
 
 export const chatRecord = records.single(getChat);
 
-/** Brings what was written in an opened chat while nobody listened: page by page, until they reach what is there. */
+/** Loads the messages that an open chat missed while the web socket was closed: page by page, up to a known message. */
 export const catchUp =
   (id: Chat["id"]): CompoundAction<Promise<void>> =>
   async (dispatch, getState) => {
@@ -278,7 +278,7 @@ export const catchUp =
     dispatch(slice.actions.joinMissed({ id, missed }));
   };
 
-/** What is written in a chat, see `usePagedList`. Loaded again, it grows by what is new and loses nothing. */
+/** A chat's messages for `usePagedList`. A reload adds the new ones and keeps the older pages. */
 export const messagesList = (id: Chat["id"]) =>
   written.paged({
     list: inChat(id),
@@ -290,25 +290,25 @@ export const messagesList = (id: Chat["id"]) =>
 
 export const chatClientsSelectors = entitySelectors((state) => state.messages.clients);
 
-/** Each caller makes its own. */
+/** Each component creates its own, since a selector caches only its last result. */
 export const createSelectorByChannelHandle = () =>
   createSelector(
     [(state: RootState) => state.messages.channels, (_: RootState, handle?: string) => handle],
     (channels, handle) => channels.find((channel) => channel.handle === handle),
   );
 
-/** Puts a message of the web socket, new or changed, in its place. A chat with a new one comes first, where it is listed. */
+/** Stores a new or changed message from the web socket. A new one moves its chat to the top of the list. */
 function mergeLiveMessage(state: ChatsState, chat: Chat, isListed: boolean) {
   const [message] = chat.messages;
   const list = inChat(chat.id);
   const isOpened = list in state.messages.lists;
   const known = state.records[chat.id];
-  // It was read elsewhere, so it can wait until the list is loaded.
+  // Not needed before the list is loaded: the chat isn't shown, and it was read on another device.
   if (!known && !isOpened && chat.readed) return;
   const [latest] = known?.messages ?? [];
   if (message && (message.id === latest?.id || state.messages.records[message.id])) {
     written.receive(state.messages, message);
-    // An older message's new status doesn't make it the latest.
+    // A new status of an older message must not replace the newest one in the list of chats.
     records.receive(state, latest && latest.id !== message.id ? { ...chat, messages: [latest] } : chat);
   } else {
     if (isListed) records.addFirst(state, chat);

@@ -9,7 +9,7 @@ const after = (...done: Parameters<typeof drafts>[1][]) =>
 const picked = (id: string) => actions.loadingAttachment({ draft, id, attachment: file });
 const loaded = (id: string) => actions.attachmentLoaded({ draft, id, blob_id: `blob ${id}` });
 
-test("uploads stand in the order in which they ended, and a deleted one stays away", () => {
+test("attachments are in the order in which their uploads ended; a deleted one stays deleted", () => {
   const state = after(
     picked("1"),
     picked("2"),
@@ -23,7 +23,7 @@ test("uploads stand in the order in which they ended, and a deleted one stays aw
   expect(state.blob_ids).toEqual(["blob 2", "blob 1"]);
 });
 
-test("what could not be sent comes back before what was typed since", () => {
+test("a message that could not be sent is restored above the text typed since", () => {
   const written = [picked("1"), loaded("1"), actions.setMessage({ draft, message: "First" })];
   const since = [
     ...written,

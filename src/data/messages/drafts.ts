@@ -3,7 +3,7 @@ import { logout } from "@/core/session/session";
 import type { RootState } from "@/core/state";
 import type { DirectUpload } from "./chat";
 
-/** A file of the phone that is to be sent. */
+/** A file on the phone that a message will contain. */
 export interface LocalAttachment {
   path: string;
   filename: string;
@@ -17,30 +17,30 @@ export type BlobId = string | number;
 
 export interface ComposerAttachment extends LocalAttachment {
   id: string;
-  /** How its upload goes. */
+  /** The state of its upload. */
   loading: "request" | "success" | "failure";
   blob_id?: BlobId;
 }
 
-/** What a message consists of. */
+/** The content of a message. */
 export type Written = Pick<InputBarState, "message" | "blob_ids">;
 
-/** What someone is about to say in a conversation. */
+/** The state of a conversation's input. */
 export interface InputBarState {
   attachments: ComposerAttachment[];
   message: string;
-  /** What is on its way. */
+  /** The message that is being sent. */
   sending?: Pick<InputBarState, "attachments" | "message" | "blob_ids" | "aiMessageGenerated" | "returned">;
-  /** Came back into `message` after a failed request, which may have sent it all the same. */
+  /** Restored into `message` after a failed request. The server may have received it nevertheless. */
   returned?: Written;
-  /** Of the uploaded attachments, as they became ready. */
+  /** The ids of the uploaded attachments, in the order in which the uploads ended. */
   blob_ids: BlobId[];
   aiMessageGenerating: boolean;
-  /** The text came from a suggestion, however much it was changed since. */
+  /** The text began as a suggestion, even if it was edited since. */
   aiMessageGenerated: boolean;
 }
 
-/** By user, store and conversation, see `draftOf`. A look into another one loses nothing. */
+/** By user, store and conversation, see `draftOf`. */
 type Drafts = Partial<Record<string, InputBarState>>;
 
 declare module "@/core/state" {
@@ -59,7 +59,7 @@ const nothing: InputBarState = {
 
 const initialState = (): Drafts => ({});
 
-/** Lets a reducer change the draft that the action names. */
+/** A reducer for the draft that the action names. */
 const inDraft =
   <Payload>(change: (draft: InputBarState, payload: Payload) => void) =>
   (state: Drafts, { payload }: PayloadAction<Payload & { draft: string }>) => {
@@ -80,11 +80,11 @@ const slice = createSlice({
       const sending = { attachments, message, blob_ids, aiMessageGenerated, returned };
       Object.assign(draft, { sending, message: "", blob_ids: [], aiMessageGenerated: false, returned: undefined });
     }),
-    /** The request goes out with all of `sending`: from now on that is what may have been sent. */
+    /** The whole message is being requested: if that fails, all of it counts as returned. */
     requestSent: inDraft((draft) => {
       if (draft.sending) draft.sending.returned = undefined;
     }),
-    /** Leaves only what was added to a message that turned out to have been sent. */
+    /** Removes a returned message that the server had received. What was added to it stays. */
     returnedArrived: inDraft<{ arrived: Written }>((draft, { arrived }) => {
       const written = draft.sending ?? draft;
       const isLeft = (blob?: BlobId) => !arrived.blob_ids.some((other) => other === blob);
@@ -94,7 +94,7 @@ const slice = createSlice({
       if (!written.message) written.aiMessageGenerated = false;
       draft.attachments = draft.attachments.filter(({ blob_id }) => isLeft(blob_id));
     }),
-    /** Only what was sent goes: more may have been added meanwhile. */
+    /** Keeps what was added while the message was being sent. */
     messageSent: inDraft((draft) => {
       const sent = draft.sending?.attachments ?? [];
       draft.sending = undefined;
@@ -122,7 +122,7 @@ const slice = createSlice({
     aiMessageGenerating: inDraft<{ isGenerating: boolean }>((draft, { isGenerating }) => {
       draft.aiMessageGenerating = isGenerating;
     }),
-    /** What was typed while the suggestion was awaited stays below it. */
+    /** Text that was typed during the request stays below the suggestion. */
     aiMessageGenerated: inDraft<{ message: string; before: string }>((draft, { message, before }) => {
       const typed = draft.message === before ? "" : draft.message;
       draft.message = [message, typed].filter(Boolean).join("\n");
@@ -130,7 +130,7 @@ const slice = createSlice({
     }),
   },
   extraReducers: (builder) => {
-    // Nobody will hear any more how it ended.
+    // The answers to running requests are dropped with the session.
     builder.addCase(logout, (drafts) => {
       for (const draft of Object.values(drafts)) {
         if (!draft) continue;
@@ -144,7 +144,7 @@ const slice = createSlice({
   },
 });
 
-/** Puts back what could not be sent, before what was typed since. */
+/** Restores a message that could not be sent, above the text that was typed since. */
 function bringBack(draft: InputBarState) {
   const { sending } = draft;
   if (!sending) return;
@@ -156,7 +156,7 @@ function bringBack(draft: InputBarState) {
   draft.blob_ids = [...sending.blob_ids.filter(isThere), ...draft.blob_ids];
 }
 
-/** A deleted attachment stays deleted when its upload ends. */
+/** Returns false if the attachment was deleted during its upload. */
 function moveToEnd(draft: InputBarState, id: string, changes: Partial<ComposerAttachment>): boolean {
   const attachment = draft.attachments.find((one) => one.id === id);
   if (!attachment) return false;
@@ -166,7 +166,7 @@ function moveToEnd(draft: InputBarState, id: string, changes: Partial<ComposerAt
 
 export const { reducer: drafts, actions: draftActions } = slice;
 
-/** Names the draft of a conversation, such as "chat/12". It waits while its user works in another store. */
+/** The key of a conversation's draft. It contains user and store, so that drafts survive a change of store. */
 export const draftOf =
   (conversation: string) =>
   ({ loginData: { currentUserId, currentAccountId } }: RootState) =>

@@ -16,7 +16,7 @@ import {
 } from "./feedbacks";
 import { getProductsRatings, productsRatings, productsRatingsList } from "./productsRatings";
 
-test("a new review is read and answered once, and leaves the new ones", async () => {
+test("a review that was read no longer counts as new, and is answered once", async () => {
   const { dispatch, getState } = openDemoStore({ feedbacks });
   const before = await dispatch(getFeedbackTotals());
   const loadNew = () => dispatch(getFeedbacks({ page: 1, state: "new", comments: "withComments", rating: [1, 2, 3] }));
@@ -43,7 +43,7 @@ test("a new review is read and answered once, and leaves the new ones", async ()
   await expect(dispatch(sendFeedbackMessage(answer))).rejects.toMatchObject({ response: { status: 422 } });
 });
 
-test("reviews are found apart from the list, and sorted", async () => {
+test("search results are separate from the list, which can be sorted", async () => {
   const { dispatch, getState } = openDemoStore({ feedbacks });
   await dispatch(getFeedbacks({ page: 1, sort_by: "rating", order: "asc", search: null }));
   const ratings = feedbacksList.browsed.rows(getState()).map(({ rating }) => Number(rating));
@@ -65,7 +65,7 @@ test("without the right to marketplaces there are no reviews", async () => {
   expect(getState().feedbacks.noAccess).toBe(false);
 });
 
-test("the ratings of products come by bands", async () => {
+test("the ratings of products are filtered by stars", async () => {
   const { dispatch, getState } = openDemoStore({ productsRatings });
   await dispatch(getProductsRatings({ page: 1, rating: [3, 4], order: "desc" }));
   const ratings = productsRatingsList.browsed.rows(getState()).map(({ rating }) => Number(rating.current));

@@ -10,32 +10,30 @@ import { createRecords, type RecordsState } from "../lists/records";
 import type { Message } from "./chat";
 import { createMessengersThunk } from "./withToken";
 
-/** What a buyer on a marketplace thinks of a product. */
+/** A buyer's review of a product on a marketplace. */
 export interface Feedback {
   id: number;
-  /** Of the product, as is the picture. */
+  /** The product's title, as `image` is its picture. */
   title: string;
   image?: string | null;
-  /** Stars. */
+  /** 1 to 5 stars. */
   rating: number | string;
-  /** The product's rating before. */
+  /** A second rating, with which `rating` is compared. */
   main_rating?: number | null;
   message_body?: string | null;
-  /** It has been answered. */
   answer_state?: boolean;
   generated_by_ai?: boolean;
   /** One of `FeedbackStates` or "rejected". */
   state: string;
-  /** The text "false" asks for its messages to be marked as read. */
+  /** The text "false" if the review is unread. */
   was_viewed?: string | boolean | null;
   user_name?: string | null;
   sales_channel_id: number;
-  /** Where it is answered; missing when it can't be. */
+  /** The chat for answers. Missing if the review can't be answered. */
   chat_id?: number | null;
   created_at: string;
 }
 
-/** How many reviews there are. */
 interface FeedbackTotals {
   new: number;
   new_good: number;
@@ -50,7 +48,7 @@ export const [getFeedbackTotals, getFeedbackTotalsThunk] = createMessengersThunk
   () => ({ url: `${MESSENGERS_DOMAIN}/api/my_orders/feedbacks/totals` }),
 );
 
-/** A page of reviews: found by a text `search`, or chosen by the feedbacks filter. */
+/** A page of reviews that match the text `search` or the feedbacks filter. */
 export const [getFeedbacks, getFeedbacksThunk] = createThunk<
   Query & { page: number; search?: string | null },
   Feedback[],
@@ -66,7 +64,7 @@ export const [getFeedback, getFeedbackThunk] = createThunk<Feedback["id"], Feedb
   about: `feedbacks/${id}`,
 }));
 
-/** Has a reply suggested. */
+/** Generates a suggested reply. */
 export const [generateAIMessage] = createThunk<
   { feedbackId: Feedback["id"]; user_instructions?: string },
   { result?: string | null }
@@ -104,7 +102,7 @@ interface FeedbacksState extends RecordsState<Feedback> {
   /** There are new reviews. */
   badge: boolean;
   totals: FeedbackTotals;
-  /** What all reviews were answered with. */
+  /** The messages of all reviews that were opened. */
   messages: EntityState<Message, number>;
 }
 
@@ -169,7 +167,7 @@ export const feedbacksList = records.searchable({
 
 export const feedbackRecord = records.single(getFeedback);
 
-/** The replies in one review's chat, newest first. */
+/** The messages of one review's chat, newest first. */
 export const feedbackMessagesByChatIdSelector = createSteadySelector(
   [entitySelectors((state) => state.feedbacks.messages).selectAll, (_: RootState, chatId?: number | null) => chatId],
   (messages, chatId) =>

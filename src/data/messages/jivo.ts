@@ -3,7 +3,7 @@ import { logout } from "@/core/session/session";
 import { supportChat } from "@/platform/supportChat";
 
 interface JivoState {
-  /** The support chat knows who the user is. */
+  /** The user's name and contacts were passed to the support chat. */
   initialized: boolean;
   messagesUnread: boolean;
 }
@@ -39,5 +39,5 @@ listener.startListening({
   effect: () => supportChat.stop(),
 });
 
-/** Ends the support chat with the session: the next user must not read on. */
+/** Closes the support chat when the session ends, so that the next user can't read it. */
 export const { middleware: supportChatEnd } = listener;

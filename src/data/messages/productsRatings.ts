@@ -3,13 +3,13 @@ import type { Query } from "@/core/requests/query";
 import { asList, createThunk } from "@/core/requests/requests";
 import { createRecords, type RecordsState } from "../lists/records";
 
-/** What buyers on a marketplace give a product on average. */
+/** A product's average rating on a marketplace. */
 export interface ProductRating {
   id: number;
   title: string;
   image?: string | null;
   rating: { current: number | string };
-  /** The change over the chosen period. */
+  /** The change of the rating during the chosen period. */
   dynamic?: string | null;
   feedbacks_count: number;
   sales_channel_id: number;
@@ -17,7 +17,7 @@ export interface ProductRating {
   external_link?: string | null;
 }
 
-/** A page of ratings: found by a text `search`, or chosen by the ratings filter. */
+/** A page of ratings that match the text `search` or the ratings filter. */
 export const [getProductsRatings, getProductsRatingsThunk] = createThunk<
   Query & { page: number; search?: string | null },
   ProductRating[],

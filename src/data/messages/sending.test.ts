@@ -10,13 +10,13 @@ import { chatDraft, sendInChat, settleLost } from "./sending";
 
 jest.mock("@/platform/files", () => jest.requireActual("@/platform/files.web"));
 
-/** The chat with years of messages. */
+/** A chat with several pages of messages. */
 const id = 3;
 
 async function openChat() {
   const { dispatch, getState } = openDemoStore({ messages, drafts });
   const answer = axios.defaults.adapter as AxiosAdapter;
-  /** What becomes of a request: it arrives and its answer is lost, or it doesn't arrive. */
+  /** What a request loses: only its answer, or all, so that it doesn't reach the server. */
   const network = { loses: (_: InternalAxiosRequestConfig): "answer" | "all" | undefined => undefined };
   axios.defaults.adapter = async (config) => {
     const lost = network.loses(config);
@@ -38,14 +38,14 @@ const isSending = ({ url }: InternalAxiosRequestConfig) => !!url?.includes("send
 const sameTexts = (list: { message_body?: string | null }[], text: string) =>
   list.filter(({ message_body }) => message_body === text).length;
 
-test("a message whose answer was lost stands in the chat once", async () => {
+test("a message whose answer was lost is in the chat once", async () => {
   const { dispatch, network, held, shown } = await openChat();
   network.loses = (config) => (isSending(config) ? "answer" : undefined);
   await dispatch(sendInChat({ id, body: "On its way", blob_ids: [] }));
   expect([sameTexts(held(), "On its way"), sameTexts(shown(), "On its way")]).toEqual([1, 1]);
 });
 
-test("after a tunnel a message is sent again only if it had not arrived", async () => {
+test("after a lost connection a message is sent again only if the server hadn't received it", async () => {
   for (const [lost, text] of [
     ["answer", "It had arrived"],
     ["all", "It had not"],
@@ -54,7 +54,7 @@ test("after a tunnel a message is sent again only if it had not arrived", async 
     const message = { id, body: text, blob_ids: [] };
     network.loses = (config) => (isSending(config) ? lost : "all");
     await expect(dispatch(sendInChat(message))).rejects.toBeDefined();
-    // Nothing may be sent before the chat can be asked.
+    // The chat can't be loaded yet, so nothing may be sent.
     await expect(dispatch(sendInChat(message))).rejects.toBeDefined();
     network.loses = () => undefined;
     await dispatch(sendInChat(message));
@@ -62,7 +62,7 @@ test("after a tunnel a message is sent again only if it had not arrived", async 
   }
 });
 
-test("a text that turns out to have been sent leaves the input", async () => {
+test("a restored text that had been sent is removed from the input", async () => {
   const { dispatch, getState, network } = await openChat();
   const draft = chatDraft(id)(getState());
   network.loses = (config) => (isSending(config) ? "answer" : "all");
@@ -74,7 +74,7 @@ test("a text that turns out to have been sent leaves the input", async () => {
   expect(selectDraft(getState(), draft).message).toBe("");
 });
 
-test("what is typed behind a message that came back is sent alone if that one had arrived", async () => {
+test("text added to a restored message is sent alone if that message had been sent", async () => {
   for (const [lost, expected] of [
     ["answer", ["Second", "First"]],
     ["all", ["First\nSecond"]],
@@ -82,7 +82,7 @@ test("what is typed behind a message that came back is sent alone if that one ha
     const { dispatch, getState, network, held } = await openChat();
     const draft = chatDraft(id)(getState());
     const before = held().length;
-    /** As the input does. */
+    /** The same steps as in `InputBar`. */
     const send = async () => {
       const { message, blob_ids } = selectDraft(getState(), draft);
       dispatch(draftActions.sendingMessage({ draft }));
@@ -96,7 +96,7 @@ test("what is typed behind a message that came back is sent alone if that one ha
     dispatch(draftActions.setMessage({ draft, message: "First" }));
     network.loses = (config) => (isSending(config) ? lost : "all");
     await send();
-    // The chat can't be asked yet.
+    // The chat can't be loaded yet.
     await send();
     expect(selectDraft(getState(), draft).message).toBe("First\nSecond");
     network.loses = () => undefined;
@@ -107,7 +107,7 @@ test("what is typed behind a message that came back is sent alone if that one ha
   }
 });
 
-test("what is being written waits while its user works in another store", async () => {
+test("a draft is kept while its user works in another store", async () => {
   const { dispatch, getState } = await openChat();
   const draft = chatDraft(id)(getState());
   const written = () => selectDraft(getState(), chatDraft(id)(getState())).message;
@@ -120,7 +120,7 @@ test("what is being written waits while its user works in another store", async 
   expect(written()).toBe("Half a sen");
 });
 
-test("a message that was on its way when its user left the store is there once when they are back", async () => {
+test("a message that was being sent during a change of store is in the chat once", async () => {
   const { dispatch, getState, held } = await openChat();
   const { currentAccountId, currentUserId, shopName, token, messengersToken } = getState().loginData;
   const draft = chatDraft(id)(getState());
@@ -128,7 +128,7 @@ test("a message that was on its way when its user left the store is there once w
   dispatch(draftActions.sendingMessage({ draft }));
   dispatch(sendInChat({ id, body: "Hello", blob_ids: [] }));
   dispatch(logout({ currentAccountId, currentUserId, shopName, token }));
-  // Nobody knows yet whether it has arrived.
+  // It isn't known yet whether the server received it.
   expect(selectDraft(getState(), draft)).toMatchObject({ message: "Hello", sending: undefined });
 
   dispatch(setLoginData({ messengersToken }));
@@ -138,7 +138,7 @@ test("a message that was on its way when its user left the store is there once w
   expect(selectDraft(getState(), draft).message).toBe("");
 });
 
-test("whatever was missed comes in order, without a gap", async () => {
+test("missed messages are loaded in order, without a gap", async () => {
   const { dispatch, held, shown } = await openChat();
   const [latest] = held();
   if (!latest) throw new Error("The chat is empty");

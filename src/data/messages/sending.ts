@@ -8,11 +8,11 @@ interface WithId {
   id: number;
 }
 
-/** Where a message goes, and how it is recognised there. */
+/** A conversation, and how a sent message is recognised in it. */
 interface Conversation<Item extends WithId> {
-  /** The name of its draft, see `draftOf`. */
+  /** The key of its draft, see `draftOf`. */
   draft: string;
-  /** Names it for `addOnce`. */
+  /** Its key for `addOnce`. */
   to: string;
   isSame: (item: Item, text: string, files: readonly unknown[]) => boolean;
 }
@@ -23,8 +23,8 @@ interface LoadedConversation<Item extends WithId> extends Conversation<Item> {
 }
 
 /**
- * Sends what is written in a conversation, once. If it begins with a message that came back after a lost answer, that one
- * is looked for first: where it had arrived, only the rest is sent.
+ * Sends a message without duplicates. If its text begins with an earlier message that was restored after a failure, the
+ * conversation is loaded first: if the server had received that one, only the rest is sent.
  */
 export const sendOnce =
   <Item extends WithId>(
@@ -50,7 +50,7 @@ export const sendOnce =
     await dispatch(addOnce(addition, request));
   };
 
-/** A message that was thought to be lost leaves the input when it turns up in its conversation. */
+/** Removes a restored message from the input if it is among the conversation's messages after all. */
 export const settleDraft =
   <Item extends WithId>({ draft, to, isSame }: Conversation<Item>, messages: readonly Item[] = []): CompoundAction =>
   (dispatch, getState) => {
@@ -62,7 +62,7 @@ export const settleDraft =
     if (late) dispatch(draftActions.returnedArrived({ draft, arrived: { message, blob_ids } }));
   };
 
-/** The message that came back, if more was written behind it. */
+/** The restored message at the start of the text, if something was added to it. */
 const returnedIn = ({ message, blob_ids, returned }: Pick<InputBarState, "returned" | keyof Written>) => {
   if (!returned || !message.startsWith(returned.message)) return undefined;
   const hasMore = message !== returned.message || blob_ids.some((blob) => !returned.blob_ids.includes(blob));
@@ -71,7 +71,7 @@ const returnedIn = ({ message, blob_ids, returned }: Pick<InputBarState, "return
 
 export const chatDraft = (id: Chat["id"]) => draftOf(`chat/${id}`);
 
-/** Sends a message into a chat, once; it rejects when it has not arrived. */
+/** Sends a message to a chat without duplicates. Rejects if the server hasn't received it. */
 export const sendInChat =
   ({
     id,
@@ -92,7 +92,7 @@ export const sendInChat =
     const send = async (left: Written) => {
       const before = lastIn(getState(), id);
       await dispatch(sendMessage({ id, body: left.message, blob_ids: left.blob_ids }));
-      // The web socket brings it, unless it is closed or slower.
+      // The web socket usually brings the message before this answer. It may be closed.
       const hasArrived = messagesIn(getState(), id).some(
         (one) => one.id > before && conversation.isSame(one, left.message, left.blob_ids),
       );

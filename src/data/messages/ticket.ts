@@ -24,7 +24,7 @@ export interface TicketAttachment {
 export interface TicketMessage {
   id: number;
   message: string;
-  /** Present when somebody of the store wrote it. */
+  /** Present if a user of the store wrote the message. */
   user?: unknown;
   manager?: { full_name: string } | null;
   attachments?: TicketAttachment[];
@@ -35,7 +35,7 @@ export interface TicketCategory {
   id: number;
   /** Missing in top-level categories. */
   parent_id?: number | null;
-  /** The tag under which a top-level category is offered. */
+  /** The tag that a top-level category belongs to. */
   public_tag_id?: number | null;
   title?: string;
   name?: string;
@@ -50,7 +50,7 @@ export interface TicketTag {
 export interface NewTicket {
   message: string;
   subject: string;
-  /** One id, for all its name. */
+  /** A single id, despite the name. */
   tag_ids: TicketTag["id"];
   category_ids?: TicketCategory["id"][];
   file_ids?: (string | number)[];

@@ -67,14 +67,14 @@ test("the service says which page is the last", async () => {
   expect(pages).toBeGreaterThan(1);
 });
 
-test.each([undefined, "expired"])("tickets come although the token was %s", async (ticketsToken) => {
+test.each([undefined, "expired"])("tickets are loaded although the token was %s", async (ticketsToken) => {
   const { dispatch, getState } = openDemoStore({ tickets });
   dispatch(setLoginData({ ticketsToken }));
   await dispatch(ticketsList.browsed.load(1, undefined));
   expect(ticketsList.browsed.rows(getState()).length).toBeGreaterThan(0);
 });
 
-test("categories and subcategories come together", async () => {
+test("categories and subcategories come in one answer", async () => {
   const { dispatch, getState } = openDemoStore({ tickets });
   const all = await dispatch(getTicketCategories());
   const { categories, subcategories } = getState().tickets;

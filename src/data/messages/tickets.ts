@@ -61,7 +61,7 @@ export const [addTicketMessage] = createTicketsThunk<{
   data,
 }));
 
-/** Its answer's `signed_id`, else `id`, goes into the `file_ids` of a message. */
+/** The answer's `signed_id`, or else its `id`, belongs into a message's `file_ids`. */
 export const [uploadTicketAttachment] = createTicketsThunk<
   { path: string; fileName: string; type?: string },
   { signed_id?: string; id?: number }
@@ -88,9 +88,9 @@ export const [getTicketTags, getTicketTagsThunk] = createTicketsThunk<void, Tick
 );
 
 interface TicketsState extends RecordsState<Ticket> {
-  /** By ticket, newest first; only of those that were opened. */
+  /** By ticket, newest first. Only tickets that were opened have an entry. */
   messages: Record<Ticket["id"], TicketMessage[]>;
-  /** Tickets with an unread answer, by store; a store without any has no entry. */
+  /** By store: the tickets with an unread answer. A store without any has no entry. */
   unreadTickets: Record<number, Ticket["id"][]>;
   categories: EntityState<TicketCategory, number>;
   subcategories: EntityState<TicketCategory, number>;
@@ -163,7 +163,7 @@ export const { reducer: tickets } = slice;
 export const { setUnreadTicket, deleteUnreadTicket } = slice.actions;
 
 export const ticketsList = records.paged({ load: (page) => getTickets({ page }) });
-/** Whether the support team's answer to the current store waits in it. */
+/** Whether the ticket of the current store has an unread answer. */
 export const isTicketUnread = ({ loginData, tickets }: RootState, id: Ticket["id"]): boolean =>
   !!tickets.unreadTickets[loginData.currentAccountId ?? 0]?.includes(id);
 

@@ -12,7 +12,7 @@ const fetchToken: Record<Token, () => CompoundAction<Promise<unknown>>> = {
   messengersToken: getMessengersToken,
 };
 
-/** Some services want a token of their own. It is fetched when there is none, and once more when it is refused. */
+/** Fetches the service's own token if there is none. A refused token is replaced, and the request repeated, once. */
 const withToken =
   <Answer>(token: Token, send: CompoundAction<Promise<Answer>>): CompoundAction<Promise<Answer>> =>
   async (dispatch, getState) => {

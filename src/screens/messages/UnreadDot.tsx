@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
-/** Marks what has an unread answer. */
+/** Marks a row with an unread answer. */
 export const UnreadDot = () => <View accessibilityLabel={strings.spoken.unread} role="img" style={styles.dot} />;
 
 const styles = StyleSheet.create({

@@ -3,7 +3,7 @@ import { NotificationRow } from "@/kit/sharedComponentsIndex";
 import { strings } from "@/texts/strings";
 import { channelName } from "./chatTexts";
 
-/** Why nothing can be written in a chat any more. */
+/** Explains why a chat has no input: its channel has failed or was archived. */
 export function ChannelNotice({ handle, isArchived }: { handle: string; isArchived: boolean }) {
   const { integrationDisabled, integrationFailure } = strings.notifications.dialogs;
   const title = (isArchived ? integrationDisabled : integrationFailure)(channelName(handle));

@@ -17,15 +17,15 @@ import { channelName, getClientName, takeClient } from "./chatTexts";
 interface DialogRowProps {
   item: Chat;
   onPress: (chat: Chat) => void;
-  /** Begins to select chats with this one. */
+  /** Starts the selection of chats with this one. */
   onLongPress: (chat: Chat) => void;
   selectMode: boolean;
   isSelected: boolean;
-  /** Goes from 0 to 1 when the chats can be selected. */
+  /** Animates from 0 to 1 when the selection starts. */
   animatedValue: Animated.Value;
 }
 
-/** A chat in the list: who wrote what, when and where. */
+/** A chat in the list, with its latest message. */
 export function DialogRow({ item, onPress, onLongPress, selectMode, isSelected, animatedValue }: DialogRowProps) {
   const clients = useTypeSelector(chatClientsSelectors.selectEntities);
   const client = takeClient(item, clients);

@@ -32,7 +32,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** What is written with one customer through one channel. */
+/** A chat with one customer through one channel. */
 export function DialogScreen({ route }: ScreenProps<"Dialog">) {
   const dispatch = useAppDispatch();
   const id = Number(route.params.id);
@@ -50,13 +50,13 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
 
   useReading(load);
 
-  // The web socket brings nothing while another screen is in front or the connection is down.
+  // The web socket delivers messages only while a chat screen is in front and the connection is open.
   const isOpened = useRef(false);
   useOnSight(() => {
     dispatch(removeDisplayedNotifications({ chat_id: id }));
     if (isOpened.current) {
       messages.restart();
-      // It tells whether the new messages are unread, see `useReading`.
+      // Loads `readed` again, so that `useReading` marks the new messages as read.
       load.refreshQuietly();
     }
     isOpened.current = true;
@@ -69,12 +69,12 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
       throw error;
     });
     trackEvent("send_message_to_messengers");
-    // The list has to lay it out first.
+    // The list scrolls after the message is laid out.
     afterFirstPicture(() => list.current?.toNewest());
   };
   const jumpTo = useStableCallback((message: number) => list.current?.jumpTo(message));
 
-  // Made here, it stays the same when a message arrives, and so do the others.
+  // Memoised by the compiler here: messages don't render again when a new one arrives.
   const renderMessage = (message: Message) => (
     <DialogMessage message={message} {...messageLook(message, known)} onRepliedPress={jumpTo} />
   );
@@ -118,7 +118,7 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
   );
 }
 
-/** Whoever has a chat in sight has read it, also what comes meanwhile. */
+/** Marks the chat as read while it is in sight, and again for each new message. */
 function useReading({ record, isWhole }: { record?: Chat; isWhole: boolean }) {
   const dispatch = useAppDispatch();
   const isUnread = isWhole && record?.readed === false;

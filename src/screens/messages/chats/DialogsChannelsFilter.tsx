@@ -4,7 +4,7 @@ import { FiltersNames, setFilter } from "@/data/filters/filters";
 import { OptionTitle } from "@/kit/sharedComponentsIndex";
 import { strings } from "@/texts/strings";
 
-/** Names the channel whose chats are shown; a press offers the others. */
+/** Chooses the channel whose chats are shown. */
 export function DialogsChannelsFilter() {
   const dispatch = useAppDispatch();
   const filter = useTypeSelector((state) => state.filters.dialogs);

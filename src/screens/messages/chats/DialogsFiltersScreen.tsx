@@ -15,7 +15,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Narrows the chats to those that wait for someone. */
+/** Filters the chats: unread, unanswered. */
 export function DialogsFiltersScreen({ navigation }: ScreenProps<"DialogsFilters">) {
   const { control, ...actions } = useFiltersForm(FiltersNames.Dialogs);
 

@@ -21,12 +21,12 @@ import { useChatsSelection } from "./useChatsSelection";
 
 declare module "@/core/navigation" {
   interface Routes {
-    /** `selectMode` belongs to the pencil beside the tabs. */
+    /** `selectMode` is set by the pencil button beside the tabs. */
     Dialogs: { selectMode?: boolean };
   }
 }
 
-/** All that customers write, from all channels. */
+/** The chats with customers, from all channels. */
 export function DialogsScreen({ navigation, route }: ScreenProps<"Dialogs">) {
   const dispatch = useAppDispatch();
   const { selectMode = false } = route.params;
@@ -39,7 +39,7 @@ export function DialogsScreen({ navigation, route }: ScreenProps<"Dialogs">) {
   const isNarrowed = hasFilters(filter);
   const { browsed } = list;
 
-  // Nobody listened while another screen was in front or the connection was down.
+  // The web socket delivers messages only while a chat screen is in front and the connection is open.
   useOnSight(browsed.refreshQuietly, isConnected);
 
   const press = ({ id }: Chat) => (selectMode ? selection.toggle(id) : navigation.navigate("Dialog", { id }));

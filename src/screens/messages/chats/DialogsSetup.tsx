@@ -6,7 +6,7 @@ import { Image } from "@/platform/image";
 import { strings } from "@/texts/strings";
 import phonePicture from "../../../../assets/messagers/phone_start_page.png";
 
-/** Tells a store without chats what they are good for, and leads to where they are set up. */
+/** The empty state of a store without chats: explains them and links to their settings. */
 export function DialogsSetup() {
   const { emptyDialogs: texts } = strings;
   const setUp = () => {

@@ -7,7 +7,7 @@ import { NotificationRow } from "@/kit/sharedComponentsIndex";
 import { strings } from "@/texts/strings";
 import { channelName, isChannelInactive } from "./chatTexts";
 
-/** Says which channels have stopped working. */
+/** Names the channels that have failed. */
 export function MessengersChannelsAlert() {
   const dispatch = useAppDispatch();
   const { channels, alertClosed } = useTypeSelector((state) => state.messages);

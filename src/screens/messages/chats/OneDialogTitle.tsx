@@ -17,7 +17,7 @@ import { APPBAR_HEIGHT } from "@/theme/sizes";
 import { getClientName } from "./chatTexts";
 import { useDialogMenu } from "./useDialogMenu";
 
-/** Who the chat is with, and the ways from it. */
+/** The header of a chat: its customer and its menu. */
 export function OneDialogTitle(header: HeaderProps<Routes["Dialog"]>) {
   const { top } = useSafeAreaInsets();
   const chat = useTypeSelector((state) => chatRecord.select(state, Number(header.route.params.id)));

@@ -8,7 +8,7 @@ import { colors } from "@/theme/palettes";
 import { FILTERSBAR_HEIGHT } from "@/theme/sizes";
 import type { useChatsSelection } from "./useChatsSelection";
 
-/** How many chats are marked, and what can be done with them. */
+/** The number of selected chats, and the menu for them. */
 export function SearchBarSelectMenu({ selection }: { selection: ReturnType<typeof useChatsSelection> }) {
   const mayDelete = useTypeSelector(hasFullChatRights);
   const { selected, isRunning, markRead, markUnread, askToDelete } = selection;

@@ -9,7 +9,7 @@ test.each([
   ["whats_app", { phone: "79001234567" }, [7], "Anna Petrova"],
   ["whats_app", { phone: "79001234567" }, [], "79001234567"],
   ["avito", {}, [7], "Chat № 3"],
-  // Only the second client is known yet.
+  // Only the second client is loaded.
   ["telegram", { full_name: "Anna" }, [6, 7], "Anna Petrova"],
   ["telegram", null, null, "Chat № 3"],
 ])("a customer on %s with %j and the clients %j is called %s", (handle, user_info, client_ids, name) => {

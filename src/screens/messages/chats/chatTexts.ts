@@ -3,11 +3,11 @@ import { strings } from "@/texts/strings";
 
 type ChatClients = Partial<Record<number, ChatClient>>;
 
-/** The store's client who writes in a chat, as far as known. */
+/** The first loaded client of a chat. */
 export const takeClient = (chat: Pick<Chat, "client_ids"> | undefined, clients: ChatClients) =>
   chat?.client_ids?.map((id) => clients[id]).find(Boolean);
 
-/** What a chat is called: each channel knows something else about a customer. */
+/** The title of a chat. Channels fill different fields of the customer's profile. */
 export function getClientName(
   chat: Pick<Chat, "id" | "handle" | "client_ids" | "user_info"> | undefined,
   clients: ChatClients,
@@ -27,10 +27,10 @@ export function getClientName(
 export const channelName = (handle = "") =>
   (strings.messengersChannels as Partial<Record<string, string>>)[handle] ?? "";
 
-/** It worked and has stopped by itself. */
+/** The channel was active and has failed. */
 export const isChannelInactive = (channel?: MessengerChannel) =>
   !!channel && !channel.archived && !channel.activated && channel.activated_before;
 
-/** The store has given it up. */
+/** The store has archived the channel. */
 export const isChannelArchived = (channel?: MessengerChannel) =>
   !!channel && channel.archived && !channel.activated && channel.activated_before;

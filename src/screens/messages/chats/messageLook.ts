@@ -13,7 +13,7 @@ interface Known {
 const STORE = "#d1ffbc";
 const automatic = ["message_request", "order_action", "automatic"];
 
-/** How a message looks: it depends on who wrote it. */
+/** The look of a message, which depends on its author. */
 export function messageLook(
   { owner_type, owner_id, channel_handle }: Message,
   { handle = "", clientName, currentUserId, staff }: Known,
@@ -29,7 +29,7 @@ export function messageLook(
   if (owner_id === currentUserId)
     return { isOwn: true, side: "right", background: "#e5eff9", withAvatar: false, withStatus: true };
   const author = staff.find(({ id }) => id === owner_id);
-  // Until the staff is loaded, nobody is missing.
+  // An author that isn't found counts as removed only once the staff is loaded.
   const missing = staff.length > 0 ? strings.removedManager : "";
   return { title: author ? author.name || author.email : missing, background: STORE, withStatus: true };
 }

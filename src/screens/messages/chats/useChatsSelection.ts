@@ -8,7 +8,7 @@ import { Toast } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { strings } from "@/texts/strings";
 
-/** Chats that are marked to be changed together. `setSelectMode` begins and ends it. */
+/** The chats selected in the list, and the actions for all of them. */
 export function useChatsSelection(selectMode: boolean, setSelectMode: (isOn: boolean) => void) {
   const dispatch = useAppDispatch();
   const [selected, setSelected] = useState<Chat["id"][]>([]);
@@ -25,7 +25,7 @@ export function useChatsSelection(selectMode: boolean, setSelectMode: (isOn: boo
     if (isMarked && !others.length) end();
   };
 
-  /** `change` gives the chats that could not be changed. */
+  /** `change` returns the chats that could not be changed. */
   const changeAll = (change: () => Promise<Chat["id"][]>) => {
     if (!selected.length) return Toast.showError(strings.errors.noSelectedChats);
     runOnce(async () => {

@@ -20,7 +20,7 @@ import { alert } from "@/platform/alert";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
-/** The ways from a chat: to the customer's other chats, their order and their card. Nothing where there are none. */
+/** The menu of a chat: the customer's other chats, last order and card. Undefined if it would be empty. */
 export function useDialogMenu(
   { navigation, route }: HeaderProps<Routes["Dialog"]>,
   chat?: Chat,
@@ -45,7 +45,7 @@ export function useDialogMenu(
 
   const openOrder = () => {
     if (!last_order_id) return;
-    // The order's card turns over to the client's other ones.
+    // The order's screen can be swiped to the client's other orders.
     if (clientId) dispatch(getClientOrders(clientId)).catch(() => undefined);
     const params = { id: last_order_id, number: chat.last_order_number ?? undefined, fromChat: true };
     visit("OrdersStack", { screen: "Order", params });

@@ -7,11 +7,11 @@ import { VideoAttachment } from "./VideoAttachment";
 
 interface AttachmentProps {
   file: AttachmentFile;
-  /** A small picture, for what is about to be sent. */
+  /** A small preview for the input bar. */
   minMode?: boolean;
 }
 
-/** A file of a message, shown as what it is. */
+/** Shows an attachment as a picture, video, sound or file. */
 export function Attachment({ file, minMode = false }: AttachmentProps) {
   const type = getAttachmentType(file);
   if (type === "image") return <ImageAttachment file={file} minMode={minMode} />;

@@ -16,11 +16,11 @@ interface AttachmentPickerProps {
   disabled: boolean;
   /** Called for each file. */
   pickCallback: (file: LocalAttachment) => void;
-  /** How many more there may be. */
+  /** The number of files that can still be added. */
   selectionLimit: number;
 }
 
-/** The paperclip: files from the camera, the gallery and the phone's folders. */
+/** The paperclip button, which adds files from the camera, the gallery or the phone's folders. */
 export function AttachmentPicker({ disabled, pickCallback, selectionLimit }: AttachmentPickerProps) {
   const dispatch = useAppDispatch();
   const sheet = useRef<MenuActionSheetHandle>(null);

@@ -16,11 +16,11 @@ import { PositionSlider } from "./PositionSlider";
 
 interface AudioAttachmentProps {
   file: AttachmentFile;
-  /** The button alone. */
+  /** Shows only the button. */
   minMode?: boolean;
 }
 
-/** A voice message or another sound. It is fetched when it is first played. */
+/** A voice message or another sound. It is loaded when it is first played. */
 export function AudioAttachment({ file, minMode = false }: AudioAttachmentProps) {
   const dispatch = useAppDispatch();
   const [source, setSource] = useState<string>();
@@ -102,7 +102,7 @@ function Player({
   );
 }
 
-/** An iPhone has to have an Ogg file before it can play it; everything else is played from where it is. */
+/** The address to play. iPhones can't stream Ogg: the file is downloaded and converted first. */
 async function playable({ path, filename, content_type }: AttachmentFile): Promise<string> {
   if (device.os !== "ios" || content_type !== "audio/ogg") return path;
   return toPlayable(hasHttpProtocol(path) ? await fetchToCache(path, filename || "voice.ogg") : path);

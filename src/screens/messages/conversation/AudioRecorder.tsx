@@ -19,14 +19,14 @@ import { composerStyles } from "./composerStyles";
 
 interface AudioRecorderProps {
   disabled: boolean;
-  /** Gets the voice message, even after the conversation was left. */
+  /** Gets the voice message. May be called after the screen was closed. */
   recordCallback: (voice: LocalAttachment) => void;
   onRecording: (isRecording: boolean) => void;
 }
 
-/** Records a voice message; while it does, it lies over the input. */
+/** The microphone button. During a recording its panel covers the input. */
 export function AudioRecorder({ disabled, recordCallback, onRecording }: AudioRecorderProps) {
-  /** Of the file that is being recorded, without its extension. */
+  /** The name of the file that is being recorded, without its extension. */
   const [name, setName] = useState<string>();
   const [, runOnce] = useRunOnce();
   const isRecording = name !== undefined;

@@ -7,10 +7,10 @@ import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import type { ShownMessage } from "./DialogMessage";
 
-/** Once sent again, a message waits for news of itself: another try could deliver it twice. */
+/** Resent messages. Until their status changes, another try could deliver them twice. */
 const resent = new WeakSet<ShownMessage>();
 
-/** Whether a message has reached the customer, and why not. */
+/** The delivery status of a message. For a failed one it explains the reason and offers to resend it. */
 export function DeliveryStatus({ message }: { message: ShownMessage }) {
   const dispatch = useAppDispatch();
   const { status, error_description, chat_id: chat = 0, id } = message;
@@ -22,7 +22,7 @@ export function DeliveryStatus({ message }: { message: ShownMessage }) {
     try {
       await dispatch(resendMessage({ id: chat, message_id: id }));
     } catch (error) {
-      // Without an answer only the chat can tell what has become of it.
+      // If the answer was lost, the chat is loaded to learn the message's status.
       const isKnown =
         !!(error as RequestFailure).response ||
         (await dispatch(catchUp(chat)).then(

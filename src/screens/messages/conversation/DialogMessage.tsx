@@ -17,35 +17,34 @@ import { type AnyAttachment, toAttachmentFile } from "./attachmentFile";
 import { DeliveryStatus } from "./DeliveryStatus";
 import { RepliedMessage } from "./RepliedMessage";
 
-/** What a chat, a review and a support ticket have in common. */
+/** A message of a chat, a review or a support ticket. */
 export interface ShownMessage extends Partial<Omit<Message, "id" | "created_at" | "attachments">> {
   id: number;
   created_at: string;
   attachments?: AnyAttachment[];
-  /** The text, where tickets hold it. */
+  /** The text of a ticket's message. */
   message?: string;
 }
 
 export interface DialogMessageProps {
   message: ShownMessage;
-  /** Who wrote it. */
+  /** The author. */
   title?: string;
-  /** The user has written it, as its side says to those who see. */
+  /** Written by the current user. Screen readers say so, since they can't tell it from the side. */
   isOwn?: boolean;
-  /** Stands before the time. */
+  /** Shown before the time. */
   label?: string;
-  /** The channel whose logo is the avatar. */
+  /** The channel whose logo is shown as the avatar. */
   handle?: string;
   withAvatar?: boolean;
-  /** Tells whether it was delivered. */
+  /** Shows the delivery status. */
   withStatus?: boolean;
   side?: "left" | "centre" | "right";
   background?: string;
-  /** Shows what it answers, and is called with its id. */
+  /** Called with the id of the message that this one answers. Without it that message isn't shown. */
   onRepliedPress?: (id: number) => void;
 }
 
-/** One message of a conversation. */
 export function DialogMessage({
   message,
   title = "",
@@ -104,12 +103,12 @@ export function DialogMessage({
   );
 }
 
-/** The first link of an HTML text. */
+/** Shows the first link of an HTML text. */
 function LinkCard({ html }: { html: string }) {
   const text = />([^<]+)<\/a>/.exec(html)?.[1];
   const url = html.split('"').find((piece) => piece.includes("http"));
   if (!text) return null;
-  // The address comes from outside: nothing but a web page may open.
+  // The address comes from the customer: other schemes could open other apps.
   if (!url || !/^https?:\/\//i.test(url)) return <CustomText color="link">{text}</CustomText>;
   return <InlineLink onPress={() => openUrl(url).catch(() => undefined)}>{text}</InlineLink>;
 }

@@ -14,12 +14,12 @@ import type { AttachmentFile } from "./attachmentFile";
 
 interface FileAttachmentProps {
   file: AttachmentFile;
-  /** The icon alone. */
+  /** Shows only the icon. */
   minMode?: boolean;
   disabled?: boolean;
 }
 
-/** A file that is fetched with the first tap and then opens in the phone's own viewer. */
+/** A file that a tap downloads, if needed, and opens in the phone's own viewer. */
 export function FileAttachment({ file, minMode = false, disabled = false }: FileAttachmentProps) {
   const { path, filename, content_type, byte_size } = file;
   const dispatch = useAppDispatch();
@@ -42,7 +42,7 @@ export function FileAttachment({ file, minMode = false, disabled = false }: File
   };
   const open = async () => {
     try {
-      // The phone may have cleared its cache meanwhile.
+      // The phone may have cleared its cache since.
       if (!(await files.exists(localPath))) await download();
       await files.open(localPath, content_type);
     } catch {
@@ -87,7 +87,7 @@ export function FileAttachment({ file, minMode = false, disabled = false }: File
   );
 }
 
-/** Each attachment has a folder of its own: many are called "invoice.pdf". Some names can't be a file's. */
+/** A folder for each attachment, since many have the same name. Names that can't be used become "file". */
 function pathOf({ id, filename }: AttachmentFile): string {
   const folder = `attachment-${id}`;
   const name = filename.replace(/^[\s.]+/, "");

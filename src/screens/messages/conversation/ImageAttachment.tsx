@@ -12,7 +12,7 @@ import type { AttachmentFile } from "./attachmentFile";
 const RETRIES = 5;
 const PAUSE = 2000;
 
-/** A picture that opens large. One that doesn't come is asked for again, first by itself, then by a tap. */
+/** A picture that opens full screen. If it fails to load, it is retried several times, then with a tap. */
 export function ImageAttachment({ file, minMode = false }: { file: AttachmentFile; minMode?: boolean }) {
   const { width, height } = useWindowDimensions();
   const gallery = useRef<GalleryHandle>(null);
@@ -43,7 +43,7 @@ export function ImageAttachment({ file, minMode = false }: { file: AttachmentFil
         ) : (
           <Image
             key={tries}
-            // A new signature of the same picture is wanted only once the old one has failed.
+            // A newly signed address would load the picture again: it is used only after a failure.
             source={{ uri: tries > 0 ? file.path : uri }}
             contentFit="cover"
             style={styles.picture}

@@ -28,22 +28,22 @@ import { composerStyles } from "./composerStyles";
 import { InputBarAttachment } from "./InputBarAttachment";
 
 interface InputBarProps {
-  /** Names the conversation. What is written for it stays until it is sent. */
+  /** The key of the conversation's draft, see `draftOf`. */
   draft: string;
-  /** Sends all of it. When it rejects, text and attachments come back. */
+  /** Sends the message. If it rejects, text and attachments are restored. */
   onSendMessage: (state: InputBarState) => Promise<unknown>;
-  /** Sends one file up. Without it there are no attachments. */
+  /** Uploads a file. Required for attachments. */
   uploadAttachment?: (file: LocalAttachment) => Promise<Pick<DirectUpload, "signed_id" | "id">>;
   withAudioRecorder?: boolean;
   withAttachmentPicker?: boolean;
-  /** With a limit of one, an attachment needs no text. */
+  /** If the limit is one, an attachment can be sent without a text. */
   attachmentLimit?: number;
   inputPlaceholder?: string;
-  /** Stands at the left of the input. */
+  /** Shown at the left of the input. */
   children?: ReactNode;
 }
 
-/** Where messages are written, with their attachments. */
+/** The input for messages, with their attachments. */
 export function InputBar({
   draft,
   onSendMessage,
@@ -60,7 +60,7 @@ export function InputBar({
   const input = useRef<TextInput>(null);
 
   useToastsAtTop();
-  // The button that sent it is gone meanwhile.
+  // The spinner has replaced the pressed button, which had the focus.
   useEffect(() => {
     if (sending && input.current) focus.resume(input.current);
   }, [sending]);
@@ -139,7 +139,7 @@ export function InputBar({
           value={message}
           onChangeText={(text) => dispatch(draftActions.setMessage({ draft, message: text }))}
           multiline
-          // What is on its way stays in sight.
+          // The message stays visible while it is being sent.
           placeholder={sending?.message || inputPlaceholder}
           placeholderTextColor={colors.secondaryText}
           accessibilityLabel={inputPlaceholder}
@@ -174,7 +174,7 @@ function clean(attachments: LocalAttachment[]) {
   for (const { path, isVoice } of attachments) if (isVoice) attemptLater(() => files.remove(path));
 }
 
-/** Phones let the field grow by themselves. */
+/** Browsers need this for a field that grows with its text. */
 const growing = Platform.OS === "web" && ({ fieldSizing: "content" } as object);
 
 const styles = StyleSheet.create({

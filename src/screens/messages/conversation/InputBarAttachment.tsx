@@ -14,7 +14,7 @@ interface InputBarAttachmentProps {
   reloadAttachment: () => void;
 }
 
-/** A file on its way into a message: a failed one can be sent up again, and each can be taken out. */
+/** An attachment in the input bar. It can be deleted, and a failed upload can be repeated. */
 export function InputBarAttachment({ attachment, deleteAttachment, reloadAttachment }: InputBarAttachmentProps) {
   const { loading, path, filename } = attachment;
   return (

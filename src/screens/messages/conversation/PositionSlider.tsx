@@ -5,15 +5,15 @@ import { colors } from "@/theme/palettes";
 
 interface PositionSliderProps {
   position: number;
-  /** Unknown is 0. */
+  /** 0 if unknown. */
   duration: number;
-  /** Called when the finger leaves. */
+  /** Called when the finger is lifted. */
   onSeek?: (seconds: number) => void;
 }
 
 const STEP = 5;
 
-/** How far a sound is. A finger or the arrow keys lead elsewhere. */
+/** The position in a sound. It can be changed by dragging and with the arrow keys. */
 export function PositionSlider({ position, duration, onSeek }: PositionSliderProps) {
   const [width, setWidth] = useState(1);
   const [held, setHeld] = useState<number>();

@@ -11,7 +11,7 @@ interface RepliedMessageProps {
   onPress: () => void;
 }
 
-/** The message that another one answers; a press leads to it. */
+/** A preview of the answered message. A press scrolls to it. */
 export function RepliedMessage({ name, message: { message_body, attachments = [] }, onPress }: RepliedMessageProps) {
   return (
     <NativeTouchable onPress={onPress} style={styles.box}>

@@ -11,7 +11,7 @@ import { strings } from "@/texts/strings";
 import placeholder from "../../../../assets/video-placeholder.png";
 import type { AttachmentFile } from "./attachmentFile";
 
-/** A video: on an iPhone it plays in its place, elsewhere over the whole screen. */
+/** A video. It plays inside the message on iPhones, and full screen elsewhere. */
 export function VideoAttachment({ file, minMode = false }: { file: AttachmentFile; minMode?: boolean }) {
   const { width, height } = useWindowDimensions();
   const video = useRef<VideoHandle>(null);

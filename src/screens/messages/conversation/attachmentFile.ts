@@ -3,7 +3,7 @@ import { createMimeTypeFromAttachmentName } from "@/data/messages/attachments";
 import type { MessageAttachment } from "@/data/messages/chat";
 import type { TicketAttachment } from "@/data/messages/ticket";
 
-/** What the attachment views show: a file of the phone or of a service. */
+/** An attachment on the phone or on a server, in the form that the attachment views take. */
 export interface AttachmentFile {
   id: string | number;
   path: string;
@@ -12,14 +12,14 @@ export interface AttachmentFile {
   byte_size: number;
 }
 
-/** Some services call the size `size`. */
+/** The size is `byte_size` or `size`, depending on the service. */
 export type AnyAttachment =
   TicketAttachment | (Omit<MessageAttachment, "byte_size"> & { byte_size?: number; size?: number });
 
 export function toAttachmentFile(attachment: AnyAttachment, ticketsToken?: string | null): AttachmentFile {
   if ("path" in attachment) {
     const { id, path, filename, content_type, byte_size, size = 0 } = attachment;
-    // "audio/ogg; codecs=opus": only the kind of file counts.
+    // Without parameters: "audio/ogg; codecs=opus" becomes "audio/ogg".
     const [type = ""] = (content_type ?? "").split(";");
     return { id, path, filename: filename ?? "", content_type: type.trim(), byte_size: byte_size ?? size };
   }

@@ -14,13 +14,13 @@ import { colors } from "@/theme/palettes";
 import { composerStyles } from "../conversation/composerStyles";
 
 interface GeneratorProps {
-  /** Gets what the answer should heed; it may be nothing. */
+  /** Gets the user's instructions for the answer, which may be empty. */
   onGeneratePress: (instructions: string) => void;
 }
 
 const texts = strings.feedback.dialog.ai;
 
-/** Has an answer to a review suggested. */
+/** Opens the sheet that requests a suggested answer to a review. */
 export function FeedbackAIGeneratorButton({
   onGeneratePress,
   generating = false,
@@ -57,7 +57,7 @@ function Instructions({ onGeneratePress, closeModal }: GeneratorProps & InSheet)
     { text: "" },
     {
       closeModal,
-      // The button in the composer shows that the answer is on its way.
+      // No need to wait: the button in the input bar shows the running request.
       report: ({ text }) => void onGeneratePress(text),
     },
   );

@@ -7,13 +7,13 @@ import { Image } from "@/platform/image";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
-/** What the rows of reviews and of rated products are made of. */
+/** The parts that rows of reviews and of rated products share. */
 export const FeedbackCard = { Container, Body, RatingStar, RatingTrend };
 
 interface ContainerProps {
   onPress?: () => void;
   disabled?: boolean;
-  /** What is read aloud where all of it can be pressed. */
+  /** Read by screen readers, if the whole row can be pressed. */
   label?: string;
   children: ReactNode;
 }
@@ -29,7 +29,7 @@ function Container({ onPress, disabled = !onPress, label, children }: ContainerP
 
 interface BodyProps {
   title?: string;
-  /** Of the product's picture. */
+  /** The address of the product's picture. */
   url?: string | null;
   salesChannelName?: string;
   salesChannelType?: string;

@@ -41,7 +41,7 @@ declare module "@/core/navigation" {
 
 const texts = strings.feedback.dialog;
 
-/** A review and what is answered to it. */
+/** A review with its answers. */
 export function FeedbackDialogScreen({ route }: ScreenProps<"FeedbackDialog">) {
   const feedbackId = Number(route.params.feedbackId);
   const load = useRecord(feedbackRecord, feedbackId);
@@ -91,7 +91,7 @@ export function FeedbackDialogScreen({ route }: ScreenProps<"FeedbackDialog">) {
   );
 }
 
-/** Counts the review as read, and the others anew. */
+/** Marks the review as read, and updates the number of new ones. */
 function useReading(feedback?: Feedback) {
   const dispatch = useAppDispatch();
   const chatId = feedback?.chat_id;
@@ -139,7 +139,7 @@ function Answer({ feedbackId, chatId, messages, onSent }: AnswerProps) {
       throw failure;
     }
     trackEvent(aiMessageGenerated ? "send_ai_generated_feedback_to_messengers" : "send_input_feedback_to_messengers");
-    // It counts as answered now, in the lists as well.
+    // The answer changes the review's state and the totals.
     onSent();
     dispatch(getFeedbackTotals()).catch(() => undefined);
   };

@@ -11,7 +11,7 @@ import { useShownChannel } from "./useShownChannel";
 interface FeedbackProductRatingRowProps {
   item: ProductRating;
   onPress: (product: ProductRating) => void;
-  /** Over all the time there is no change to show. */
+  /** False for the period "all time", which has no earlier rating to compare with. */
   visibleTrend?: boolean;
 }
 
@@ -43,7 +43,7 @@ export function FeedbackProductRatingRow({ item, onPress, visibleTrend = true }:
   );
 }
 
-/** The address comes from outside: nothing but a web page may open. */
+/** The address comes from the marketplace: other schemes could open other apps. */
 const isWebAddress = (address?: string | null) => /^https?:\/\//i.test(address ?? "");
 
 const styles = StyleSheet.create({

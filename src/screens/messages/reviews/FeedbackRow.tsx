@@ -17,7 +17,7 @@ interface FeedbackRowProps {
   visibleComment?: boolean;
 }
 
-/** A review with its stars, its product and what the buyer says. */
+/** A review with its stars, product and comment. */
 export function FeedbackRow({ item, onPress, visibleComment = true }: FeedbackRowProps) {
   const { rating, created_at, title, image, message_body } = item;
   const channel = useShownChannel(item.sales_channel_id);

@@ -15,7 +15,7 @@ interface FeedbackStoreRatingsProps {
 
 const { storeRating, productRating } = strings.feedback.overview;
 
-/** What the store is given on each marketplace, and the way to what its products are given. */
+/** The store's rating on each marketplace, and a link to the ratings of its products. */
 export const FeedbackStoreRatings = ({ data, connect, navigateToProductsRating }: FeedbackStoreRatingsProps) => (
   <CardNB style={styles.card}>
     <View style={styles.header}>
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   card: { marginVertical: 0 },
   header: {
     flexDirection: "row",
-    // Large texts would break inside a word.
+    // With large texts the button moves to a second line; otherwise words would be broken.
     flexWrap: "wrap",
     alignItems: "center",
     justifyContent: "space-between",
@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
     paddingBottom: 8,
   },
   logo: { width: 40, height: 40 },
-  // In large texts the rating takes a line of its own.
+  // With large texts the rating moves to a second line.
   name: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
 });

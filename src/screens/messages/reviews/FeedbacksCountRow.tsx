@@ -12,7 +12,7 @@ interface FeedbacksCountRowProps {
   withTopBorder?: boolean;
 }
 
-/** Leads to the reviews that it counts. */
+/** A number of reviews that links to them. */
 export const FeedbacksCountRow = ({ kind, count, ...row }: FeedbacksCountRowProps) => (
   <ButtonNavRow
     {...row}

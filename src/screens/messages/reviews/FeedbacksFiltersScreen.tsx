@@ -24,7 +24,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Narrows and sorts the list of reviews. */
+/** The filters and the order of the list of reviews. */
 export function FeedbacksFiltersScreen({ navigation }: ScreenProps<"FeedbacksFilters">) {
   const channels = useTypeSelector(feedbackChannelsSelector);
   const { control, apply, reset } = useFiltersForm(FiltersNames.Feedbacks);

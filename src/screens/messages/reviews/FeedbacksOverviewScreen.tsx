@@ -31,7 +31,7 @@ declare module "@/core/navigation" {
 
 const { overview, notifications } = strings.feedback;
 
-/** How many reviews there are, and what buyers think of the store. */
+/** The numbers of reviews, and the store's ratings. */
 export function FeedbacksOverviewScreen({ navigation }: ScreenProps<"FeedbacksOverview">) {
   const dispatch = useAppDispatch();
   const totalsLoad = useLoad(getFeedbackTotals);
@@ -48,7 +48,7 @@ export function FeedbacksOverviewScreen({ navigation }: ScreenProps<"FeedbacksOv
   useOnSight(totalsLoad.refreshQuietly, useOutdated());
 
   const hasFeedbacks = totals.all > 0;
-  // Zeros say nothing before the first answer.
+  // Before the first answer the totals are zeros.
   const isEmpty = !hasFeedbacks && (!channels.length || !totalsLoad.answer);
 
   const openFeedbacks = (chosen: Pick<FeedbacksFilter, "state" | "rating">) => {
@@ -131,7 +131,7 @@ export function FeedbacksOverviewScreen({ navigation }: ScreenProps<"FeedbacksOv
   );
 }
 
-/** Sales channels are connected there. */
+/** The home screen lists the sales channels, where new ones are connected. */
 const openHome = () => navigate("HomeStack", { screen: "Home" });
 
 const styles = StyleSheet.create({

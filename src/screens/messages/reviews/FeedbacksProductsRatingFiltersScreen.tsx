@@ -20,7 +20,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Narrows and sorts the ratings of products. */
+/** The filters and the order of the products' ratings. */
 export function FeedbacksProductsRatingFiltersScreen({ navigation }: ScreenProps<"FeedbacksProductsRatingFilters">) {
   const channels = useTypeSelector(feedbackChannelsSelector);
   const { control, ...actions } = useFiltersForm(FiltersNames.FeedbacksProductsRating);

@@ -20,12 +20,12 @@ declare module "@/core/navigation" {
 
 const filtersName = FiltersNames.FeedbacksProductsRating;
 
-/** How buyers on marketplaces rate each product. */
+/** The average ratings of the store's products on marketplaces. */
 export function FeedbacksProductsRatingScreen({ navigation }: ScreenProps<"FeedbacksProductsRating">) {
   const dispatch = useAppDispatch();
   const list = useSearchableList(productsRatingsList);
   const filter = useTypeSelector(productsRatingsList.filter);
-  // The period is named in the filters row itself.
+  // The filters row already shows the period.
   const isFiltered = hasFilters(filter, ["period", "search"]);
 
   return (

@@ -18,12 +18,12 @@ declare module "@/core/navigation" {
   }
 }
 
-/** What buyers on marketplaces say. */
+/** The reviews from all marketplaces. */
 export function FeedbacksScreen({ navigation }: ScreenProps<"Feedbacks">) {
   const dispatch = useAppDispatch();
   const list = useSearchableList(feedbacksList);
   const filter = useTypeSelector(feedbacksList.filter);
-  // The state is named in the filters row itself.
+  // The filters row already shows the state.
   const isFiltered = hasFilters(filter, ["state", "search"]);
 
   const open = ({ id, message_body }: Feedback) => {

@@ -3,13 +3,13 @@ import type { TrendType } from "./FeedbackCard";
 
 export type AnswerState = "answered" | "noAnswer";
 
-/** Without a comment there is nothing to answer. */
+/** Undefined without a comment, since only comments can be answered. */
 export function answerStateOf({ message_body, answer_state }: Feedback): AnswerState | undefined {
   if (!message_body) return undefined;
   return answer_state === true ? "answered" : "noAnswer";
 }
 
-/** Where the rating has gone from the one before. */
+/** The value of `main_rating`, and whether `rating` is above or below it. */
 export function ratingTrendOf({ rating, main_rating }: Feedback): { value: number; type: TrendType } | undefined {
   if (main_rating === null || main_rating === undefined) return undefined;
   return { value: main_rating, type: trendTypeOf(Number(rating) - main_rating) };

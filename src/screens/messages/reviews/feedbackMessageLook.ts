@@ -8,7 +8,7 @@ interface Known {
   staff: readonly StaffUser[];
 }
 
-/** How a message about a review looks: it depends on who wrote it. */
+/** The look of a message about a review, which depends on its author. */
 export function feedbackMessageLook(
   { owner_type, owner_id }: Message,
   { buyer, currentUserId, staff }: Known,

@@ -1,7 +1,7 @@
 import { strings } from "@/texts/strings";
 import image from "../../../../assets/empty-list/feedbacks.png";
 
-/** What lists of reviews say as long as nobody has written any. */
+/** The empty state of lists of reviews. */
 export const noFeedbacks = {
   image,
   text: strings.feedback.emptyList.title,

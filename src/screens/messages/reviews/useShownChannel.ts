@@ -1,7 +1,7 @@
 import { useTypeSelector } from "@/core/state";
 import { feedbackChannelByIdSelector, feedbackChannelsSelector } from "@/data/dictionarySelectors";
 
-/** The marketplace of a review or a rating, as its row names it: with only one, there is nothing to tell apart. */
+/** The marketplace that a row of a review or rating shows. Nothing if the store has only one marketplace. */
 export function useShownChannel(id: number) {
   const channel = useTypeSelector((state) =>
     feedbackChannelsSelector(state).length > 1 ? feedbackChannelByIdSelector(state, id) : undefined,

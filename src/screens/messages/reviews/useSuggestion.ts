@@ -6,7 +6,7 @@ import { type Feedback, generateAIMessage } from "@/data/messages/feedbacks";
 import { Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 
-/** Puts a suggested answer into the draft. Without one, what was typed stays. */
+/** Requests a suggested answer and puts it into the draft. If that fails, the draft stays unchanged. */
 export function useSuggestion(feedbackId: Feedback["id"], draft: string) {
   const dispatch = useAppDispatch();
   const { message: before, aiMessageGenerating } = useTypeSelector((state) => selectDraft(state, draft));
@@ -17,7 +17,7 @@ export function useSuggestion(feedbackId: Feedback["id"], draft: string) {
     latest.current = own;
     dispatch(draftActions.aiMessageGenerating({ draft, isGenerating: true }));
     const answer = await dispatch(generateAIMessage({ feedbackId, user_instructions })).catch(() => undefined);
-    // Another one was asked for meanwhile.
+    // A later request has replaced this one.
     if (latest.current !== own) return;
     if (answer) trackEvent("feedback_message_ai_generated");
     if (answer?.result) {

@@ -6,7 +6,7 @@ import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { Face, smiles } from "./faces";
 
-/** Stands where others are answered, and shows how this one was rated. */
+/** Replaces the input of an archived ticket and shows its rating. */
 export function ArchivedTicket({ ticket: { opinion, opinion_text } }: { ticket: Ticket }) {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -37,7 +37,7 @@ import { ArchivedTicket } from "./ArchivedTicket";
 import { TicketRate } from "./TicketRate";
 import { uploadToTicket } from "./uploadToTicket";
 
-/** What is written with the support team about one thing. */
+/** The conversation with the support team in one ticket. */
 export function ExistingTicket({ id }: { id: Ticket["id"] }) {
   const dispatch = useAppDispatch();
   const [isChanging, runOnce] = useRunOnce();
@@ -72,7 +72,7 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
       throw failure;
     }
     dispatch(loadMessages()).catch(() => undefined);
-    // An answer opens it again.
+    // A new message reopens the ticket.
     if (ticket?.status === TicketStatuses.Closed) load.refreshQuietly();
   };
 
@@ -96,7 +96,7 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
             renderItem={renderMessage}
             refreshControl={<RefreshControl refreshing={messagesLoad.refreshing} onRefresh={messagesLoad.refresh} />}
             footer={
-              // What can be done with the ticket would stay out of sight on a low screen.
+              // Scrolls to these buttons, which low screens would otherwise hide.
               <View style={styles.foot} onLayout={() => list.current?.toNewest()}>
                 {isOpen && (
                   <TextButton
@@ -138,7 +138,7 @@ const renderMessage = (message: TicketMessage) =>
     <DialogMessage message={message} title={message.manager?.full_name} />
   );
 
-/** There is nothing to see for whom the service refuses. */
+/** Closes the screen if the ticket can't be shown: it is gone, or access was refused. */
 function useLeaving(isRefused: boolean) {
   const navigation = useNavigation<ScreenNavigation>();
   useEffect(() => {
@@ -146,7 +146,7 @@ function useLeaving(isRefused: boolean) {
   }, [isRefused]);
 }
 
-/** Whoever has a ticket in sight reads its answers, also one that comes meanwhile. */
+/** Marks the ticket as read while it is in sight, and loads new answers. */
 function useReading(id: Ticket["id"], refresh: () => void) {
   const dispatch = useAppDispatch();
   const accountId = useTypeSelector((state) => state.loginData.currentAccountId) ?? 0;

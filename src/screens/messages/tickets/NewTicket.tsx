@@ -25,7 +25,7 @@ import { redesignColors } from "@/theme/palettes";
 import { InputBar } from "../conversation/InputBar";
 import { uploadToTicket } from "./uploadToTicket";
 
-/** What a ticket is about. Its first message creates it. */
+/** The form of a new ticket. Its first message creates it. */
 export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }) {
   const dispatch = useAppDispatch();
   const tickets = useTypeSelector(ticketsList.browsed.rows);
@@ -35,7 +35,7 @@ export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }
   const [subcategory, setSubcategory] = useState<TicketCategory>();
   const [subject, setSubject] = useState("");
   const choices = useChoices(tag, category);
-  /** After a first try to send it, what is missing says so. */
+  /** Missing fields show an error only after the first try to send. */
   const [isTried, setTried] = useState(false);
   const missing = isTried ? strings.errors.requiredField : undefined;
   useLeaveQuestion(() => subject !== "");
@@ -137,7 +137,7 @@ interface ChoiceProps<Item> {
   collection: readonly Item[];
   chosen?: Item;
   onChange: (item: Item) => void;
-  /** Stands under it while nothing is chosen. */
+  /** The error shown while nothing is chosen. */
   missing?: string;
 }
 
@@ -153,7 +153,7 @@ const Choice = <Item extends TicketTag | TicketCategory>({ title, chosen, missin
   />
 );
 
-/** Each choice narrows the next one. */
+/** The options of each field, which depend on the field before it. */
 function useChoices(tag?: TicketTag, category?: TicketCategory) {
   const loads = [useLoad(getTicketTags), useLoad(getTicketCategories)];
   const tags = useTypeSelector(ticketTagsSelectors.selectAll);

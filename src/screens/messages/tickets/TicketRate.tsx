@@ -12,7 +12,7 @@ interface TicketRateProps {
 
 const texts = strings.ticketRate;
 
-/** Asks what the support team's work was like. */
+/** Asks the user to rate the support team's work. */
 export function TicketRate({ onRateTicket, disabled }: TicketRateProps) {
   const [text, setText] = useState("");
   const [wasRefused, setRefused] = useState(false);

@@ -12,7 +12,6 @@ import { formatToDateTime } from "@/texts/format";
 import { strings } from "@/texts/strings";
 import { UnreadDot } from "../UnreadDot";
 
-/** A ticket in the list; opens it. */
 export function TicketRow({ id, status, subject, user_attended_at }: Ticket) {
   const isUnread = useTypeSelector((state) => isTicketUnread(state, id));
   const time = useNow(() => user_attended_at && formatToDateTime(user_attended_at));

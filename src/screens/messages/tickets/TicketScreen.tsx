@@ -6,13 +6,13 @@ import { NewTicket } from "./NewTicket";
 declare module "@/core/navigation" {
   interface Routes {
     Ticket: {
-      /** None for a new ticket. */
+      /** Missing for a new ticket. */
       id?: Ticket["id"];
     };
   }
 }
 
-/** A request to the support team. A new one goes on as a conversation as soon as it is sent. */
+/** A support ticket. The form of a new one becomes its conversation as soon as it is sent. */
 export function TicketScreen({ navigation, route }: ScreenProps<"Ticket">) {
   const { id } = route.params;
   if (id) return <ExistingTicket id={Number(id)} />;

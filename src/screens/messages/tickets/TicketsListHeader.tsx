@@ -9,7 +9,7 @@ import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { UnreadDot } from "../UnreadDot";
 
-/** The way into the chat with the support team. */
+/** Opens the live chat with the support team. */
 export function TicketsListHeader() {
   const dispatch = useAppDispatch();
   const hasUnread = useTypeSelector(({ jivo }) => jivo.messagesUnread);

@@ -20,7 +20,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** What the store has asked the platform's support team. */
+/** The store's tickets to the platform's support team. */
 export function TicketsScreen({ navigation }: ScreenProps<"Tickets">) {
   const list = usePagedList(ticketsList);
   const [isButtonVisible, onScroll] = useVisibleActionButtonByScrolling();

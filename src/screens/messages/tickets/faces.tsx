@@ -3,7 +3,7 @@ import type { TicketOpinion } from "@/data/messages/ticket";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
-/** What the user may think of the support team, from the best. */
+/** The possible ratings of the support team, best first. */
 export const smiles: Record<TicketOpinion, { name: string; color: string; mouth: string }> = {
   good: { name: strings.rate.good, color: colors.green, mouth: "M7.5 14.5 Q12 19 16.5 14.5" },
   neutral: { name: strings.rate.normal, color: colors.primary, mouth: "M8 15.5 H16" },
