@@ -6,16 +6,16 @@ import { readParagraphs } from "./readParagraphs";
 
 interface Props {
   html: string;
-  /** Given a link's address. Without it, links are plain text. */
+  /** Gets the address of a pressed link. Without it, links are plain text. */
   onLinkPress?: (href: string) => void;
   style?: StyleProp<TextStyle>;
-  /** The room between paragraphs. */
+  /** The space between paragraphs. */
   gap?: number;
 }
 
 /**
- * HTML as native text, so with the app's typeface and the phone's text size: paragraphs, headings, lists, bold text, links,
- * pictures, and `green orange red` for these colours. Of other tags only the text stays.
+ * Renders HTML as native text, with the app's font and the phone's text size: paragraphs, headings, lists, bold text,
+ * links, pictures, and the tags `green`, `orange` and `red` for these colours. Other tags are dropped, their text stays.
  */
 export function HtmlText({ html, onLinkPress, style, gap = 12 }: Props) {
   return (
@@ -48,5 +48,5 @@ export function HtmlText({ html, onLinkPress, style, gap = 12 }: Props) {
   );
 }
 
-/** A picture tells its own height too late: what stands below would jump. */
+/** Fixed: the height of a picture is known only once it has loaded, and the text below would jump. */
 const PICTURE_HEIGHT = 160;

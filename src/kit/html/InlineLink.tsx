@@ -5,12 +5,11 @@ interface InlineLinkProps extends CustomTextProps {
   onPress: () => void;
 }
 
-/** A link within a text. */
 export const InlineLink = (props: InlineLinkProps) => (
   <CustomText color="link" accessibilityRole="link" {...pressOnEnter} {...props} />
 );
 
-/** The browser build hears the Enter key on buttons only. */
+/** React Native for the browser handles the Enter key on buttons only. */
 const pressOnEnter = Platform.OS === "web" && {
   onKeyDown: ({ key, currentTarget }: KeyboardEvent) => key === "Enter" && (currentTarget as HTMLElement).click(),
 };

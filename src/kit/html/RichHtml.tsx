@@ -7,15 +7,15 @@ import { htmlPage, LINK_MESSAGE } from "./htmlPage";
 import { useWebTextSize } from "./useWebTextSize";
 
 interface RichHtmlProps {
-  /** May come from anywhere: nothing in it can run. */
+  /** May come from anywhere: it is sanitized. */
   html: string;
-  /** What screen readers call it. */
+  /** The name for screen readers. */
   title: string;
-  /** Gets a link's whole address. Without it, a touch belongs to what lies around. */
+  /** Gets the absolute URL of a pressed link. Without it, touches go to the views around the page. */
   onLinkPress?: (href: string) => void;
 }
 
-/** Formatted HTML with its tables, colours and pictures, as high as it is. Plain notices and hints are an `HtmlText`. */
+/** HTML with tables, colours and pictures, in a web view as high as its content. Plain notices use `HtmlText`. */
 export function RichHtml({ html, title, onLinkPress }: RichHtmlProps) {
   const textSize = useWebTextSize(15);
   const base = useTypeSelector(selectSiteUrl);
@@ -37,7 +37,7 @@ export function RichHtml({ html, title, onLinkPress }: RichHtmlProps) {
   );
 }
 
-/** What is shown again is as high as before, so that nothing jumps. */
+/** The last height of each text: rendered again, it starts with that, so that nothing jumps. */
 const heights = new Map<string, number>();
 
 const styles = StyleSheet.create({

@@ -8,7 +8,7 @@ interface Props extends Omit<CustomTextProps, "children"> {
   children: string;
 }
 
-/** A text of people's own, in which web and e-mail addresses can be pressed. */
+/** Plain text that somebody typed. Web and e-mail addresses in it can be pressed. */
 export const TextWithLinks = ({ children, ...props }: Props) => (
   <CustomText {...props}>
     {findLinks(children).map(({ key, text, url }) =>

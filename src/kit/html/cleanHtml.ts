@@ -1,6 +1,6 @@
 import { Parser } from "htmlparser2";
 
-/** A server's markup without what could run, load other pages or ask for input. Every tag that stays is closed. */
+/** Sanitizes a server's HTML: removes scripts, frames, forms and event handlers, and closes every tag that stays. */
 export function cleanHtml(html: string): string {
   let result = "";
   let hidden = 0;
@@ -42,10 +42,10 @@ const writeAttributes = (attributes: Record<string, string>) =>
     .map(([name, value]) => ` ${name}="${encode(value)}"`)
     .join("");
 
-/** Browsers read past blanks and control characters in an address. */
+/** Browsers skip control characters in a URL: they run `java\nscript:`, too. */
 const isScript = (value: string) => /^(javascript|vbscript|data):/i.test(value.replace(/[\p{Cc}\s]/gu, ""));
 
-/** Pasted pictures stand in the text itself. */
+/** Pasted pictures are part of the text, as data URLs. */
 const isPicture = (value: string) => /^data:image\//i.test(value);
 
 const encode = (text: string) => text.replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);

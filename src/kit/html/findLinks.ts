@@ -3,11 +3,11 @@ import { mailUrl } from "@/core/contacts";
 interface Piece {
   key: number;
   text: string;
-  /** Where it leads, if it is an address. */
+  /** Only links have one. */
   url?: string;
 }
 
-/** Cuts a text at the web and e-mail addresses in it. They read without what every address begins and ends with. */
+/** Splits a text into plain text and links. A link is shown without `https://`, `www.` and the slash at its end. */
 export function findLinks(text: string): Piece[] {
   if (!mayHoldAddress.test(text)) return text ? [{ key: 0, text }] : [];
   address ??= new RegExp(kinds.join("|"), "giu");
@@ -26,20 +26,20 @@ export function findLinks(text: string): Piece[] {
 }
 
 const word = String.raw`[\p{L}\d_+-]+`;
-/** Else a pasted key of thousands of letters would be searched anew from each of them. */
+/** Where a word starts: otherwise a pasted key of thousands of letters is searched again from each letter. */
 const start = String.raw`(?<![\p{L}\d_+-])`;
-/** What people type without a protocol counts only with an ending that is no word of a sentence. */
+/** Without a protocol only these endings make a link: "Thanks.Bye" lacks a space, and is none. */
 const endings = "com|net|org|info|biz|pro|shop|store|site|online|ru|su|рф|kz|by|ua|uz|de|eu|io|me";
 const kinds = [
   String.raw`https?:\/\/\S+`,
   String.raw`${start}${word}(?:\.${word})*@${word}(?:\.${word})+`,
   String.raw`${start}(?<![@.])(?:${word}\.)+(?:${endings})(?![\p{L}\d])(?:[/?#]\S*)?`,
 ];
-/** Made when first needed: phones take milliseconds for it, and most texts hold no address. */
+/** Compiled lazily: phones take milliseconds for it, and most texts contain no address. */
 let address: RegExp | undefined;
 const mayHoldAddress = /\S[.@]\S|:\/\//;
 
-/** "See site.example/a (or site.example/b)." */
+/** Removes the punctuation around a link, as in "See site.example/a (or site.example/b)." */
 function withoutSentenceEnd(link: string): string {
   const shorter = link.replace(/[.,:;!?'"»”…]+$/u, "");
   const closesMore = shorter.endsWith(")") && shorter.split(")").length > shorter.split("(").length;

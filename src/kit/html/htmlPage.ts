@@ -2,16 +2,16 @@ import { colors } from "@/theme/palettes";
 import pageFont from "../../../assets/fonts/pageFont.json";
 import { cleanHtml } from "./cleanHtml";
 
-/** What the page sends besides its height: this, and the address of the pressed link. */
+/** The page sends its height or, after this prefix, the address of a pressed link. */
 export const LINK_MESSAGE = "link:";
 
 interface PageOptions {
-  /** Where addresses without a host lead. */
+  /** The address that relative URLs are resolved against. */
   base: string;
   textSize: number;
 }
 
-/** Somebody's HTML as a page that looks like a part of the app and tells its height, now and whenever it changes. */
+/** Turns HTML from anywhere into a page in the app's style, which reports its height whenever that changes. */
 export const htmlPage = (html: string, { base, textSize }: PageOptions) => `<!doctype html>
 <html>
 <head>
@@ -39,7 +39,7 @@ blockquote { padding-left: .8em; border-left: 3px solid ${colors.border} }
 pre { white-space: pre-wrap }
 hr { border: 0; border-top: 1px solid ${colors.border} }
 a { color: ${colors.link} }
-/* The view is as high as the page: what is as high as the view would grow with it, without end. */
+/* The web view is made as high as its page: an element as high as the view would make both grow without end. */
 [style*="vh" i] { height: auto !important; min-height: 0 !important }
 </style>
 </head>

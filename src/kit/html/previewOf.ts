@@ -1,6 +1,6 @@
 import { Parser } from "htmlparser2";
 
-/** The first texts of a piece of HTML, on one line. */
+/** The beginning of an HTML text, without tags and on one line. */
 export function previewOf(html: string): string {
   const texts: string[] = [];
   let isContinued = false;
@@ -8,7 +8,7 @@ export function previewOf(html: string): string {
   const parser = new Parser({
     ontext(text) {
       if (tag === "style" || tag === "script") return;
-      // Entities come apart from the text around them.
+      // The parser reports entities such as `&amp;` apart from the text around them.
       if (isContinued) texts.push((texts.pop() ?? "") + text);
       else texts.push(text);
       isContinued = true;

@@ -17,7 +17,7 @@ interface Piece extends Look {
 interface Paragraph {
   key: number;
   pieces: Piece[];
-  /** Stands in place of a text. */
+  /** The address of a picture. Such a paragraph has no text. */
   picture?: string;
 }
 
@@ -26,7 +26,7 @@ const blocks = new Set([...headings, "blockquote", "div", "li", "ol", "p", "tr",
 const boldTags = new Set([...headings, "b", "strong", "th"]);
 const colours = new Set<string>(["green", "orange", "red"] satisfies Colour[]);
 
-/** The texts and pictures of a piece of HTML, with what their tags make of them. */
+/** Parses HTML into paragraphs of formatted text, and pictures. */
 export function readParagraphs(html: string) {
   const paragraphs: Paragraph[] = [];
   const open: Look[] = [{}];
@@ -70,7 +70,7 @@ export function readParagraphs(html: string) {
       if (name === "td" || name === "th") add(" ");
     },
     ontext(data) {
-      // No-break spaces stay.
+      // Not `\s`: no-break spaces stay.
       const text = data.replace(/[ \t\r\n]+/g, " ");
       const before = pieces.at(-1)?.text ?? " ";
       add(/[ \n]$/.test(before) ? text.replace(/^ /, "") : text);
@@ -81,7 +81,7 @@ export function readParagraphs(html: string) {
   return paragraphs;
 }
 
-/** What stands before the first text of a list's entry. */
+/** Keeps track of lists, for the bullet or number before the first text of each item. */
 function createLists() {
   const counts: number[] = [];
   let bullet = "";

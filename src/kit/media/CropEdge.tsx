@@ -5,12 +5,12 @@ import type { Edge } from "./cropFrame";
 
 interface CropEdgeProps {
   edge: Edge;
-  /** Where it is between the picture's left or upper end and the other. */
+  /** The edge's distance from the picture's left or top, as a share of its width or height. */
   share: number;
   onMove: (steps: -1 | 1) => void;
 }
 
-/** The grip of a frame's edge, which keys and screen readers can move, too. */
+/** The handle of an edge of the crop frame, which keys and screen readers can move, too. */
 export function CropEdge({ edge, share, onMove }: CropEdgeProps) {
   const value = Math.round(share * 100);
   return (

@@ -17,7 +17,7 @@ interface CropperProps extends Pick<CropRequest, "uri" | "type"> {
   onDone: CropRequest["done"];
 }
 
-/** A picture with a free frame over it: its edges and corners resize it, its middle moves it. */
+/** Crops a picture to a frame of any proportions. Its edges and corners resize it, its middle moves it. */
 export function Cropper({ uri, type, onDone }: CropperProps) {
   const [room, setRoom] = useState<Size>({ width: 0, height: 0 });
   const [picture, setPicture] = useState<OpenPicture>();

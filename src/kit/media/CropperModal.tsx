@@ -4,7 +4,7 @@ import { Overlay } from "../overlays/OverlayHost";
 import { Cropper } from "./Cropper";
 import { type CroppedPicture, type CropRequest, cropper } from "./cropPicture";
 
-/** The one cropper that `cropPicture` opens. */
+/** Mounted once for the whole app: `cropPicture` opens it. */
 export function CropperModal() {
   const [request, setRequest] = useState<CropRequest>();
   useImperativeHandle(cropper, () => ({ open: setRequest }), []);
@@ -12,7 +12,7 @@ export function CropperModal() {
 
   const { uri, type, done } = request;
   const end = (result?: CroppedPicture) => {
-    // A cut that was still being made when the user left the picture as it is must not close the next one.
+    // Cropping may finish after the user has cancelled it: then it must not close the next picture.
     setRequest((now) => (now === request ? undefined : now));
     done(result);
   };

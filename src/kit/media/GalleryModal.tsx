@@ -13,7 +13,7 @@ export interface GalleryHandle {
   show: (data: GalleryData) => void;
 }
 
-/** Pictures over the whole app, to be turned and zoomed. */
+/** Full-screen pictures that can be swiped and zoomed. */
 export function GalleryModal({ ref }: { ref?: Ref<GalleryHandle> }) {
   const [shown, setShown] = useState<GalleryData>();
   useImperativeHandle(ref, () => ({ show: setShown }), []);

@@ -3,12 +3,12 @@ import { LargePicture } from "./LargePicture";
 import { ZoomablePages } from "./ZoomablePages";
 
 interface GalleryProps {
-  /** Addresses on the web or paths on the phone. */
+  /** URLs, or paths of files on the phone. */
   data: string[];
   initialIndex?: number;
 }
 
-/** Pictures in the room that is there. */
+/** Pictures that fill the available space and can be swiped and zoomed. */
 export const GalleryWithAutoSize = ({ data, initialIndex }: GalleryProps) => (
   <ZoomablePages
     count={data.length}

@@ -11,7 +11,7 @@ interface LargePictureProps extends Omit<PageToDraw, "place"> {
   uri: string;
 }
 
-/** A whole picture, sharp enough to be zoomed. */
+/** Shows all of a picture, with enough resolution to zoom in. */
 export function LargePicture({ uri, name, room, onSize }: LargePictureProps) {
   const [state, setState] = useState<"loading" | "there" | "failed">("loading");
 

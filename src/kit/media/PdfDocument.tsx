@@ -13,17 +13,17 @@ import { large, type PageToDraw, ZoomablePages } from "./ZoomablePages";
 import type { Size } from "./zoom";
 
 interface PdfDocumentProps {
-  /** The address of the file. */
+  /** The URL of the file. */
   source: string;
-  /** What the file is called where it is printed or saved. */
+  /** The file's name for printing and saving, without an ending. */
   name: string;
-  /** Gets the place of the loaded file on the phone. */
+  /** Gets the path of the downloaded file. */
   onLoad: (path: string) => void;
-  /** The address leads to no PDF that can be shown here. Without a connection the user can try again. */
+  /** The server refused the file, or it can't be displayed. Not called when only the connection failed. */
   onUnreadable: () => void;
 }
 
-/** A PDF from the web, whose pages can be turned and zoomed. What was shown before is there at once. */
+/** Downloads a PDF, whose pages can be swiped and zoomed. The file is cached, so it opens at once the next time. */
 export function PdfDocument({ source, name, onLoad, onUnreadable }: PdfDocumentProps) {
   const [path, setPath] = useState<string>();
   const [failure, setFailure] = useState<ListFailure>();
@@ -55,7 +55,7 @@ export function PdfDocument({ source, name, onLoad, onUnreadable }: PdfDocumentP
     };
   }, [source]);
 
-  /** Else the same unreadable file would be shown the next time. */
+  /** Deletes an unreadable file from the cache, so that it is downloaded again the next time. */
   const forget = useStableCallback(() => {
     if (path) files.remove(path);
     setFailure("failed");

@@ -17,7 +17,7 @@ export interface VideoHandle {
   show: (data: VideoData) => void;
 }
 
-/** A video over the whole app, which plays at once. */
+/** A full-screen video that starts by itself. */
 export function VideoModal({ ref }: { ref?: Ref<VideoHandle> }) {
   const [shown, setShown] = useState<VideoData>();
   useImperativeHandle(ref, () => ({ show: setShown }), []);

@@ -18,7 +18,7 @@ import { middle, type Point, pan, type Size, settle, spread, UNZOOMED, type Zoom
 interface ZoomablePagesProps {
   count: number;
   initialIndex?: number;
-  /** What screen readers call a page. */
+  /** The name of a page for screen readers. */
   name: string;
   renderPage: (page: PageToDraw) => ReactNode;
 }
@@ -27,11 +27,11 @@ export interface PageToDraw {
   place: number;
   room: Size;
   name: string;
-  /** Tells the page's own size, so that it can't be moved beyond its edges. */
+  /** Reports the size of the page's content, which can't be dragged beyond its edges. */
   onSize: (size: Size) => void;
 }
 
-/** Pages side by side in the room that is there, to be turned and zoomed. */
+/** Pages that fill the available space and can be swiped and zoomed. */
 export function ZoomablePages(props: ZoomablePagesProps) {
   const [room, setRoom] = useState<Size>();
   return (
@@ -44,10 +44,10 @@ export function ZoomablePages(props: ZoomablePagesProps) {
   );
 }
 
-/** One recogniser owns every touch, so turning and zooming never fight for it. */
+/** One PanResponder handles all touches, so that swiping and zooming don't compete for a gesture. */
 function Pages({ count, initialIndex = 0, name, renderPage, room }: ZoomablePagesProps & { room: Size }) {
   const [index, setIndex] = useState(initialIndex);
-  /** The page that may be zoomed. It stays so while it leaves. */
+  /** The page that can be zoomed; the next one takes over only once it has slid in. */
   const [zoomed, setZoomed] = useState(initialIndex);
   const [strip] = useState(() => new Animated.Value(-initialIndex * room.width));
   const [view] = useState(() => ({
@@ -85,7 +85,7 @@ function Pages({ count, initialIndex = 0, name, renderPage, room }: ZoomablePage
   });
 
   const grab = useStableCallback((touches: Point[]) => {
-    // What still moves stops under the finger.
+    // A touch stops a running animation where it is.
     strip.stopAnimation((offset) => {
       now.current.start = offset + index * room.width;
       now.current.beyond = now.current.start;
@@ -99,7 +99,7 @@ function Pages({ count, initialIndex = 0, name, renderPage, room }: ZoomablePage
   const move = useStableCallback((touches: Point[]) => {
     const { touches: before, zoom, beyond } = now.current;
     now.current.touches = touches;
-    // A finger has come or gone.
+    // A finger was added or lifted: the next move is measured from here.
     if (touches.length !== before.length) return;
     const from = middle(before);
     const to = middle(touches);
@@ -213,7 +213,7 @@ function Pages({ count, initialIndex = 0, name, renderPage, room }: ZoomablePage
 
 const SHARPNESS = 2;
 
-/** For what is drawn on a page: phones draw no more of it than its view can show, so this one is larger than it looks. */
+/** The style of a page's content. Phones render it at its layout size: twice as large and scaled down, it can be zoomed. */
 export const large = ({ width, height }: Size) =>
   ({
     position: "absolute",
@@ -230,13 +230,13 @@ function glide(value: Animated.Value, toValue: number, onEnd?: () => void) {
     onEnd?.();
     return;
   }
-  // Not by the phone's own driver: the next touch asks where it is.
+  // Not the native driver: a touch that stops the animation needs the current value at once.
   Animated.spring(value, { toValue, bounciness: 0, speed: 20, useNativeDriver: false }).start(
     ({ finished }) => finished && onEnd?.(),
   );
 }
 
-/** Else the browser scrolls or leaves the page under the finger. */
+/** Otherwise the browser takes swipes for scrolling or going back. */
 const ownTouches = Platform.select({ web: { touchAction: "none" } as object });
 
 const styles = StyleSheet.create({

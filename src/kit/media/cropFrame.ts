@@ -1,7 +1,7 @@
 import type { Area } from "@/platform/pictureEditor";
 import type { Point, Size } from "./zoom";
 
-/** The edges of the part that stays, as shares of the picture's width and height. */
+/** The edges of the cropped area, as shares of the picture's width and height. */
 export interface Frame {
   left: number;
   top: number;
@@ -14,12 +14,12 @@ export type Edge = keyof Frame;
 export const WHOLE: Frame = { left: 0, top: 0, right: 1, bottom: 1 };
 export const edges: Edge[] = ["left", "top", "right", "bottom"];
 
-/** How near a finger has to be to an edge. */
+/** A touch this close to an edge grabs it. */
 const GRIP = 32;
-/** The frame stays large enough to be held. */
+/** The smallest width and height of the frame, which can still be grabbed. */
 const LEAST = 48;
 
-/** What a finger at that point holds: an edge, a corner of two, or the whole frame. */
+/** The edges that a touch at this point grabs: one, two at a corner, or all, to move the frame. */
 export function grab(frame: Frame, { x, y }: Point, shown: Size): Edge[] {
   const nearest = (first: Edge, last: Edge, point: number, length: number) => {
     const grip = Math.min(GRIP, ((frame[last] - frame[first]) * length) / 3);
@@ -30,7 +30,7 @@ export function grab(frame: Frame, { x, y }: Point, shown: Size): Edge[] {
   return held.length > 0 ? held : edges;
 }
 
-/** The frame after what is held was moved that far. */
+/** The frame after the grabbed edges were dragged by this distance. */
 export function drag(frame: Frame, held: Edge[], by: Point, shown: Size): Frame {
   let x = by.x / shown.width;
   let y = by.y / shown.height;
@@ -49,7 +49,7 @@ export function drag(frame: Frame, held: Edge[], by: Point, shown: Size): Frame 
   return next;
 }
 
-/** The frame in the pixels of the picture. */
+/** The cropped area in pixels of the picture. */
 export function areaOf({ left, top, right, bottom }: Frame, { width, height }: Size): Area {
   const originX = Math.round(left * width);
   const originY = Math.round(top * height);

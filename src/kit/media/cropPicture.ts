@@ -8,13 +8,13 @@ export interface CroppedPicture {
 export interface CropRequest {
   uri: string;
   type?: string;
-  /** Gets nothing when the picture stays as it is. */
+  /** Called without a result when the user doesn't crop the picture. */
   done: (result?: CroppedPicture) => void;
 }
 
 export const cropper = createRef<{ open: (request: CropRequest) => void }>();
 
-/** Lets the user cut a picture, from anywhere. Gives nothing when they leave it as it is. */
+/** Lets the user crop a picture. Resolves to `undefined` when they don't. */
 export const cropPicture = (picture: Omit<CropRequest, "done">) =>
   new Promise<CroppedPicture | undefined>((done) => {
     if (cropper.current) cropper.current.open({ ...picture, done });

@@ -13,7 +13,7 @@ export interface PickedPicture {
   type?: string;
 }
 
-/** Lets the user take or choose pictures, and cut each of them. No limit is 0. */
+/** Lets the user take or choose pictures, and crop each of them. A `limit` of 0 is none. */
 export const getPicture =
   (receive: (pictures: PickedPicture[]) => void, limit = 0): CompoundAction =>
   (dispatch) =>
@@ -30,7 +30,7 @@ const FIRST_ANDROID_WITH_CROPPER = 26;
 
 async function cropEach(files: PickedFile[]): Promise<PickedPicture[]> {
   const canCrop = device.os === "ios" || device.androidLevel >= FIRST_ANDROID_WITH_CROPPER;
-  // The phone's own screen has to be gone.
+  // The cropper can open only once the phone's camera or picker has closed.
   if (canCrop) await new Promise((resolve) => setTimeout(resolve, 500));
   const pictures: PickedPicture[] = [];
   for (const { uri, name, type } of files) {

@@ -1,4 +1,4 @@
-/** How a picture lies in its room: how large, and how far its middle is from the room's. */
+/** A picture's scale, and how far its centre is from that of the room around it. */
 export interface Zoom {
   scale: number;
   x: number;
@@ -18,23 +18,23 @@ export interface Point {
 export const UNZOOMED: Zoom = { scale: 1, x: 0, y: 0 };
 
 const MAX_SCALE = 6;
-/** Fingers may pinch it smaller than it stays. */
+/** While pinched, a picture may shrink below 1. Released, it returns to 1. */
 const MIN_SCALE = 0.8;
 
-/** Enlarges the picture so that the given point, seen from the room's middle, stays under the fingers. */
+/** Scales the picture around a point under the fingers, given relative to the room's centre. */
 export function zoomAt({ scale, x, y }: Zoom, point: Point, factor: number): Zoom {
   const next = Math.min(Math.max(scale * factor, MIN_SCALE), MAX_SCALE);
   const ratio = next / scale;
   return { scale: next, x: point.x - (point.x - x) * ratio, y: point.y - (point.y - y) * ratio };
 }
 
-/** Moves the picture no further than its edges. What is left of the way to the side turns to the next picture. */
+/** Moves the picture up to its edges. `rest` is the distance sideways beyond them, which leads to the next picture. */
 export function pan({ scale, x, y }: Zoom, by: Point, picture: Size, room: Size): { zoom: Zoom; rest: number } {
   const zoom = settle({ scale, x: x + by.x, y: y + by.y }, picture, room);
   return { zoom, rest: x + by.x - zoom.x };
 }
 
-/** Where the picture comes to rest when it is let go. */
+/** Where the picture goes when it is released. */
 export function settle({ scale, x, y }: Zoom, picture: Size, room: Size): Zoom {
   const rest = Math.max(scale, 1);
   const fit = Math.min(room.width / picture.width, room.height / picture.height);
@@ -50,5 +50,5 @@ export const middle = (points: Point[]): Point => ({
   y: points.reduce((sum, { y }) => sum + y, 0) / points.length,
 });
 
-/** How far two fingers are apart; one finger never changes the size. */
+/** The distance between two fingers. For one finger it is always 1, so that it never zooms. */
 export const spread = ([a, b]: Point[]) => (a && b ? Math.max(Math.hypot(a.x - b.x, a.y - b.y), 1) : 1);

@@ -8,26 +8,26 @@ import { type EditorTool, tags, tools } from "./editorTools";
 
 export interface EditorState {
   html: string;
-  /** The tools whose format the chosen text has. */
+  /** The tools whose format the selected text has. */
   active: EditorTool[];
-  /** The level of the heading that it stands in; 0 in plain text. */
+  /** The level of the heading at the cursor; 0 outside of headings. */
   heading: number;
   canUndo: boolean;
   canRedo: boolean;
-  /** The elements of the text that are gone once it is changed here. */
+  /** Elements of the original text that are dropped as soon as it is edited. */
   lost: string[];
 }
 
 export interface EditorHandle extends DOMImperativeFactory {
-  /** The tool, and for some what they set. */
+  /** Takes the tool and, for some, a value: a link's address, a colour, a heading's level. */
   run: (...toolAndValue: JSONValue[]) => void;
 }
 
 interface HtmlEditorPageProps {
   ref?: Ref<EditorHandle>;
-  /** Written as in an address: an iPhone's web view spoils quotes and line breaks on their way into the page. */
+  /** URL-encoded: an iPhone's web view corrupts quotes and line breaks in the props of a page. */
   html: string;
-  /** The store's site, where addresses without a host lead. */
+  /** The address of the store's site, for relative URLs. */
   base: string;
   textSize: number;
   placeholder: string;
@@ -35,7 +35,7 @@ interface HtmlEditorPageProps {
   dom?: DOMProps;
 }
 
-/** Formatted text that can be edited. On phones this is a page of its own in a web view. */
+/** A rich-text editor. On phones it is a page of its own, in a web view. */
 export default function HtmlEditorPage({
   ref,
   html: encoded,
@@ -66,7 +66,7 @@ export default function HtmlEditorPage({
     const now = new Squire(box.current, { blockTag: "P", sanitizeToDOMFragment: cleanForEditor });
     editor.current = now;
     now.setHTML(html);
-    // Unless something is changed, the text stays as it came: the editor writes the same in other tags.
+    // Squire rewrites tags as soon as it loads a text: the original is reported until something is edited.
     const untouched = asStored(now.getHTML());
     const lost = lostElements(html, untouched);
     let edited = html;
@@ -101,10 +101,10 @@ export default function HtmlEditorPage({
 
   return (
     <>
-      {/* Phones load the page from `file://`, where an address without a host leads nowhere. */}
+      {/* Phones load the page from `file://`, where relative URLs lead nowhere. */}
       {IS_DOM && <base href={base} />}
       <style>{look}</style>
-      {/* The editor makes it a field for typing. */}
+      {/* Squire makes it editable. */}
       <div
         ref={box}
         className="html-editor"

@@ -2,7 +2,7 @@
 import { TextDecoder, TextEncoder } from "node:util";
 import { asStored, cleanForEditor } from "./cleanForEditor";
 
-// Expo's `URL` needs them, and jsdom has none.
+// jsdom lacks them, and Expo's `URL` needs them.
 Object.assign(globalThis, { TextDecoder, TextEncoder });
 
 function inEditor(html: string) {

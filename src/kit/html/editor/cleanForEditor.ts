@@ -2,10 +2,10 @@ import DOMPurify from "dompurify";
 
 const HOLD = "allow-scripts allow-same-origin allow-presentation";
 
-/** What the editor would take apart, and what it knows in its place. */
+/** Elements that Squire would break up, and those that replace them while the text is edited. */
 const standIns = { details: "section", summary: "header", main: "section", nav: "section", mark: "span" };
 
-/** Texts come from anywhere: what could run is taken out before it reaches the page. Frames with videos stay, shut in. */
+/** Sanitizes HTML for the editor's page: scripts and forms are removed, frames with videos are sandboxed. */
 export function cleanForEditor(html: string): DocumentFragment {
   const clean = DOMPurify.sanitize(html, {
     RETURN_DOM_FRAGMENT: true,
@@ -17,7 +17,7 @@ export function cleanForEditor(html: string): DocumentFragment {
   const fragment = document.createDocumentFragment();
   if (clean) fragment.append(clean);
   for (const frame of fragment.querySelectorAll("iframe")) {
-    // A frame of the app's own address could reach the app.
+    // A frame of the page's own origin could access the page.
     if (/^https?:\/\//i.test(frame.src) && new URL(frame.src).origin !== location.origin) {
       frame.setAttribute("sandbox", HOLD);
     } else {
@@ -40,7 +40,7 @@ function keepColor(font: HTMLFontElement) {
   font.append(span);
 }
 
-/** The text as it is stored: with its own elements, and without what the editor adds to frames and to a tapped picture. */
+/** The text to store: with its original elements, without the editor's attributes for frames and pictures. */
 export function asStored(html: string): string {
   const page = parse(html);
   for (const frame of page.content.querySelectorAll("iframe")) frame.removeAttribute("sandbox");
@@ -53,7 +53,7 @@ export function asStored(html: string): string {
   return page.innerHTML;
 }
 
-/** The elements of a text that the editor hasn't kept. Formats it only writes in other ones. */
+/** The names of elements that the editor has dropped. Formats don't count: Squire only writes them with other tags. */
 export function lostElements(html: string, kept: string): string[] {
   const left = elementsOf(kept);
   return [...elementsOf(html)].filter(
@@ -64,7 +64,7 @@ export function lostElements(html: string, kept: string): string[] {
 const elementsOf = (html: string) =>
   new Set(Array.from(parse(html).content.querySelectorAll("*"), (one) => one.localName));
 
-/** Nothing of it runs or is loaded there. */
+/** The content of a `template` runs no scripts and loads no pictures. */
 function parse(html: string) {
   const page = document.createElement("template");
   page.innerHTML = html;

@@ -18,7 +18,7 @@ export type EditorTool =
   | "undo"
   | "redo";
 
-/** What the tools put around a text. */
+/** The tag of each tool's format, for Squire's `hasFormat`. */
 export const tags: Partial<Record<EditorTool, string>> = {
   link: "A",
   bold: "B",
@@ -92,7 +92,7 @@ function addLink(editor: Squire, address: string) {
   editor.setSelection(end);
 }
 
-/** Without a level the chosen lines become plain text again. */
+/** Turns the selected lines into headings, or without a level into paragraphs. */
 function setHeading(editor: Squire, level: string) {
   editor.modifyBlocks((lines) => {
     for (const line of lines.querySelectorAll("p,div,h1,h2,h3,h4,h5,h6")) {

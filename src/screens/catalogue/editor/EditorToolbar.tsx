@@ -37,7 +37,6 @@ interface EditorToolbarProps {
   run: (tool: EditorTool, value?: string) => void;
 }
 
-/** What can be done with the chosen text. */
 export function EditorToolbar({ state, run }: EditorToolbarProps) {
   const [areColorsOpen, setColorsOpen] = useState(false);
   const linkSheet = useRef<SheetHandle<InputModalData>>(null);

@@ -7,7 +7,7 @@ jest.mock("react-native/Libraries/Core/Devtools/getDevServer", () => ({
 }));
 jest.mock("@/core/state", () => ({ useTypeSelector: () => "https://mugs.example" }));
 
-/** What the phone's web view was asked to run. */
+/** Runs a script in the phone's web view. */
 const injectJavaScript = jest.fn();
 beforeEach(() => injectJavaScript.mockClear());
 
@@ -24,7 +24,7 @@ const send = (type: string, data: unknown) =>
   act(async () => webView().onMessage({ nativeEvent: { data: JSON.stringify({ type, data }) } }));
 
 function htmlOfPage(): string {
-  // The web view's own script puts the object between these marks.
+  // The phone's web view hands the object to the page as a template literal.
   const given = new Function(`return \`${JSON.stringify(webView().injectedJavaScriptObject)}\``)();
   return decodeURIComponent(JSON.parse(given).initialProps.props.html);
 }

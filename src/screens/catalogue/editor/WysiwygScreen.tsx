@@ -26,7 +26,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Edits a formatted text. The check hands it back to the screen that asked for it. */
+/** Edits formatted text. The header's check hands it back to the screen that opened this one. */
 export function WysiwygScreen({ navigation, route }: ScreenProps<"Wysiwyg">) {
   const { saveChanges } = route.params;
   const [content] = useState(route.params.content ?? "");
@@ -68,7 +68,7 @@ export function WysiwygScreen({ navigation, route }: ScreenProps<"Wysiwyg">) {
           placeholder={strings.dialogInputPlaceholder}
           onState={async (next) => setState(next)}
           dom={{
-            // Expo's own web view never opens an iPhone's keyboard by itself.
+            // Expo's own web view can't open an iPhone's keyboard without a touch.
             useExpoDOMWebView: device.os !== "ios",
             hideKeyboardAccessoryView: true,
             keyboardDisplayRequiresUserAction: false,
