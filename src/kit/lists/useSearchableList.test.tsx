@@ -45,13 +45,15 @@ async function openList() {
     reducer: reducer as unknown as Reducer<RootState>,
     middleware: (getDefault) => getDefault({ serializableCheck: false }),
   });
-  const { result } = renderHook(() => useSearchableList(ordersList), {
+  const { result, unmount } = renderHook(() => useSearchableList(ordersList), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
   const run = (step: (list: typeof result.current) => void) => act(async () => step(result.current));
   await run(() => {});
   return {
     run,
+    leave: unmount,
+    found: () => ordersList.found.rows(store.getState()),
     list: () => result.current,
     change: (id: number) => run(() => store.dispatch(updateOrderThunk.fulfilled({ id } as Order, { id, data: {} }))),
     choose: (status: "open" | "closed") => run(() => store.dispatch(setOrdersFilter({ status }))),
@@ -172,19 +174,27 @@ test("found rows belong to the text in the field: old ones say so, and an empty 
   expect([ids("found"), ids()]).toEqual([[], [1]]);
 });
 
-test("a cancelled search leaves nothing behind, and the browsed rows stay", async () => {
-  const { run, list, ids } = await openList();
+test("a search that is cancelled or left leaves nothing behind, and the browsed rows stay", async () => {
+  const { run, leave, found, list, ids } = await openList();
   await last().answer([1]);
-  await run(({ setText, search }) => {
-    setText("lamp");
-    search("lamp");
-  });
+  const searchLamp = () =>
+    run(({ setText, search }) => {
+      setText("lamp");
+      search("lamp");
+    });
+  await searchLamp();
   const late = last();
   await run(({ clearSearch }) => clearSearch());
   await late.answer([3]);
   expect([ids("found"), ids(), list().found.refreshing]).toEqual([[], [1], false]);
   for (const ask of ["refresh", "refreshQuietly", "loadMore"] as const) await run(({ found }) => found[ask]());
   expect(requests).toHaveLength(2);
+
+  await searchLamp();
+  await last().answer([3]);
+  expect(found()).toHaveLength(1);
+  leave();
+  expect(found()).toHaveLength(0);
 });
 
 test("tells why there are no rows; a refused list is not searched but can be asked for again", async () => {

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from "react";
+import { useEffect, useLayoutEffect, useState } from "react";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { useOnSight } from "@/core/navigation/useOnSight";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
@@ -52,6 +52,10 @@ export function useSearchableList<Row, Filter>(source: SearchableSource<Row, Fil
     forget();
     restart();
   });
+
+  // The cards of the list beneath would take the found rows for their neighbours.
+  const leave = useStableCallback(() => wanted && forget());
+  useEffect(() => () => void leave(), []);
 
   return {
     browsed,

@@ -13,7 +13,10 @@ export function useNeighbours({ noClient, fromChat }: Route<Routes["Order"]>["pa
     if (noClient || fromChat)
       return { rows: clientOrdersSelector(state, orderRecord.select(state, id)?.client?.id ?? 0) };
     const rows = found.rows(state);
-    return rows.length > 0 ? { rows, source: found } : { rows: browsed.rows(state), source: browsed };
+    // A notice may open an order that the search hasn't found.
+    return rows.some((order) => order.id === id)
+      ? { rows, source: found }
+      : { rows: browsed.rows(state), source: browsed };
   };
   const neighbours = useTypeSelector((state) => {
     const { rows } = listOf(state);
