@@ -104,8 +104,9 @@ function changeDelivery(store: Store, order: Order, changes: OrderChanges) {
 }
 
 function changeDiscounts(store: Store, order: Order, { discounts_attributes = [], coupon }: OrderChanges) {
-  for (const { id, _destroy, type_id = 1, discount, description = "" } of discounts_attributes) {
+  for (const { id, _destroy, ...sent } of discounts_attributes) {
     const held = order.discounts.find((one) => one.id === id);
+    const { type_id = 1, discount, description = "" } = { ...held, ...sent };
     const fields = { type_id, discount: Number(discount), description };
     if (_destroy) order.discounts = order.discounts.filter((one) => one !== held);
     else if (held) Object.assign(held, fields);

@@ -6,7 +6,8 @@ export function addNoEmptyValidator<Values extends FieldValues, Name extends Fie
   rules: FieldRules<Values, Name> = {},
 ): FieldRules<Values, Name> {
   const checks = typeof rules.validate === "function" ? { custom: rules.validate } : rules.validate;
-  return { ...rules, validate: { ...checks, noEmpty: validateNoEmpty } } as FieldRules<Values, Name>;
+  // The first message counts, and no other fits an empty field.
+  return { ...rules, validate: { noEmpty: validateNoEmpty, ...checks } } as FieldRules<Values, Name>;
 }
 
 export type FieldRules<Values extends FieldValues, Name extends FieldPath<Values>> = Omit<

@@ -21,7 +21,7 @@ interface PriceReport extends Pick<PriceData, "variant_id" | "id"> {
 }
 
 interface PriceProps extends InSheet<PriceData> {
-  /** If it gives a promise, the sheet stays until the price is kept. */
+  /** Isn't called for an unchanged price. If it gives a promise, the sheet stays until the price is kept. */
   onChange: (price: PriceReport) => unknown;
 }
 
@@ -35,7 +35,10 @@ function Price({
       placeholder={title}
       min={0}
       value={readNumber(sale_price)}
-      onSave={(price) => onChange({ sale_price: price, quantity: readNumber(quantity), variant_id, id })}
+      onSave={(price) =>
+        price !== readNumber(sale_price) &&
+        onChange({ sale_price: price, quantity: readNumber(quantity), variant_id, id })
+      }
       closeModal={closeModal}
     />
   );

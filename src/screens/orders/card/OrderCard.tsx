@@ -94,6 +94,7 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, load }:
         <>
           <OrderLines
             order={order}
+            currentOrder={load.current}
             disableLinesEdit={!rights.accessLinesEdit}
             disablePriceEdit={!rights.accessPriceEdit}
             disableInfoEdit={!accessInfoEdit}

@@ -26,7 +26,7 @@ import { getOrderValues, type OrderValues } from "../card/orderForm";
 import { OrderLines } from "../lines/OrderLines";
 import { NewOrderAddress } from "./NewOrderAddress";
 import { NewOrderClient } from "./NewOrderClient";
-import { addDiscount, changeLines, toNewOrder } from "./orderDraft";
+import { addDiscount, changeLines, toNewOrder, withPlaces } from "./orderDraft";
 import { useDeliveryPick } from "./useDeliveryPick";
 import { useOrderDraft } from "./useOrderDraft";
 
@@ -52,8 +52,10 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
   const [isSettling, setSettling] = useState(false);
   const { client, payment_gateway_id, custom_status_permalink } = draft.choices;
   const isPending = draft.isPending || !!draft.failure;
+  const order_lines = withPlaces(draft.order?.order_lines);
   const order = {
     ...draft.order,
+    order_lines,
     ...(client && { client }),
     // Shows at once; the sums follow.
     ...(isPending && payment_gateway_id && { payment_gateway_id }),
@@ -121,9 +123,11 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
         <OrderLines
           order={order}
           isPending={isPending}
-          lineEditorOnChange={(line, isDeleted) => {
+          lineEditorOnChange={(line, isDeleted, changes) => {
             clear("items", "minimum_price", "quantity");
-            return isDeleted ? draft.removeLine(line) : draft.tryChoice((now) => changeLines(now, line, false));
+            return isDeleted
+              ? draft.removeLine(line)
+              : draft.tryChoice((now) => changeLines(now, line, false, changes));
           }}
           onPaymentChange={(payment_gateway_id) => {
             clear("payment_gateway_id");

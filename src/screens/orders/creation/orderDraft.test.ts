@@ -1,5 +1,5 @@
 import type { Order } from "@/data/orders/order";
-import { changeAddress, changeLines, repeatOrder, toBuild, toNewOrder } from "./orderDraft";
+import { changeAddress, changeLines, repeatOrder, toBuild, toNewOrder, withPlaces } from "./orderDraft";
 
 const earlier = {
   custom_status: { permalink: "delivered" },
@@ -91,13 +91,15 @@ test("a repeated order's lines of one variant change one by one", () => {
     id: 50 + index,
   }));
   const draft = repeatOrder({ ...earlier, order_lines: lines } as never);
-  const pressed = draft.order?.order_lines?.[1];
-  const quantities = (isDeleted: boolean) =>
-    changeLines(draft, { ...line, id: pressed?.id, quantity: 9 }, isDeleted).order_lines_attributes?.map(
-      ({ quantity }) => quantity,
-    );
+  const pressed = withPlaces(draft.order?.order_lines)?.[1];
+  const change = (isDeleted: boolean) =>
+    changeLines(draft, { ...line, id: pressed?.id, sale_price: 10, quantity: 9 }, isDeleted, { quantity: 9 })
+      .order_lines_attributes;
+  const quantities = (isDeleted: boolean) => change(isDeleted)?.map(({ quantity }) => quantity);
   expect(quantities(false)).toEqual([1, 9, 3]);
   expect(quantities(true)).toEqual([1, 3]);
+  // The shown price may still be that of the earlier order.
+  expect(change(false)?.[1]).not.toHaveProperty("sale_price");
 });
 
 test("another town loses the pick-up point, another street doesn't; the name stays", () => {

@@ -7,6 +7,7 @@ import type {
   LineChange,
   Order,
   OrderChanges,
+  OrderLine,
   ShippingAddress,
   UnsavedOrder,
 } from "@/data/orders/order";
@@ -22,7 +23,7 @@ export interface OrderDraft {
 
 /** The beginning of an order like an earlier one, unpaid, with today's prices and without what belonged to that day. */
 export function repeatOrder({ fields_values, custom_status, financial_status, ...repeated }: UnsavedOrder): OrderDraft {
-  const order = withPlaces(repeated as Partial<Order>);
+  const order = repeated as Partial<Order>;
   const isPast = !!order.delivery_date && dayjs(order.delivery_date).isBefore(dayjs(), "day");
   return {
     order: isPast ? { ...order, ...noDeliveryTime } : order,
@@ -113,23 +114,33 @@ function addressOf({ shipping_address }: Partial<Order>, choices: OrderChanges):
   };
 }
 
-/** The store's word on an unsaved order. Its lines have no ids that last, and are told apart by their places. */
-export const withPlaces = <Worked extends Partial<Order>>(order: Worked): Worked => ({
+/**
+ * The lines of an unsaved order as the screen shows them. The store gives them no ids that last, so their places take the
+ * place of ids. Requests send the lines without these.
+ */
+export const withPlaces = (lines?: readonly OrderLine[]) => lines?.map((line, index) => ({ ...line, id: index + 1 }));
+
+/** The order without one of the lines that `withPlaces` gave. */
+export const withoutLine = (order: Partial<Order>, { id }: LineChange): Partial<Order> => ({
   ...order,
-  order_lines: order.order_lines?.map((line, place) => ({ ...line, id: place + 1 })),
+  order_lines: order.order_lines?.filter((_, index) => index + 1 !== id),
 });
 
-/** A variant that is added has one line; a repeated order may have several of it, of which one is changed. */
+/**
+ * Changes, adds or deletes a line. A variant that is added has one line; a repeated order may have several of it, of which
+ * one is changed. Only the changes replace what was chosen for a line: the price shown may be the repeated order's.
+ */
 export function changeLines(
   { order, choices }: OrderDraft,
   { id, ...line }: LineChange,
   isDeleted: boolean,
+  changes: LineChange = line,
 ): OrderChanges {
   const isAlike = ({ variant_id }: LineChange) => variant_id === line.variant_id;
   const lines = choices.order_lines_attributes ?? [];
-  const shown = order?.order_lines?.filter(isAlike).findIndex((one) => one.id === id) ?? 0;
-  const held = lines.filter(isAlike)[Math.max(shown, 0)];
-  const changed = { ...line, id: null };
+  const alikeBefore = order?.order_lines?.slice(0, (id ?? 1) - 1).filter(isAlike).length ?? 0;
+  const held = lines.filter(isAlike)[alikeBefore];
+  const changed = { ...(held ? { ...held, ...changes } : line), id: null };
   const replaced = lines.flatMap((one) => (one !== held ? one : isDeleted ? [] : changed));
   return { order_lines_attributes: held || isDeleted ? replaced : [...lines, changed] };
 }

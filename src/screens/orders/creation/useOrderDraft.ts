@@ -6,7 +6,7 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { paymentGatewaysSelector } from "@/data/dictionarySelectors";
 import type { LineChange, OrderChanges, UnsavedOrder } from "@/data/orders/order";
 import { buildOrder } from "@/data/orders/orders";
-import { changeLines, type OrderDraft, repeatOrder, toBuild, withPlaces } from "./orderDraft";
+import { changeLines, type OrderDraft, repeatOrder, toBuild, withoutLine } from "./orderDraft";
 
 /**
  * An order that the store works out anew after each choice. The choices go one after another, so that no answer is older
@@ -42,7 +42,7 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
     const order = await dispatch(buildOrder({ data: toBuild(latest.current, payments) }));
     isDue.current = false;
     setFailure(undefined);
-    update({ order: withPlaces(order) });
+    update({ order });
     // Which fields an order has may follow from its delivery.
     dispatch(getFields()).catch(() => undefined);
   };
@@ -73,7 +73,7 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
       const { order, choices } = latest.current;
       update({
         choices: { ...choices, ...changeLines(latest.current, line, true) },
-        order: order && { ...order, order_lines: order.order_lines?.filter(({ id }) => id !== line.id) },
+        order: order && withoutLine(order, line),
       });
       isDue.current = true;
       hasChoices.current = true;

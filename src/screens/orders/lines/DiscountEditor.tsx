@@ -3,6 +3,7 @@ import { TYPE_PERCENT, TYPE_UNIT } from "@/data/orders/discountTypes";
 import type { Discount, DiscountChange } from "@/data/orders/order";
 import { readNumber } from "@/kit/fields/cleanNumber";
 import { FormInput, FormSelect } from "@/kit/formControlsIndex";
+import { changesOf } from "@/kit/record/typing";
 import { SheetButtons } from "@/kit/sheets/SheetButtons";
 import { useSheetForm } from "@/kit/sheets/useSheetForm";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
@@ -13,21 +14,26 @@ import { colors } from "@/theme/palettes";
 const { buttons } = strings;
 
 interface DiscountProps extends InSheet<Discount | null> {
-  /** Gets the discount, and whether it is to be deleted. If it gives a promise, the sheet stays until that is done. */
+  /**
+   * Gets a new discount, or the changes of one, and whether it is to be deleted. It isn't called for a discount without
+   * changes. If it gives a promise, the sheet stays until that is done.
+   */
   onChange: (discount: DiscountChange, isDeleted: boolean) => unknown;
   /** Says that the store's own discounts end with it. */
   warning?: boolean;
 }
 
+type Entered = Pick<Discount, "type_id" | "discount" | "description">;
+
 function DiscountForm({ data, onChange, warning = false, closeModal }: DiscountProps) {
-  const form = useSheetForm<Omit<Discount, "id"> & { id?: number }>(
-    data ?? { type_id: TYPE_PERCENT, discount: "", description: "" },
-    {
-      closeModal,
-      report: ({ discount, ...others }, isDeleted) =>
-        onChange({ ...others, discount: readNumber(discount) ?? discount }, isDeleted),
+  const form = useSheetForm<Entered>(data ?? { type_id: TYPE_PERCENT, discount: "", description: "" }, {
+    closeModal,
+    report: (entered, isDeleted) => {
+      if (!data) return onChange(toSend(entered), false);
+      const changes = isDeleted ? {} : changesIn(toSend(entered), toSend(data));
+      return changes && onChange({ id: data.id, ...changes }, isDeleted);
     },
-  );
+  });
   const { control } = form;
 
   return (
@@ -67,6 +73,16 @@ function DiscountForm({ data, onChange, warning = false, closeModal }: DiscountP
 
 /** Gives an order a discount by hand, or changes or deletes one. */
 export const DiscountEditor = withAnimation(DiscountForm, strings.discount);
+
+const toSend = ({ discount, ...others }: Entered) => ({ ...others, discount: readNumber(discount) ?? discount });
+
+function changesIn(entered: Entered, stored: Entered): Partial<Entered> | undefined {
+  const changes = changesOf(entered, stored);
+  const { type_id, discount } = entered;
+  // An amount means nothing without its type.
+  const isOtherAmount = changes?.type_id !== undefined || changes?.discount !== undefined;
+  return isOtherAmount ? { ...changes, type_id, discount } : changes;
+}
 
 function fitsPrice(text: unknown, { type_id }: Pick<Discount, "type_id">) {
   const discount = readNumber(text as Discount["discount"]);

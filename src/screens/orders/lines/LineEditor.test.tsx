@@ -4,6 +4,7 @@ import { Provider } from "react-redux";
 import { getUnits, units } from "@/core/dictionaries";
 import { accounts } from "@/core/session/accounts";
 import type { Product } from "@/data/catalogue/product";
+import type { Order } from "@/data/orders/order";
 import { OverlayHost } from "@/kit/overlays/OverlayHost";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { openDemoStore } from "../../../../scripts/demoStore";
@@ -14,14 +15,25 @@ const line = { id: 1, product_id: 2, variant_id: 7, title: "Mug", sale_price: "1
 
 function open(
   data: EditedLine,
-  { products = [product], removed = false, store = openDemoStore({ accounts, units }) } = {},
+  {
+    products = [product],
+    removed = false,
+    store = openDemoStore({ accounts, units }),
+    currentOrder = undefined as (() => Promise<Order>) | undefined,
+  } = {},
 ) {
   const editor = createRef<SheetHandle<EditedLine>>();
   const onChange = jest.fn();
   render(
     <Provider store={store}>
       <OverlayHost>
-        <LineEditor ref={editor} products={products} isRemoved={() => removed} onChange={onChange} />
+        <LineEditor
+          ref={editor}
+          products={products}
+          isRemoved={() => removed}
+          currentOrder={currentOrder}
+          onChange={onChange}
+        />
       </OverlayHost>
     </Provider>,
   );
@@ -46,6 +58,21 @@ test("each whole piece has a code, and only the codes in sight are sent", async 
     false,
     { quantity: 2, marking_codes: ["a", "b"] },
   );
+});
+
+test("a code that a colleague scanned meanwhile stays", async () => {
+  const marked = { ...line, requires_marking: true, marking_codes: ["a"] };
+  const currentOrder = async () => ({ order_lines: [{ ...marked, marking_codes: ["a", "theirs"] }] }) as Order;
+  const onChange = open({ line: marked }, { currentOrder });
+  fireEvent.changeText(screen.getByLabelText("Marking code 2"), "mine");
+  press("Save");
+  await waitFor(() => expect(onChange.mock.lastCall?.[2]).toEqual({ marking_codes: ["a", "mine", "theirs"] }));
+});
+
+test("a product that is picked again is offered at its present price, which counts as changed", async () => {
+  const onChange = open({ line, price: "12" });
+  press("Save");
+  await waitFor(() => expect(onChange.mock.lastCall?.[2]).toEqual({ sale_price: 12 }));
 });
 
 test.each([

@@ -7,11 +7,11 @@ import { useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import type { Product } from "@/data/catalogue/product";
 import { unitByIdSelector } from "@/data/dictionarySelectors";
-import type { LineChange, OrderLine } from "@/data/orders/order";
+import type { Decimal, LineChange, Order, OrderLine } from "@/data/orders/order";
 import { readNumber } from "@/kit/fields/cleanNumber";
 import type { QrCodeScannerHandle } from "@/kit/fields/QrCodeScanner";
 import { FormInput, FormNumberInput } from "@/kit/formControlsIndex";
-import { changesOf } from "@/kit/record/typing";
+import { changesOf, layListOver } from "@/kit/record/typing";
 import { SheetButtons } from "@/kit/sheets/SheetButtons";
 import { useSheetForm } from "@/kit/sheets/useSheetForm";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
@@ -31,6 +31,8 @@ export interface EditedLine {
   isNew?: boolean;
   /** Where the product was just picked. */
   product?: Product;
+  /** The product's present price, where it was picked again. It is offered as a change of the line. */
+  price?: Decimal;
 }
 
 interface LineProps extends InSheet<EditedLine> {
@@ -40,14 +42,25 @@ interface LineProps extends InSheet<EditedLine> {
   /** The store has said that there is no such product or variant any more. */
   isRemoved: (line: Partial<OrderLine>) => boolean;
   disableLinesEdit?: boolean;
+  /** Loads a stored order as it is now: a colleague may scan marking codes of the same line. */
+  currentOrder?: () => Promise<Order>;
   /**
-   * Gets the line as it is to be, or with true the one to be deleted, and what was changed of it here. If it gives a promise,
-   * the sheet stays until then.
+   * Gets the line as it is to be, or with true the one to be deleted, and what was changed of it here. It isn't called for a
+   * line without changes. If it gives a promise, the sheet stays until then.
    */
   onChange: (line: LineChange, isDeleted: boolean, changes?: LineChange) => unknown;
 }
 
-function Line({ data, currencyCode, products, isRemoved, disableLinesEdit = false, onChange, closeModal }: LineProps) {
+function Line({
+  data,
+  currencyCode,
+  products,
+  isRemoved,
+  disableLinesEdit = false,
+  currentOrder,
+  onChange,
+  closeModal,
+}: LineProps) {
   const { line, isNew = false } = data;
   const { height } = useWindowDimensions();
   // Then the whole sheet scrolls: the fields would have room for less than two.
@@ -80,13 +93,20 @@ function Line({ data, currencyCode, products, isRemoved, disableLinesEdit = fals
       comment: comment || line.comment ? comment : undefined,
     };
   };
-  const form = useSheetForm(stored, {
+  const offered = { ...stored, sale_price: readNumber(data.price ?? line.sale_price) };
+  const form = useSheetForm(offered, {
     closeModal,
     formatErrors: getOrderErrors,
-    report: (entered, isDeleted) => {
+    report: async (entered, isDeleted) => {
       const { id, variant_id, product_id } = line;
       const values = toSend(entered);
-      const changes = changesOf(values, toSend(stored)) as LineChange | undefined;
+      const before = toSend(stored);
+      const changes = changesOf(values, before) as LineChange | undefined;
+      if (!isNew && !isDeleted && !changes) return;
+      if (changes?.marking_codes && currentOrder && !isDeleted) {
+        const present = (await currentOrder()).order_lines?.find((one) => one.id === id)?.marking_codes ?? [];
+        changes.marking_codes = layListOver(present, values.marking_codes, before.marking_codes);
+      }
       return onChange({ id, variant_id, product_id, ...values }, isDeleted, changes);
     },
   });

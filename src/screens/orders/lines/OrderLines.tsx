@@ -17,14 +17,14 @@ import { OrderSums, type OrderSumsProps } from "./OrderSums";
 import { useLineProducts } from "./useLineProducts";
 import { useProductPicker } from "./useProductPicker";
 
-interface OrderLinesProps extends OrderSumsProps {
+interface OrderLinesProps extends OrderSumsProps, Pick<Parameters<typeof LineEditor>[0], "currentOrder"> {
   disableLinesEdit?: boolean;
   /** Adds, changes or deletes a line. If it gives a promise, the sheet stays until that is done. */
   lineEditorOnChange: Parameters<typeof LineEditor>[0]["onChange"];
 }
 
 /** What an order consists of and costs. It saves nothing itself: every change is handed over. */
-export function OrderLines({ disableLinesEdit = false, lineEditorOnChange, ...sums }: OrderLinesProps) {
+export function OrderLines({ disableLinesEdit = false, currentOrder, lineEditorOnChange, ...sums }: OrderLinesProps) {
   const { order, disableInfoEdit = false } = sums;
   const lines = order.order_lines ?? noLines;
   const editor = useRef<SheetHandle<EditedLine>>(null);
@@ -37,9 +37,9 @@ export function OrderLines({ disableLinesEdit = false, lineEditorOnChange, ...su
   const isLocked = disableLinesEdit || disableInfoEdit;
 
   const addProduct = useProductPicker((variant, quantity, product) => {
-    const held = lines.find(({ variant_id }) => variant_id === variant.id);
-    if (held) return editor.current?.show({ line: held });
     const sale_price = convertPrice(variant.price, product, order, currencies) ?? undefined;
+    const held = lines.find(({ variant_id }) => variant_id === variant.id);
+    if (held) return editor.current?.show({ line: held, product, price: sale_price });
     const title = variant.title ? `${product.title} (${variant.title})` : product.title;
     const line = { variant_id: variant.id, product_id: product.id, title, sale_price, quantity };
     editor.current?.show({ line, product, isNew: true });
@@ -53,6 +53,7 @@ export function OrderLines({ disableLinesEdit = false, lineEditorOnChange, ...su
         products={products}
         isRemoved={isRemoved}
         disableLinesEdit={isLocked}
+        currentOrder={currentOrder}
         onChange={lineEditorOnChange}
       />
       <View style={styles.header}>
