@@ -4,7 +4,7 @@ import { isLocal } from "./base/hosts";
 import { acceptSockets } from "./messages/socket";
 import { services } from "./services";
 
-/** Port 0 takes any free one. */
+/** Port 0 means any free one. */
 export function startServer(port: number): Promise<Server> {
   const server = createAdaptorServer({ fetch: services.fetch }) as Server;
   acceptSockets(server);

@@ -16,7 +16,7 @@ import { noteRequest } from "./steering/requestLog";
 import { steering } from "./steering/routes";
 import { admin } from "./stores/routes";
 
-/** All services; the first part of a path is the host's name. */
+/** All services. `routePath` puts the host's name at the beginning of the path. */
 export const services = new Hono<{ Bindings: HttpBindings }>({ getPath: (request) => routePath(request.url) });
 
 services.use(cors({ origin: "*", maxAge: 7200 }));
@@ -40,7 +40,7 @@ services.route("/stores/:store/admin", admin);
 services.route("/messages", messages);
 services.route("/tickets", ticketService);
 
-// What the interfaces don't know must not end at the pages below.
+// Unknown API paths get a 404 instead of the web pages below.
 services.all("/accounts/mobile/*", (context) => context.notFound());
 services.all("/stores/:store/admin/*", (context) => context.notFound());
 
@@ -60,14 +60,14 @@ services.onError((error, context) => {
   return context.json({ errors: [String(error)] }, 500);
 });
 
-/** A text goes out as it stands, like the page of a failing proxy; anything else as JSON. */
+/** Sends a string as HTML, like the error page of a proxy, and anything else as JSON. */
 function answerWith(context: Context, { status = 200, body = {} }: PreparedAnswer) {
   if (status === 204) return context.body(null, status);
   const filled = status as ContentfulStatusCode;
   return typeof body === "string" ? context.html(body, filled) : context.json(body as object, filled);
 }
 
-/** Any earlier, the browser would repeat the request by itself. */
+/** Closes the socket in the middle of the body. Before the headers, the browser would retry by itself. */
 async function cutAnswer(context: Context<{ Bindings: HttpBindings }>) {
   const { outgoing } = context.env;
   outgoing.writeHead(200, { ...Object.fromEntries(context.res.headers), "Content-Length": "1000" });

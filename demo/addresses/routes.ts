@@ -2,7 +2,7 @@ import { Hono } from "hono";
 import { readToken } from "../accounts/tokens";
 import { streetsOf, suggestionOf, type Town, towns } from "./towns";
 
-/** Knows places and addresses by the beginnings of their words, in the language that is typed. */
+/** Finds places and addresses by the beginnings of their words, in the language of the query. */
 export const addresses = new Hono();
 
 addresses.get("/fulltext_search.json", ({ req, json }) => {

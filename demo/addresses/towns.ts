@@ -1,6 +1,6 @@
 export interface Town {
   country: string;
-  /** The full text of the place, as addresses hold it. */
+  /** The full name of the place, as addresses hold it. */
   ru: string;
   en: string;
   zip: string;
@@ -17,7 +17,7 @@ const town = (country: string, zip: string, ru: string, en: string): Town => ({
   streets: country === "KZ" ? "kazakh" : country === "DE" ? "german" : "russian",
 });
 
-/** Where buyers live; the biggest towns come first. */
+/** The biggest towns come first: most buyers live there. */
 export const towns: readonly [Town, ...Town[]] = [
   town("RU", "101000", "г Москва", "Moscow"),
   town("RU", "190000", "г Санкт-Петербург", "Saint Petersburg"),
@@ -105,7 +105,7 @@ const streetNames: Record<Town["streets"], readonly [Street, ...Street[]]> = {
   ],
 };
 
-/** A place as the address service describes it; orders keep the record whole. */
+/** A place as the address service returns it. Orders store the whole record. */
 export const suggestionOf = (place: Town, language: "en" | "ru") => ({
   result: place[language],
   zip: place.zip,

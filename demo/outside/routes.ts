@@ -5,11 +5,11 @@ import { hostOf } from "../base/hosts";
 import { sampleFile } from "../messages/samples";
 import { drawPicture } from "../site/pictures";
 
-/** Other people's servers. They take anything but a token, which is not for them. */
+/** Third-party servers. They refuse requests with an access token, which the app must not send them. */
 export const outside = new Hono();
 
 outside.use(async (context, next) => {
-  if (context.req.header("Authorization")) throw new Failure(400, { errors: ["A token was sent to a stranger"] });
+  if (context.req.header("Authorization")) throw new Failure(400, { errors: ["A third party was sent the token"] });
   await next();
 });
 
@@ -17,7 +17,7 @@ interface Question {
   order: { items_price: number | string; total_weight: number; shipping_address?: { full_locality_name?: string } };
 }
 
-/** A delivery service that works out its own prices; where it is told no place, it offers nothing. */
+/** A delivery service that computes its own prices. Without a place it offers nothing. */
 outside.post("/delivery/prices", async ({ req, json }) => {
   const { order }: Question = await req.json();
   const place = order.shipping_address?.full_locality_name ?? "";
@@ -36,7 +36,7 @@ outside.post("/delivery/prices", async ({ req, json }) => {
   ]);
 });
 
-/** A site with videos: it tells about one by its address, shows its picture, and plays it. */
+/** A video site, with oEmbed data, preview pictures and a player. */
 outside.get("/videos/oembed", ({ req, json, notFound }) => {
   const [, id] = /(?:v=|embed\/|\/)([\w-]+)(?:[?&].*)?$/.exec(req.query("url") ?? "") ?? [];
   if (!id) return notFound();

@@ -3,7 +3,7 @@ import { html } from "hono/html";
 import { drawPicture } from "./pictures";
 import { uploadRoutes } from "./uploads";
 
-/** The platform's own site, and what is seen of the accounts service and of order widgets in a browser. */
+/** The web pages of the platform, of the accounts service and of the order widgets. */
 export const site = new Hono();
 
 /** A store's public site and, under "/admin2", its back office. */
@@ -20,7 +20,7 @@ site.get("/page/terms_of_use", (context) =>
   page(context, "Terms of use", "You may use Tarvelo to sell mugs and lamps."),
 );
 site.get("/page/privacy", (context) => page(context, "Privacy policy", "What you type here stays on this computer."));
-// What integrations show about an order.
+// Order widgets.
 site.get("/parcel/:order", (context) => page(context, "Your parcel", "It left the warehouse and is on its way."));
 site.get("/points/:order", (context) => page(context, "Bonus points", "This order brings 120 points."));
 site.get("*", (context) => page(context, "Tarvelo"));
@@ -36,7 +36,7 @@ storeSite.get("/admin2/*", (context) => {
 });
 storeSite.get("*", (context) => page(context, "Store"));
 
-/** Each page says what it is and at which address. */
+/** A page that shows its title and URL. */
 function page({ req, html: answer }: Context, title: string, text = "") {
   const { host, pathname } = new URL(req.url);
   return answer(html`<!doctype html>

@@ -1,11 +1,11 @@
 import { createRandom, type Random } from "../base/random";
 import type { Store } from "../base/store";
 
-/** A product's picture at the store's own host; each seed gives another one. */
+/** The URL of a product's picture on the store's host. Each seed gives another picture. */
 export const pictureUrl = ({ account }: Store, kind: string, seed: string | number) =>
   `http://${account.main_host}/pictures/${kind}/${seed}.svg`;
 
-/** Kinds are the keys of `drawings`; any other gives a box. */
+/** `kind` is a key of `drawings`; unknown ones get a box. */
 export function drawPicture(kind: string, seed: string) {
   const random = createRandom(`${kind} ${seed}`);
   const draw = drawings[kind] ?? box;
@@ -137,7 +137,7 @@ function pattern(random: Random, colour: string) {
   ])();
 }
 
-/** A shop's front page with its goods in columns. */
+/** A screenshot of a shop's front page, with its products in columns. */
 function shopPage(random: Random, width: number, columns: number) {
   const { wall, ware } = colours(random);
   const size = (width - 20 * (columns + 1)) / columns;

@@ -1,9 +1,9 @@
 import { type Context, Hono } from "hono";
 
-/** What was uploaded, by path: files are no part of the state, which must stay readable. */
+/** The uploaded files by path. They are not in `state`, which must stay readable. */
 const uploads = new Map<string, Blob>();
 
-/** Keeps a file and gives the address where anybody can fetch it from now on. */
+/** Stores a file and returns its public URL. */
 export function keepUpload(host: string, name: string, content: Blob): string {
   const path = `/uploads/${uploads.size + 1}/${encodeURIComponent(name)}`;
   uploads.set(path, content);
@@ -18,7 +18,7 @@ export const uploadRoutes = new Hono();
 
 uploadRoutes.get("/uploads/*", (context) => answerFile(context, uploads.get(new URL(context.req.url).pathname)));
 
-/** Gives a file, or the part of it that a player asks for. */
+/** Answers with a file, or with the part of it that a player requests. */
 export async function answerFile({ req, body, notFound }: Context, file: Blob | undefined) {
   if (!file) return notFound();
   const headers = { "Content-Type": file.type, "Accept-Ranges": "bytes" };
