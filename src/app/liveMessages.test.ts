@@ -16,6 +16,7 @@ const sockets: { token: string; sent: string[]; socket: WebSocket }[] = [];
 
 beforeEach(() => {
   sockets.length = 0;
+  playService("lost");
   jest.mocked(openSocket).mockImplementation((_, token) => {
     const sent: string[] = [];
     const send = (text: string) =>
@@ -69,6 +70,23 @@ test("a closed connection is tried again every five seconds, whatever closed it"
   expect(getState().messages.connected).toBe(false);
   jest.advanceTimersByTime(5000);
   expect(sockets).toHaveLength(3);
+});
+
+test("a connection that closes before it opened gets a new token once, and again when the connection is back", async () => {
+  const sent = playService({ status: 500 }, { status: 500 }, { status: 200, data: { access_token: "new" } });
+  signIn("expired");
+  const refuse = async () => {
+    lose(1006);
+    await jest.advanceTimersByTimeAsync(5000);
+  };
+  await refuse();
+  await refuse();
+  expect([sent.length, last().token]).toEqual([2, "expired"]);
+
+  connection.noteReached();
+  await refuse();
+  await refuse();
+  expect([sent.length, last().token]).toEqual([3, "new"]);
 });
 
 test("a service that sent pings and falls silent counts as lost", () => {

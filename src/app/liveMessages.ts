@@ -3,7 +3,7 @@ import { getCurrentRoute } from "@/core/navigation";
 import { MESSENGERS_SOCKET } from "@/core/requests/addresses";
 import { connection } from "@/core/requests/connection";
 import { fillLists } from "@/core/requests/fillLists";
-import { getMessengersTokenThunk } from "@/core/session/signIn";
+import { getMessengersToken, getMessengersTokenThunk } from "@/core/session/signIn";
 import type { AppDispatch, RootState } from "@/core/state";
 import type { Chat } from "@/data/messages/chat";
 import {
@@ -28,7 +28,14 @@ const RETRY = 5000;
 /** Milliseconds without a message after which the connection counts as lost, if the service sends pings at all. */
 const SILENCE = 10_000;
 
-let session: { store: MiddlewareAPI<AppDispatch, RootState>; token: string } | undefined;
+interface Session {
+  store: MiddlewareAPI<AppDispatch, RootState>;
+  token: string;
+  /** The token was fetched anew since a socket was open last. */
+  isRenewed?: boolean;
+}
+
+let session: Session | undefined;
 let socket: WebSocket | undefined;
 let retry: ReturnType<typeof setTimeout> | undefined;
 let silence: ReturnType<typeof setTimeout> | undefined;
@@ -37,7 +44,7 @@ let hearsChats = false;
 /** Opens the web socket of the messaging service as soon as its token has been loaded. */
 export const wsMessagesMiddleware: Middleware<object, RootState, AppDispatch> = (store) => (next) => (action) => {
   if (getMessengersTokenThunk.fulfilled.match(action)) {
-    session = { store, token: action.payload.access_token };
+    session = Object.assign(session ?? {}, { store, token: action.payload.access_token });
     connect();
   }
   return next(action);
@@ -74,9 +81,13 @@ function connect() {
   if (!session || socket) return;
   clearTimeout(retry);
   retry = undefined;
-  const { store, token } = session;
+  const own = session;
+  const { store, token } = own;
   socket = openSocket(MESSENGERS_SOCKET, token);
+  let wasOpen = false;
   socket.onopen = () => {
+    wasOpen = true;
+    own.isRenewed = false;
     connection.noteReached();
     store.dispatch(wsConnected());
     send("subscribe", countsChannel);
@@ -88,6 +99,7 @@ function connect() {
     leaveSocket();
     store.dispatch(wsDisconnected());
     retry = setTimeout(connect, RETRY);
+    if (!wasOpen && !own.isRenewed) renewToken(own);
   };
   socket.onmessage = ({ data }) => {
     connection.noteHeard();
@@ -99,6 +111,18 @@ function connect() {
     receive(data, store).catch(() => undefined);
   };
   socket.onclose = lose;
+}
+
+/**
+ * The token may have expired. A new one connects at once. Without one the old socket's tries go on, since they tell an idle app
+ * that the connection is back; then the token is asked for again.
+ */
+function renewToken(own: Session) {
+  own.isRenewed = true;
+  own.store.dispatch(getMessengersToken()).catch(async () => {
+    await connection.untilReturn();
+    own.isRenewed = false;
+  });
 }
 
 const send = (command: "subscribe" | "unsubscribe", identifier: string) =>

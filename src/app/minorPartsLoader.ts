@@ -1,6 +1,7 @@
 import { dictionaryNames, loadDictionaries } from "@/core/dictionaries";
 import { getAccount } from "@/core/session/accountRequests";
-import { getMessengersToken, getUserPermissions } from "@/core/session/signIn";
+import { loadRights } from "@/core/session/rights";
+import { getMessengersToken } from "@/core/session/signIn";
 import { type CompoundAction, dispatchInSession } from "@/core/state";
 import { getNotifications } from "@/data/account/notifications";
 import { getCollections } from "@/data/catalogue/collections";
@@ -11,7 +12,7 @@ import { getMessengersChannels } from "@/data/messages/chats";
 
 const storeLoads: (() => CompoundAction<Promise<unknown>>)[] = [
   ...dictionaryNames.map((name) => () => loadDictionaries([name])),
-  getUserPermissions,
+  loadRights,
   getAllProperties,
   getAllOptions,
   getAllValues,

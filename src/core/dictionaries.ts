@@ -139,9 +139,10 @@ export const [stockCurrencies, getStockCurrencies, createStockCurrenciesSelector
 export const [siteCurrencies, getSiteCurrencies, createSiteCurrenciesSelectors] = createSimpleGetterSlice<
   SiteCurrency,
   string | number,
-  Omit<SiteCurrency, "id">
+  Omit<SiteCurrency, "id"> | null
 >("siteCurrencies", "~mobile/options/site_currency", {
-  transformResponse: (currency) => [{ id: currency.code, ...currency }],
+  mayBeNull: true,
+  transformResponse: (currency) => (currency ? [{ id: currency.code, ...currency }] : []),
 });
 export const [clientTypes, getClientTypes, createClientTypesSelectors] = createSimpleGetterSlice<ClientType>(
   "clientTypes",

@@ -13,6 +13,7 @@ import {
   createUnitsSelectors,
   createUsersSelectors,
 } from "@/core/dictionaries";
+import type { RootState } from "@/core/state";
 
 export const { selectAll: usersSelector, selectById: userByIdSelector } = createUsersSelectors();
 export const { selectAll: fieldsSelector } = createFieldsSelectors();
@@ -31,3 +32,7 @@ export const { selectAll: salesChannelsSelector, selectById: salesChannelByIdSel
   createSalesChannelsSelectors();
 export const { selectAll: feedbackChannelsSelector, selectById: feedbackChannelByIdSelector } =
   createFeedbackChannelsSelectors();
+
+/** Its code: nothing until it is known, "RUR" for a store that has none. */
+export const siteCurrencySelector = (state: RootState) =>
+  state.siteCurrencies.isLoaded ? (siteCurrenciesSelector(state)[0]?.code ?? "RUR") : undefined;

@@ -25,6 +25,13 @@ export const connection = {
       listeners.delete(listener);
     };
   },
+  untilReturn: () =>
+    new Promise<void>((resolve) => {
+      const stop = connection.onReturn(() => {
+        stop();
+        resolve();
+      });
+    }),
 };
 
 function comeBack() {

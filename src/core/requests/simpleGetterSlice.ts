@@ -17,6 +17,7 @@ interface Settings<Entry, Id, Answer> {
   requestMethod?: RequestDescription["method"];
   requestFormat?: string;
   params?: Query;
+  mayBeNull?: boolean;
   transformResponse?: (answer: Answer) => Entry[];
   adapterParams?: { selectId: (entry: Entry) => Id };
 }
@@ -29,6 +30,7 @@ export function createSimpleGetterSlice<Entry, Id extends EntityId = number, Ans
     requestMethod,
     requestFormat = ".json",
     params,
+    mayBeNull,
     transformResponse,
     adapterParams,
   }: Settings<Entry, Id, Answer> = {},
@@ -36,7 +38,7 @@ export function createSimpleGetterSlice<Entry, Id extends EntityId = number, Ans
   const [get, getThunk] = createThunk<void, Entry[], Answer>(
     `index/${name}`,
     // Whoever needs the list says that it is missing.
-    () => ({ url: path + requestFormat, method: requestMethod, params, meta: { skipToast: true } }),
+    () => ({ url: path + requestFormat, method: requestMethod, params, mayBeNull, meta: { skipToast: true } }),
     (answer) => asList(transformResponse ? transformResponse(answer) : (answer as unknown as Entry[])),
   );
   const adapter = createEntityAdapter<Entry, Id>({

@@ -1,5 +1,9 @@
-import type { RootState } from "../state";
+import { connection } from "../requests/connection";
+import { reasonOf } from "../requests/listFailure";
+import type { RequestFailure } from "../requests/requests";
+import type { CompoundAction, RootState } from "../state";
 import type { Permissions, Right } from "./session";
+import { getUserPermissions } from "./signIn";
 
 /** The owner and administrators may do everything, others what they were given any of. */
 export const isAllowed = (permissions: Permissions, ...rights: Right[]) =>
@@ -10,3 +14,33 @@ export const createRightSelector =
   (...rights: Right[]) =>
   ({ loginData }: RootState) =>
     isAllowed(loginData.currentUserPermissions, ...rights);
+
+/**
+ * Loads what the user may do. Without it the app offers nothing to change: after a failure it is asked for in the background
+ * until there is an answer.
+ */
+export const loadRights = (): CompoundAction<Promise<unknown>> => (dispatch) => {
+  const loading = dispatch(getUserPermissions());
+  loading.catch((failure) => dispatch(repeat(failure, FIRST_PAUSE)));
+  return loading;
+};
+
+/** Milliseconds before each further try, twice as many each time: it can fail for ever while all else succeeds. */
+const FIRST_PAUSE = 1000;
+const LONGEST_PAUSE = 60_000;
+
+const repeat =
+  (failure: RequestFailure, pause: number): CompoundAction<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { sessionNumber } = getState().loginData;
+    const reason = reasonOf(failure);
+    if (reason === "noAccess") return;
+    if (reason === "offline") await connection.untilReturn();
+    await new Promise((resolve) => setTimeout(resolve, pause));
+    const { loginData } = getState();
+    const isMissing = Object.keys(loginData.currentUserPermissions).length === 0;
+    if (!isMissing || loginData.sessionNumber !== sessionNumber) return;
+    await dispatch(getUserPermissions(true)).catch((next) =>
+      dispatch(repeat(next, Math.min(pause * 2, LONGEST_PAUSE))),
+    );
+  };

@@ -100,9 +100,9 @@ export const [logoutInBackend] = createThunk<{ userId: number }>("delete/tarvelo
   meta: { ...meta, signs: true },
 }));
 
-export const [getUserPermissions, getUserPermissionsThunk] = createThunk<void, Permissions>(
+export const [getUserPermissions, getUserPermissionsThunk] = createThunk<boolean | undefined, Permissions>(
   "index/permissions",
-  () => ({ url: "~mobile_users/permissions.json" }),
+  (skipToast = false) => ({ url: "~mobile_users/permissions.json", meta: { skipToast } }),
 );
 
 export const [getMessengersToken, getMessengersTokenThunk] = createThunk<void, { access_token: string }>(

@@ -1,8 +1,9 @@
 import { navigate } from "@/core/navigation";
 import { useTypeSelector } from "@/core/state";
-import { siteCurrenciesSelector } from "@/data/dictionarySelectors";
+import { siteCurrencySelector } from "@/data/dictionarySelectors";
 import type { Order, OrderLine } from "@/data/orders/order";
 import { readNumber } from "@/kit/fields/cleanNumber";
+import { useDictionaries } from "@/kit/lists/useDictionaries";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
 import { Toast } from "@/kit/uiKitIndex";
 import { getSymbol } from "@/texts/currency";
@@ -14,7 +15,8 @@ import type { useLineProducts } from "../orders/lines/useLineProducts";
 type ProductsProps = InSheet<Order> & ReturnType<typeof useLineProducts>;
 
 function Products({ data: { order_lines = [] }, products, isRemoved, closeModal }: ProductsProps) {
-  const currency = useTypeSelector((state) => siteCurrenciesSelector(state)[0]?.code) ?? "RUR";
+  const currency = useTypeSelector(siteCurrencySelector);
+  useDictionaries(["siteCurrencies"]);
 
   const renderLine = (line: OrderLine) => {
     const product = products.find(({ id }) => id === line.product_id);
@@ -38,7 +40,7 @@ function Products({ data: { order_lines = [] }, products, isRemoved, closeModal 
         withQuantity={!!product}
         unitKey={line.unit ?? undefined}
         price={line.total_price}
-        symbol={getSymbol(currency)}
+        symbol={currency && getSymbol(currency)}
         imageUrl={product?.images[0]?.medium_url ?? null}
         styleForImage={{ contentFit: "cover" }}
         statusParams={!product && isMissing ? notInStore : undefined}

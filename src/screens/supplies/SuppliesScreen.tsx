@@ -6,6 +6,7 @@ import { FiltersNames, resetFilter } from "@/data/filters/filters";
 import { hasFilters } from "@/data/lists/hasFilters";
 import { suppliesList } from "@/data/supplies/supplies";
 import { PagedList } from "@/kit/lists/PagedList";
+import { useDictionaries } from "@/kit/lists/useDictionaries";
 import { usePagedList } from "@/kit/lists/usePagedList";
 import { ActionButton, FiltersRow } from "@/kit/sharedComponentsIndex";
 import { strings } from "@/texts/strings";
@@ -25,6 +26,7 @@ declare module "@/core/navigation" {
 export function SuppliesScreen({ navigation }: ScreenProps<"Supplies">) {
   const dispatch = useAppDispatch();
   const list = usePagedList(suppliesList);
+  useDictionaries(["siteCurrencies"]);
   const mayCreate = useMayCreateSupply();
   const [isButtonVisible, onScroll] = useVisibleActionButtonByScrolling();
   // Not for the status, which the filters row shows itself.

@@ -10,6 +10,7 @@ import { joinSupply } from "@/data/supplies/joinSupply";
 import { makeSupply } from "@/data/supplies/makeSupply";
 import { attachOrders, openSupplies, type Supply } from "@/data/supplies/supplies";
 import { PagedList } from "@/kit/lists/PagedList";
+import { useDictionaries } from "@/kit/lists/useDictionaries";
 import { usePagedList } from "@/kit/lists/usePagedList";
 import { ActionButton } from "@/kit/sharedComponentsIndex";
 import { ActivityIndicatorCustom, Toast } from "@/kit/uiKitIndex";
@@ -30,6 +31,7 @@ export function SupplyPickScreen({ navigation, route }: ScreenProps<"SuppliesInO
   const dispatch = useAppDispatch();
   const [source] = useState(() => openSupplies(salesChannelId));
   const list = usePagedList(source);
+  useDictionaries(["siteCurrencies"]);
   const mayCreate = useMayCreateSupply();
   const isBusy = useTypeSelector((state) => isInStep(state, `orders/${orderId}`));
   const [, runOnce] = useRunOnce();

@@ -1,13 +1,13 @@
 import { View } from "react-native";
 import { useNow } from "@/core/hooks/useNow";
 import { useTypeSelector } from "@/core/state";
-import { salesChannelByIdSelector, siteCurrenciesSelector } from "@/data/dictionarySelectors";
+import { salesChannelByIdSelector, siteCurrencySelector } from "@/data/dictionarySelectors";
 import type { Supply } from "@/data/supplies/supplies";
 import { SupplyStatuses, supplyStatusParams } from "@/data/supplies/supplyStatuses";
 import { recordRow } from "@/kit/rows/recordRowStyles";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
 import { getSymbol } from "@/texts/currency";
-import { formatToDateTime } from "@/texts/format";
+import { formatToDateTime, withUnit } from "@/texts/format";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { SupplyChannel } from "./SupplyChannel";
@@ -21,11 +21,11 @@ interface SupplyRowProps {
 
 export function SupplyRow({ item, onPress }: SupplyRowProps) {
   const { status, has_canceled_orders, created_at, number, sum, deliver_at, orders_count, sales_channel_id } = item;
-  const currency = useTypeSelector((state) => siteCurrenciesSelector(state)[0]?.code) ?? "RUR";
+  const currency = useTypeSelector(siteCurrencySelector);
   const channel = useTypeSelector((state) => salesChannelByIdSelector(state, sales_channel_id))?.title;
   const hasCancelled = has_canceled_orders && status === SupplyStatuses.NEW;
   const name = `№${number}`;
-  const price = `${Math.round(Number(sum))} ${getSymbol(currency)}`;
+  const price = withUnit(Math.round(Number(sum)), currency && getSymbol(currency));
   const day = useNow(() => `${strings.supplies.supply}: ${dateOf(deliver_at)}`);
   const count = `${orders_count} ${strings.unit}`;
   const createdAt = useNow(() => formatToDateTime(created_at, true));

@@ -1,15 +1,15 @@
 import type { StockCurrency } from "@/core/dictionaries";
 import { useTypeSelector } from "@/core/state";
 import type { Product } from "@/data/catalogue/product";
-import { siteCurrenciesSelector, stockCurrenciesSelector } from "@/data/dictionarySelectors";
+import { siteCurrencySelector, stockCurrenciesSelector } from "@/data/dictionarySelectors";
 import type { Decimal } from "@/data/orders/order";
 import { getSymbol } from "@/texts/currency";
 
 /** Writes a product's prices in the currency of the site, where that is another one. */
 export function useSitePrice({ currency_code }: Pick<Product, "currency_code">) {
-  const site = useTypeSelector(siteCurrenciesSelector)[0]?.code ?? "RUR";
+  const site = useTypeSelector(siteCurrencySelector);
   const currency = useTypeSelector(stockCurrenciesSelector).find(({ code }) => code === currency_code);
-  if (site === currency?.code) return undefined;
+  if (!site || site === currency?.code) return undefined;
   return (price?: Decimal | null) => `${convert(price, currency) ?? "-"} ${getSymbol(site)}`;
 }
 
