@@ -1,4 +1,4 @@
 import { Platform, type ViewStyle } from "react-native";
 
-/** Hides what sticks out. Browsers scroll what is merely hidden, as soon as something in it takes the focus. */
+/** Cuts off what overflows. With "hidden" a browser still scrolls there when something outside takes the focus. */
 export const clipped = { overflow: Platform.OS === "web" ? "clip" : "hidden" } as ViewStyle;

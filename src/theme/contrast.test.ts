@@ -17,6 +17,6 @@ test.each([
   ["#adadad", colors.text],
   ["yellow", colors.text],
   ["no colour", colors.white],
-])("what stands on %s can be read", (background, ink) => {
+])("the text on %s is readable", (background, ink) => {
   expect(inkOn(background)).toBe(ink);
 });

@@ -1,13 +1,13 @@
 import { processColor } from "react-native";
 import { colors } from "./palettes";
 
-/** What is written on a colour that the server chose: white where it can be read, else dark. */
+/** The text colour on a background that comes from the server: white where that is readable, else dark. */
 export const inkOn = (background: string) => (isReadable(colors.white, background) ? colors.white : colors.text);
 
-/** Whether a short text can be read: 3 to 1, with one decimal place as contrasts are given. */
+/** Whether a short text is readable: a contrast of 3 to 1, rounded to one decimal place. */
 export const isReadable = (text: string, background: string) => Math.round(contrast(text, background) * 10) >= 30;
 
-/** From 1 for the same brightness to 21 for black on white. */
+/** The contrast ratio, from 1 for the same brightness to 21 for black on white. */
 export function contrast(one: string, other: string): number {
   const [lighter = 0, darker = 0] = [brightness(one), brightness(other)].sort((a, b) => b - a);
   return (lighter + 0.05) / (darker + 0.05);

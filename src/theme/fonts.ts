@@ -1,7 +1,7 @@
 import type { TextStyle } from "react-native";
 import { textFont } from "@/platform/textFont";
 
-/** The two weights there are; any other would be a coarse imitation. */
+/** The font has only these two weights; phones would imitate any other badly. */
 export const fonts = {
   regular: { fontFamily: textFont, fontWeight: "400" },
   medium: { fontFamily: textFont, fontWeight: "500" },

@@ -9,8 +9,8 @@ export const SEARCHBAR_HEIGHT = 50;
 export const FILTERSBAR_HEIGHT = 46;
 export const BOTTOM_TAB_HEIGHT = 62;
 
-/** The thinnest line that is seen: one pixel of the screen. */
+/** The thinnest visible line: one physical pixel. */
 export const standardBorderWidth = 1 / Math.max(1, Math.round(PixelRatio.get()));
 
-/** How a container makes room for the keyboard. */
+/** For `KeyboardAvoidingView`. */
 export const keyboardBehavior = isIos ? "padding" : "height";

@@ -1,7 +1,7 @@
 import { ActivityIndicator, Platform, StyleSheet, View } from "react-native";
 import { colors } from "@/theme/palettes";
 
-/** Says that a screen is busy: in a strip of its own on iOS, floating above the content on Android. */
+/** A screen's loading spinner: in a strip of its own on iOS, floating above the content on Android. */
 export function ActivityIndicatorCustom({ fetching = false }) {
   if (!fetching) return null;
   if (Platform.OS === "ios") return <ActivityIndicator size="large" style={styles.strip} />;

@@ -6,17 +6,17 @@ import { ChannelLogo } from "./ChannelLogo";
 import { SimpleNameAvatar } from "./SimpleNameAvatar";
 
 interface AvatarBadgeProps {
-  /** Without it there is no avatar. */
+  /** Nothing is rendered without one. */
   name?: string;
   size: number;
-  /** A picture. */
+  /** The picture's address. */
   src?: string | null;
-  /** A messaging channel, whose logo stands in for the initials. */
+  /** A messaging channel: its logo replaces the initials. */
   messager?: string;
-  /** Behind the initials. The usual one goes with the name. */
+  /** Behind the initials. By default it depends on the name. */
   color?: string;
   textColor?: string;
-  /** How many times larger than its initials it is. */
+  /** `size` divided by the initials' font size. */
   fontDecrease?: number;
 }
 
@@ -49,7 +49,7 @@ export function AvatarBadge({
 
 const avatarColors = ["#2ecc71", "#3498db", "#8e44ad", "#e67e22", "#e74c3c", "#1abc9c", "#2c3e50"];
 
-/** Always the same for a name. */
+/** The same name always gets the same colour. */
 const colorOf = (name: string) => avatarColors[sumChars(name) % avatarColors.length];
 
 const sumChars = (text: string) => text.split("").reduce((sum, letter) => sum + letter.charCodeAt(0), 0);

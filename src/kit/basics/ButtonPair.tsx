@@ -9,12 +9,12 @@ type Button = Pick<ComponentProps<typeof FilledButton>, "text" | "spokenText" | 
 interface ButtonPairProps {
   /** Leaves everything as it is. */
   cancel: Button;
-  /** Does what is proposed. Outlined, it takes something back. */
+  /** The main answer; outlined where it undoes something, such as reopening a task. */
   accept: Button & { isOutlined?: boolean };
   style?: StyleProp<ViewStyle>;
 }
 
-/** The two answers to a question, side by side; under each other where large texts leave no room for that. */
+/** The two answers to a question: side by side, or stacked where large texts leave no room for that. */
 export function ButtonPair({ cancel, accept: { isOutlined = false, ...accept }, style }: ButtonPairProps) {
   const place = useRoomBeside() ? styles.half : styles.whole;
   return (

@@ -23,7 +23,7 @@ const logos: Partial<Record<string, number>> = {
   instagram_business: instagram,
 };
 
-/** The round logo of a messaging channel. An unknown one keeps its place free. */
+/** The round logo of a messaging channel, or an empty space of the same size for an unknown channel. */
 export function ChannelLogo({ handle, size }: { handle?: string; size: number }) {
   const logo = handle && logos[handle];
   const frame = { width: size, height: size, borderRadius: size / 2 };

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from "react";
 import { Animated, View } from "react-native";
 import { useSlide } from "../overlays/useSlide";
 
-/** Slides open and closed. What it holds is there only while it can be seen. */
+/** Slides open and closed. Its children are mounted only while they can be seen. */
 export function Collapsible({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
   const [height, setHeight] = useState(0);
   const [slide, isFullyOpen, isSeen] = useSlide(isOpen, { duration: 250, movesLayout: true });

@@ -14,7 +14,7 @@ export type TextType = keyof typeof types;
 export interface CustomTextProps extends ComponentProps<typeof Text> {
   type?: TextType;
   color?: ColorName;
-  /** Puts a question mark after the text that opens this help. */
+  /** Adds a question mark after the text, which opens this help. */
   tooltip?: TooltipDescription;
 }
 
@@ -54,7 +54,7 @@ const types = StyleSheet.create({
   "caption2-medium": { ...fonts.medium, fontSize: 11 },
 });
 
-// Made once: the browser build works out an object made here anew for every text of a scrolling list.
+// Created once: the browser build would resolve an inline style again for every text of a scrolling list.
 const inks = StyleSheet.create(
   Object.fromEntries(Object.entries(colors).map(([name, color]) => [name, { color }])) as Record<
     ColorName,

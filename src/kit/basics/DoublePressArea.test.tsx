@@ -26,7 +26,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test("a double press doesn't do what a single one does", () => {
+test("a double press doesn't also trigger the single press", () => {
   show({ onPress: true, onDoublePress: true });
   press();
   rest();
@@ -36,7 +36,7 @@ test("a double press doesn't do what a single one does", () => {
   expect(calls).toEqual(["call", "edit"]);
 });
 
-test("a screen reader presses once, and finds a button for the second deed", () => {
+test("with a screen reader one press is enough, or there is a separate button where one press is taken", () => {
   jest.spyOn(activation, "is").mockReturnValue(true);
   jest.spyOn(activation, "isPossible").mockReturnValue(true);
   show({ onDoublePress: true });

@@ -7,9 +7,9 @@ import { NativeTouchable, type TouchableProps } from "./NativeTouchable";
 import { TarveloIcon } from "./TarveloIcon";
 
 interface DoublePressAreaProps extends Omit<TouchableProps, "onPress"> {
-  /** A double press doesn't do it. */
+  /** Not called on a double press. */
   onPress?: () => void;
-  /** Keyboards and screen readers do it with one press or, where that does something else, with a button of its own. */
+  /** Keyboards and screen readers call it with one press or, if there is an `onPress`, with a separate button. */
   onDoublePress?: () => void;
 }
 
@@ -43,7 +43,7 @@ export function DoublePressArea({ onPress, onDoublePress, style, ...props }: Dou
   );
 }
 
-/** In the browser it shows itself when the keyboard reaches it. */
+/** In the browser it is visible only while it has the keyboard's focus. */
 function EditButton({ label, onPress }: { label?: string; onPress: () => void }) {
   const [isFocused, setFocused] = useState(Platform.OS !== "web");
   return (
@@ -60,9 +60,9 @@ function EditButton({ label, onPress }: { label?: string; onPress: () => void })
 }
 
 const styles = StyleSheet.create({
-  // Else a browser takes the second press for the choice of a word.
+  // Else a double click selects a word in the browser.
   area: { userSelect: "none" } as ViewStyle,
-  // A single press that does nothing doesn't look as if it did.
+  // Isn't dimmed by a single press, which does nothing here.
   still: { opacity: 1 },
   edit: {
     position: "absolute",

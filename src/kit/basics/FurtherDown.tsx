@@ -1,10 +1,13 @@
 import { type ReactNode, startTransition, useState } from "react";
 import { useAfterFirstPicture } from "@/core/hooks/useAfterFirstPicture";
 
-/** What isn't in sight at once, like the lower part of a long form: it follows the first picture, so that this comes sooner. */
+/**
+ * Renders its children after the screen's first frame, so that this one comes sooner. For what is out of sight then,
+ * such as the lower part of a long form.
+ */
 export function FurtherDown({ children, delay }: { children: ReactNode; delay?: number }) {
   const [isDue, setDue] = useState(false);
-  // However much it is, a press isn't kept waiting either.
+  // A transition: rendering a lot must not block a press.
   useAfterFirstPicture(() => startTransition(() => setDue(true)), delay);
   return isDue && children;
 }

@@ -5,7 +5,7 @@ const { restPresses } = jest.requireActual<typeof import("@/core/navigation/rest
   "@/core/navigation/restPresses",
 );
 
-test("presses do nothing until 300 ms after the last appearance has been seen", () => {
+test("presses are ignored until 300 ms after the last new screen or overlay was drawn", () => {
   jest.useFakeTimers();
   const onPress = jest.fn();
   render(<NativeTouchable onPress={onPress} accessibilityLabel="Row" />);

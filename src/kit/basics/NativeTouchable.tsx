@@ -18,7 +18,7 @@ export function NativeTouchable({
   return (
     <Pressable
       accessibilityRole={accessibilityRole}
-      // The browser knows the state only in this form.
+      // The browser build ignores `accessibilityState`.
       aria-busy={state?.busy}
       aria-checked={state?.checked}
       aria-expanded={state?.expanded}
@@ -32,7 +32,7 @@ export function NativeTouchable({
   );
 }
 
-/** The browser build hears the space key on buttons only; check boxes, switches and tabs want it too. */
+/** The browser build turns the space key into a press only on buttons; check boxes, switches and tabs need it, too. */
 function pressOnSpace(event: KeyboardEvent) {
   const element = event.currentTarget as HTMLElement;
   if (event.key !== " " || event.target !== element || element.role === "button") return;

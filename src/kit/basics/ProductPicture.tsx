@@ -7,11 +7,11 @@ import placeholder from "../../../assets/pic-placeholder.png";
 interface ProductPictureProps {
   source?: string | null;
   size?: number;
-  /** The usual way fills the frame and cuts off what does not fit. */
+  /** "cover" fills the frame and crops the picture. */
   contentFit?: "cover" | "contain";
 }
 
-/** A product in a small frame. Its title stands beside it, so screen readers pass over it. */
+/** A product's picture in a small frame. The title is shown beside it, so screen readers skip it. */
 export function ProductPicture({ source, size = 48, contentFit = "cover" }: ProductPictureProps) {
   const picture = useMemoizedUri(source);
   const placeholderSize = size * 0.75;

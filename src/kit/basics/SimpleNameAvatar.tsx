@@ -10,7 +10,7 @@ interface SimpleNameAvatarProps {
   fontSize?: number;
 }
 
-/** A person's initials in a circle. The name itself stands beside it, so screen readers pass over it. */
+/** A person's initials in a circle. The name is shown beside it, so screen readers skip it. */
 export function SimpleNameAvatar({
   name,
   size = 38,

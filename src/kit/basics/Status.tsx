@@ -9,7 +9,7 @@ import { TarveloIcon } from "./TarveloIcon";
 
 interface StatusLook {
   text: string;
-  /** What can be read on the background, if left out. */
+  /** By default one that is readable on the background. */
   textColor?: string;
   backgroundColor: string;
   containerStyle?: StyleProp<ViewStyle>;
@@ -17,10 +17,10 @@ interface StatusLook {
 
 interface StatusProps<Option extends ListOption> extends StatusLook {
   tooltip?: CustomTextProps["tooltip"];
-  /** Makes the pill a picker. It shows another status only when it is given one. */
+  /** Makes the pill a picker. A choice shows only once the caller passes the new status. */
   onChange?: (option: Option) => void;
   options?: readonly Option[];
-  /** The one of them that it names. */
+  /** The option that `text` names. */
   selected?: Option;
 }
 
@@ -47,7 +47,7 @@ export function Status<Option extends ListOption>({
       </View>
     );
   }
-  // Long lists have many pills: a text does without a frame.
+  // No View around it: lists draw many of these.
   return (
     <CustomText type="caption2" style={[styles.pill, containerStyle, { backgroundColor, color: textColor }]}>
       {text}
@@ -93,7 +93,7 @@ function StatusPicker<Option extends ListOption>({
 
 const styles = StyleSheet.create({
   pill: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 4 },
-  // With the help and without it they are equally high.
+  // A picker is as high as a pill with a tooltip.
   pressable: { minHeight: 32, justifyContent: "center" },
   picker: { flexDirection: "row", alignItems: "center", gap: 2 },
 });

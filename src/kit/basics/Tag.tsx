@@ -7,7 +7,7 @@ import { TarveloIcon } from "./TarveloIcon";
 import { getTagColorValue } from "./tagsColors";
 
 interface TagProps {
-  /** As the tag itself holds it. */
+  /** The tag's `color` as the server sends it. */
   color?: string | null;
   text: string;
   attached?: boolean;

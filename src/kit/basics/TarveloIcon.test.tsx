@@ -6,12 +6,12 @@ test.each<[TarveloIconName, string]>([
   ["add-button", "\uEA0B"],
   ["add-dash", "\uEAC5"],
   ["youtube", "\uEB47"],
-])("%s keeps its place in the font", (name, character) => {
+])("the icon %s has its character in the font", (name, character) => {
   render(<TarveloIcon name={name} accessibilityLabel="icon" />);
   expect(screen.getByLabelText("icon")).toHaveTextContent(character);
 });
 
-test("a screen reader meets only icons that have a name", () => {
+test("screen readers find only icons that have a label", () => {
   render(
     <>
       <TarveloIcon name="bell" testID="decoration" />

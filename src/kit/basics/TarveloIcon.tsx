@@ -8,12 +8,12 @@ export type TarveloIconName = keyof typeof codePoints;
 
 interface TarveloIconProps extends Omit<ComponentProps<typeof Text>, "children"> {
   name: TarveloIconName;
-  /** Size and colour may stand in the style as well. */
+  /** Size and colour may also be set in `style`. */
   size?: number;
   color?: string;
 }
 
-/** An icon of the app's own font. Screen readers pass over it unless it has an `accessibilityLabel`. */
+/** An icon of the app's own font. Screen readers skip it unless it has an `accessibilityLabel`. */
 export function TarveloIcon({ name, size, color, style, ...props }: TarveloIconProps) {
   const spoken = props.accessibilityLabel ? { role: "img" as const } : { "aria-hidden": true };
   return (

@@ -6,7 +6,7 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 
-test("counts down, works again, then tells that the time is over", () => {
+test("the button works again after its countdown, and `onTimerEnd` follows", () => {
   const onPress = jest.fn();
   const onTimerEnd = jest.fn();
   render(<TextButton title="Again" onPress={onPress} initialTimerSeconds={60} onTimerEnd={onTimerEnd} />);
@@ -24,7 +24,7 @@ test("counts down, works again, then tells that the time is over", () => {
   expect(onTimerEnd).toHaveBeenCalledTimes(1);
 });
 
-test("a countdown that is taken back does not leave the button disabled", () => {
+test("a countdown that is removed enables the button", () => {
   const onPress = jest.fn();
   const { rerender } = render(<TextButton title="Again" onPress={onPress} initialTimerSeconds={60} />);
   pass(10);
@@ -33,7 +33,7 @@ test("a countdown that is taken back does not leave the button disabled", () => 
   expect(onPress).toHaveBeenCalled();
 });
 
-test("time that passes while the phone sleeps counts", () => {
+test("the countdown goes on while the phone sleeps", () => {
   render(<TextButton title="Again" onPress={jest.fn()} initialTimerSeconds={60} />);
   jest.setSystemTime(Date.now() + 40_000);
   pass(1);

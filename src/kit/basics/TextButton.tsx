@@ -11,7 +11,7 @@ interface TextButtonProps {
   spokenText?: string;
   onPress: () => void;
   disabled?: boolean;
-  /** Keeps the button disabled for so long and shows the time that is left. */
+  /** Disables the button for this long and shows the time that is left. */
   initialTimerSeconds?: number;
   onTimerEnd?: () => void;
 }
@@ -44,7 +44,7 @@ function useCountdown(seconds: number, onEnd?: () => void) {
     setLeft(seconds);
     if (seconds <= 0) return;
 
-    // By the clock: while the phone sleeps, timers stand still.
+    // Measured by the clock, since timers stop while the phone sleeps.
     const endsAt = Date.now() + seconds * 1000;
     const timer = setInterval(() => {
       const now = Math.round((endsAt - Date.now()) / 1000);

@@ -19,7 +19,7 @@ export interface AutocompleteAddressProps {
   screenTitle?: string;
 }
 
-/** A place or address, found while it is typed on a screen of its own. */
+/** A field for a place or an address, which is searched for on a separate screen. */
 export function AutocompleteAddress({
   ref,
   value,

@@ -15,12 +15,12 @@ interface CalendarModalProps {
   day: string;
   /** The last day that can be picked. */
   maxDate?: string;
-  /** Gets the picked day once its mark has been seen; the calendar is then to be closed. */
+  /** Called 200 ms after the press, so that the day's mark is seen. The caller closes the calendar. */
   onSelect: (day: string) => void;
   onClose: () => void;
 }
 
-/** A calendar over the whole app, open for as long as it is there. */
+/** A calendar over the whole app, open while it is mounted. */
 export function CalendarModal({ label, day, maxDate, onSelect, onClose }: CalendarModalProps) {
   const { bottom } = useSafeAreaInsets();
   const [picked, setPicked] = useState<string>();

@@ -6,18 +6,18 @@ interface Look {
   value: boolean;
   disabled?: boolean;
   hasError?: boolean;
-  /** Its `borderRadius` rounds the box. */
+  /** Of the box itself, such as a `borderRadius`. */
   style?: StyleProp<ViewStyle>;
 }
 
 type CheckBoxProps = Look &
   (
     | { onChange: () => void /** What a screen reader says. */; label: string }
-    /** The picture alone, for a row that is pressed as a whole. */
+    /** Only the picture, for a row that can be pressed as a whole. */
     | { onChange?: undefined; label?: undefined }
   );
 
-/** Always shows `value`: `onChange` is a wish to turn it over. */
+/** Controlled: it shows `value`, and `onChange` asks the caller to change that. */
 export function CheckBox({ onChange, label, ...look }: CheckBoxProps) {
   if (!onChange) return <Box {...look} />;
 

@@ -14,7 +14,7 @@ interface CheckboxLineProps {
   onChange: (value: boolean) => void;
   required?: boolean;
   disabled?: boolean;
-  /** Also makes room for the text of `error`; without it an error only colours the box. */
+  /** Also reserves room for the text of `error`. Without it an error only colours the box. */
   withBorderBottom?: boolean;
   error?: string;
   fontSize?: number;

@@ -10,23 +10,23 @@ import { TEXT_BOTTOM, useFieldSizes } from "./fieldSizes";
 import { MaskedTextInput } from "./MaskedTextInput";
 
 export interface CustomAnimatedInputProps extends Omit<ComponentProps<typeof TextInput>, "ref" | "onChangeText"> {
-  /** Over the line while the field is empty, above it otherwise. */
+  /** The label: in place of the text while the field is empty, above it otherwise. */
   placeholder?: string;
-  /** What an empty field means. */
+  /** Shown in the empty field: what leaving it empty means. */
   emptyText?: string;
   required?: boolean;
   error?: string;
   inputRef?: Ref<TextInput>;
   /** Makes it a field for digits, see `MaskedTextInput`. */
   createMask?: (digits: string) => string;
-  /** A masked field also gives the digits alone. */
+  /** A masked field also passes the digits without the mask. */
   onChangeText?: (text: string, digits?: string) => void;
   fontSize?: number;
   textColor?: string;
   rightComponent?: ReactNode;
 }
 
-/** A text field with a floating label, and room under it for an error, so that nothing moves when one appears. */
+/** A text field with a floating label. It reserves room for an error, so that nothing moves when one appears. */
 export function CustomAnimatedInput({
   value = "",
   placeholder = "",
@@ -50,7 +50,7 @@ export function CustomAnimatedInput({
   const isRaised = isFocused || value !== "" || emptyText !== "";
   const label = required ? `${placeholder} *` : placeholder;
   const sizes = useFieldSizes(fontSize);
-  // What is only read is shown whole.
+  // A read-only text is shown in full.
   const isGrowing = multiline || (!editable && !createMask);
 
   const input = {
@@ -63,7 +63,7 @@ export function CustomAnimatedInput({
     multiline: isGrowing,
     maxFontSizeMultiplier: LARGEST_TEXT,
     accessibilityLabel: props.accessibilityLabel ?? label,
-    // Phones read the error as a hint, the browser finds it by its id.
+    // Phones read out the error as a hint, browsers by `aria-describedby`.
     accessibilityHint: error,
     "aria-describedby": error ? errorId : undefined,
     "aria-invalid": !!error,
@@ -109,7 +109,7 @@ function FloatingLabel({ text, isRaised, fontSize }: { text: string; isRaised: b
         styles.label,
         {
           height: labelHeight,
-          // Drawn smaller, it has more room for its text.
+          // Scaled down, the label has room for a longer text.
           width: isRaised ? `${100 / scale}%` : "100%",
           transform: [
             { translateY: position.interpolate({ inputRange: [0, 1], outputRange: [lowered, 0] }) },
@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
     outlineStyle: "solid",
     outlineWidth: 0,
   },
-  // Grows with its text, in the browser as well.
+  // `fieldSizing` lets it grow with its text in the browser, too.
   growing: { textAlignVertical: "top", ...{ fieldSizing: "content" } },
   label: { position: "absolute", top: 0, left: 0, justifyContent: "center", transformOrigin: "top left" },
 });

@@ -3,14 +3,14 @@ import { AccessibilityInfo, Platform, type StyleProp, type TextStyle, View } fro
 import { CustomText } from "../basics/CustomText";
 import { RevealContext } from "../forms/RevealContext";
 
-/** What is wrong with a field, under it. Screen readers say it as soon as it appears. */
+/** The error below a field. Screen readers read it out as soon as it appears. */
 export function FieldError({ error, style }: { error?: string; style?: StyleProp<TextStyle> }) {
   const view = useRef<View>(null);
   const reveal = use(RevealContext);
   const isOpen = useRef(false);
 
   useEffect(() => {
-    // What was wrong before anybody looked moves nothing.
+    // An error that is there at the first render isn't scrolled to.
     const isNew = isOpen.current;
     isOpen.current = true;
     if (!error || !view.current) return;

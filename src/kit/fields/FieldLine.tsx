@@ -6,13 +6,13 @@ import { FieldError } from "./FieldError";
 interface FieldLineProps {
   children: ReactNode;
   error?: string;
-  /** For the field to point to its error. */
+  /** The error's id, for the field's `aria-describedby`. */
   errorId?: string;
   isFocused?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Underlines a field and keeps room for its error, so that nothing moves when one appears. */
+/** Underlines a field and reserves room for its error, so that nothing moves when one appears. */
 export function FieldLine({ children, error, errorId, isFocused = false, style }: FieldLineProps) {
   return (
     <View style={style}>
@@ -26,7 +26,7 @@ export function FieldLine({ children, error, errorId, isFocused = false, style }
   );
 }
 
-/** Between the line of a field and the next one. */
+/** Between a field's line and the next field. */
 export const FIELD_GAP = 24;
 
 const styles = StyleSheet.create({

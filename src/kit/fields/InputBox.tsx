@@ -31,7 +31,7 @@ interface InputBoxProps extends Omit<ComponentProps<typeof TextInput>, "value" |
   labelStyle?: StyleProp<TextStyle>;
 }
 
-/** A row of a settings screen that holds a text. */
+/** A text field as a row of a settings screen. */
 export function InputBox({
   ref,
   label,
@@ -58,7 +58,7 @@ export function InputBox({
 
   useEffect(() => {
     if (!autoFocus) return;
-    // The screen has to be there first, or Android keeps the keyboard down.
+    // Android doesn't open the keyboard while the screen is still sliding in.
     const timer = setTimeout(() => input.current?.focus(), 500);
     return () => clearTimeout(timer);
   }, []);
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.screenBackground,
   },
   field: { flex: 1 },
-  // The input reaches up under its label, so that a tap on either is a tap on the field.
+  // The input extends below its label, so that a tap on the label focuses it, too.
   label: { position: "absolute", top: 10, left: 0, right: 0, pointerEvents: "none" },
   input: {
     ...fonts.regular,

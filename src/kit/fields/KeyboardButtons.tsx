@@ -10,12 +10,12 @@ import { KeyboardSpacer } from "./KeyboardSpacer";
 interface KeyboardButtonsProps {
   acceptFunction?: () => void;
   cancelFunction?: () => void;
-  /** Only keeps the screen above the keyboard. */
+  /** Leaves only the space that keeps the screen above the keyboard. */
   hideButtons?: boolean;
   disabled?: boolean;
 }
 
-/** The bar that ends an edit, under a screen's scrolled content or on top of the keyboard. */
+/** The bar with Cancel and Save, below a screen's scroll view or on top of the keyboard. */
 export function KeyboardButtons({
   acceptFunction,
   cancelFunction,
@@ -53,7 +53,7 @@ const BarButton = ({ text, onPress, disabled }: { text: string; onPress: () => v
   </NativeTouchable>
 );
 
-/** A pressed button would take the focus from the text field, and the bar would be gone before the press ends. */
+/** In the browser a pressed button takes the focus from the text field: the bar would be gone before the press ends. */
 const keepFocus = (event: { preventDefault: () => void }) => event.preventDefault();
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { View } from "react-native";
 import { keyboard } from "@/platform/keyboard";
 
-/** Ends a column and is as high as the part of it that the keyboard covers. */
+/** The last child of a column, as high as the part of the column that the keyboard covers. */
 export function KeyboardSpacer() {
   const spacer = useRef<View>(null);
   const [keyboardTop, setKeyboardTop] = useState(Infinity);
@@ -10,7 +10,7 @@ export function KeyboardSpacer() {
 
   useEffect(() => keyboard.onChange((_, top) => setKeyboardTop(top)), []);
 
-  // Android may have made the window lower by itself.
+  // Measured, because Android may have shrunk the window for the keyboard already.
   const measure = () => spacer.current?.measureInWindow((_x, y, _width, height) => setBottom(y + height));
   const isCovering = keyboardTop < Infinity;
   useEffect(() => {

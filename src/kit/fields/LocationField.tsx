@@ -17,7 +17,7 @@ import { FieldError } from "./FieldError";
 interface LocationFieldProps {
   shippingAddress: Address;
   placeholder?: string;
-  /** Of the screen on which the address is entered. */
+  /** The title of the screen on which the address is entered. */
   title?: string;
   /** `SEPARATED_ADDRESS` or `INLINE_ADDRESS` */
   addressType?: number;
@@ -28,13 +28,13 @@ interface LocationFieldProps {
   disabled?: boolean;
   /** A single press shows the address on a map; only a double one lets the user change it. */
   doublePress?: boolean;
-  /** Then it can't be changed at all. */
+  /** With `doublePress`: the address can't be changed at all. */
   disabledDoublePress?: boolean;
   cardItemStyle?: StyleProp<ViewStyle>;
   secondaryTextStyle?: StyleProp<TextStyle>;
 }
 
-/** An address in one line, which is entered on a screen of its own. */
+/** A field that shows an address in one line. It is entered on a separate screen. */
 export function LocationField({
   shippingAddress,
   placeholder = "",

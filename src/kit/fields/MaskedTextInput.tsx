@@ -33,7 +33,7 @@ export function MaskedTextInput({ value = "", createMask, onChangeText, ...props
     <TextInput
       {...props}
       value={text}
-      // At the end it stays by itself, and phones show a steadier caret when left alone.
+      // Only in the middle of the text. At its end the caret stays by itself, and flickers less on phones.
       selection={place !== undefined && place < text.length ? { start: place, end: place } : undefined}
       onChange={(event) => {
         caretNow.current = caretOf(event);
@@ -58,11 +58,11 @@ export function MaskedTextInput({ value = "", createMask, onChangeText, ...props
 
 interface Caret {
   place: number;
-  /** The key was one that deletes what follows the caret. */
+  /** The Delete key, which removes what follows the caret. */
   isForward?: boolean;
 }
 
-/** Phones send the caret along with the change; the browser has it in the field. */
+/** On phones the change event has the caret's position, in the browser the field itself. */
 function caretOf({ nativeEvent, target }: TextInputChangeEvent): Caret | undefined {
   const { selection, inputType } = nativeEvent as { selection?: { end: number }; inputType?: string };
   const place = selection?.end ?? (target as unknown as Partial<HTMLInputElement> | null)?.selectionStart;

@@ -15,16 +15,16 @@ interface MonthCalendarProps {
   /** The last day that can be picked. */
   maxDate?: string;
   onSelect: (day: string) => void;
-  /** The month in the middle of the list, where it opens; this month if left out. */
+  /** The list opens at this day's month, by default at the present one. */
   startDay?: string;
 }
 
-/** The months around a day, one under the other. */
+/** A list of the months around a day. */
 export function MonthCalendar({ selected, maxDate, onSelect, startDay }: MonthCalendarProps) {
   const months = monthsAround(startDay);
   const hasFocused = useRef(false);
 
-  // The keyboard and screen readers begin at the marked day, not months before it.
+  // The focus starts at the selected day, not at the list's first month.
   const focusFirst = (day: View) => {
     if (!hasFocused.current) focus.enter(day);
     hasFocused.current = true;
@@ -73,7 +73,7 @@ interface Month {
   /** How many days of its first week belong to the month before. */
   daysBefore: number;
   days: number;
-  /** How far down the list it begins. */
+  /** The distance from the top of the list. */
   offset: number;
 }
 

@@ -12,16 +12,16 @@ export interface NumberInputProps
   value?: number | null;
   /** Gets null for an empty field. */
   onChange: (value: number | null) => void;
-  /** With 0 there is no minus. */
+  /** With 0 no minus can be typed. */
   min?: number;
-  /** Puts − and + beside the field, which change it by one. */
+  /** Adds the buttons − and +, which change the value by one. */
   withSteps?: boolean;
 }
 
-/** A field for a number, with a comma or a point. */
+/** A field for a number, with a decimal comma or point. */
 export function NumberInput({ value = null, onChange, min = -Infinity, withSteps, ...props }: NumberInputProps) {
   const [typed, setTyped] = useState("");
-  // What is being typed stands as it is, such as "1.".
+  // Keeps the text as typed, such as "1.", while it means the same number.
   const text = readNumber(typed) === value ? typed : String(value ?? "");
 
   const type = (next: string) => {
@@ -30,7 +30,7 @@ export function NumberInput({ value = null, onChange, min = -Infinity, withSteps
     onChange(readNumber(clean));
   };
 
-  // In thousandths: a tenth and one make 1.1, and not a little more.
+  // Rounded to thousandths, since 1.1 - 1 is 0.10000000000000009.
   const step = (by: number) => onChange(Math.max(min, Math.round((Number(value) + by) * 1000) / 1000));
 
   return (

@@ -11,19 +11,19 @@ import { type Focusable, useFocusable } from "./useFocusable";
 
 interface PickerFieldProps {
   ref?: Ref<Focusable>;
-  /** Over the value; in its place while there is neither a value nor a placeholder. */
+  /** Above the value, or in its place while there is neither a value nor a placeholder. */
   label: string;
   value?: string;
-  /** Stands where nothing is chosen. */
+  /** Shown while nothing is chosen. */
   placeholder?: string;
-  /** Drawn in place of the value, which is then only spoken. */
+  /** Shown instead of the value, which then is only read out. */
   children?: ReactNode;
   icon?: TarveloIconName;
   error?: string;
   disabled?: boolean;
   fontSize?: number;
   onPress: () => void;
-  /** Two quick presses open it, one does not. */
+  /** Opens on a double press, not on a single one. */
   doublePress?: boolean;
   style?: StyleProp<ViewStyle>;
 }

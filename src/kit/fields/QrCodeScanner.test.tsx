@@ -33,7 +33,7 @@ function setUp(successCallback: (text: string) => unknown) {
   return () => act(() => scanner.current?.openScanner());
 }
 
-test("a code is handed over once for each opening, and the scanner stays until the answer is there", async () => {
+test("an opened scanner reports one code, and closes once that has been answered", async () => {
   let answer = () => {};
   const received = jest.fn(() => new Promise<void>((resolve) => (answer = resolve)));
   const open = setUp(received);
@@ -49,7 +49,7 @@ test("a code is handed over once for each opening, and the scanner stays until t
   }
 });
 
-test("going back reports nothing, and a late answer leaves a newly opened scanner alone", async () => {
+test("going back reports nothing, and a late answer doesn't close a scanner that was opened since", async () => {
   let answer = () => {};
   const received = jest.fn(() => new Promise<void>((resolve) => (answer = resolve)));
   const open = setUp(received);

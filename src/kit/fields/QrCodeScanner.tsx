@@ -22,7 +22,7 @@ export interface QrCodeScannerHandle {
 
 interface QrCodeScannerProps {
   ref?: Ref<QrCodeScannerHandle>;
-  /** Gets the text of the first code that is read. The scanner stays until the promise settles. */
+  /** Gets the text of the first code that is read. The scanner stays open until the promise settles. */
   successCallback: (text: string) => unknown;
 }
 
@@ -56,7 +56,7 @@ function Scanner({ successCallback, close }: ScannerProps) {
   const [hasProblem, setProblem] = useState(false);
   const hasRead = useRef(false);
 
-  // The camera reports a code for as long as it is in view.
+  // The camera reports the same code again and again while it is in view.
   const read = async (text: string) => {
     if (hasRead.current) return;
     hasRead.current = true;

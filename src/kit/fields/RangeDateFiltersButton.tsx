@@ -13,11 +13,11 @@ import { RangeDatePicker } from "./RangeDatePicker";
 interface RangeDateFiltersButtonProps {
   /** A filter that covers a period. */
   filtersName: { [Name in FiltersNames]: Filters[Name] extends Period ? Name : never }[FiltersNames];
-  /** What a new period is reported as. */
+  /** The event that is tracked for a new period. */
   analyticsEventName: string;
 }
 
-/** Shows the period of a filter and changes it; it stands at the right of a `FiltersRow`. */
+/** Shows and changes the period of a filter, at the right of a `FiltersRow`. */
 export function RangeDateFiltersButton({ filtersName, analyticsEventName }: RangeDateFiltersButtonProps) {
   const dispatch = useAppDispatch();
   const filter = useTypeSelector((state) => state.filters[filtersName]);

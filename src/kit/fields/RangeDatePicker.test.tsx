@@ -29,11 +29,11 @@ const open = (from: string, to: string) => {
   return onChange;
 };
 
-test("two dates can be entered one after the other, in any order, though the first makes up the last seven days", () => {
+test("two dates can be entered in any order, even if the first one makes a known period for a moment", () => {
   const onChange = open("2024-05-10", "2024-05-23");
   pick(`${strings.dateFrom}, 10.05.2024`, "17 May 2024");
   pick(`${strings.dateTo}, 23.05.2024`, "15 May 2024");
-  // Pressed once more, it takes nothing back.
+  // Choosing it again keeps the dates.
   choose(strings.other_period);
   press(strings.buttons.apply);
   wait();
@@ -41,7 +41,7 @@ test("two dates can be entered one after the other, in any order, though the fir
   expect(screen.queryByRole("radio")).toBeNull();
 });
 
-test("there is something to apply only while the period differs, and nothing outlasts a closed sheet", () => {
+test("Apply is offered only for another period, and closing the sheet drops the choice", () => {
   const onChange = open("2024-05-17", "2024-05-23");
   screen.getByRole("radio", { name: strings.days7, checked: true });
   choose(strings.yesterday);

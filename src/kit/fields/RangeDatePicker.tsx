@@ -7,12 +7,12 @@ import { RangeDatePickerActionSheet } from "./RangeDatePickerActionSheet";
 import type { DateRange } from "./rangePeriods";
 
 interface RangeDatePickerProps extends DateRange {
-  /** What is seen and pressed. */
+  /** The button's content. */
   children: ReactNode;
   onChange: (from: string, to: string) => void;
 }
 
-/** Whatever it holds opens the sheet of periods. */
+/** A button that opens the sheet of periods. */
 export function RangeDatePicker({ from, to, children, onChange }: RangeDatePickerProps) {
   const sheet = useRef<SheetHandle<undefined>>(null);
   return (

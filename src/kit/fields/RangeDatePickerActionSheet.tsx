@@ -13,13 +13,13 @@ import { type DateRange, findPeriod, getRange, RangePeriods } from "./rangePerio
 import { SingleDatePicker } from "./SingleDatePicker";
 
 interface PeriodProps extends DateRange, InSheet {
-  /** Gets another period than the one in force, the earlier day first. */
+  /** Called only for a new period, with the earlier day first. */
   onSelect: (from: string, to: string) => void;
 }
 
 function Period({ from, to, onSelect, closeModal }: PeriodProps) {
   const [range, setRange] = useState<DateRange>({ from, to });
-  // Only a press chooses: while two dates are being entered, the first may make up a known period for a moment.
+  // Not derived from `range`: while two dates are entered, the first may make a known period for a moment.
   const [period, setPeriod] = useState(() => findPeriod(range));
   const hasChanged = range.from !== from || range.to !== to;
   const maxDate = useNow(today);

@@ -7,7 +7,7 @@ import { CustomText } from "../basics/CustomText";
 import { NativeTouchable } from "../basics/NativeTouchable";
 import { TarveloIcon, type TarveloIconName } from "../basics/TarveloIcon";
 
-/** Null stands for "all" or "none" among the values that a filter can have. */
+/** Null is a filter's "all" or "none". */
 export type SegmentKey = string | number | boolean | null;
 
 export interface Segment<Key extends SegmentKey> {
@@ -21,9 +21,9 @@ interface SegmentButtonProps<Key extends SegmentKey> {
   /** What it chooses, for screen readers. */
   name: string;
   segments: readonly Segment<Key>[];
-  /** Where it begins; from then on it follows the presses. */
+  /** The first active segment, if the control keeps its own state. */
   startActiveKey?: Key;
-  /** The active segment, if the caller decides it. */
+  /** The active segment, if the caller controls it. */
   activeKey?: Key;
   fullWidth?: boolean;
 }
@@ -56,7 +56,7 @@ export function SegmentButton<Key extends SegmentKey>({
             hitSlop={{ top: 6, bottom: 6 }}
             style={[
               styles.segment,
-              // Where room is short, the long titles give way.
+              // When space is short, only the long titles shrink.
               title.length >= averageLength && styles.flexible,
               fullWidth && (areTextsLarge ? styles.byText : styles.equal),
               isActive && styles.active,

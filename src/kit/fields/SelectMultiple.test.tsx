@@ -9,7 +9,7 @@ const options = ["Red", "Green", "Blue"].map((label, id) => ({ id, label }));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test("what is ticked counts only once it is applied, in the order of ticking", () => {
+test("ticks count only after Apply, in the order in which they were set", () => {
   const onChange = jest.fn();
   render(<SelectMultiple label="Colours" options={options} selectedIds={[2, 0]} onChange={onChange} />, {
     wrapper: OverlayHost,
@@ -32,7 +32,7 @@ test("what is ticked counts only once it is applied, in the order of ticking", (
   expect(onChange.mock.calls).toEqual([[[0, 1, 2]]]);
 });
 
-test("as many chips as fit beside the count of the others", () => {
+test("shows as many chips as fit beside the number of the others", () => {
   const ten = "ten signs!";
   expect(fitChips([ten, ten, ten, ten], 17, 400)).toBe(2);
   expect(fitChips([ten, ten, "three"], 17, 400)).toBe(3);

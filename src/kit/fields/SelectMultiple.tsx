@@ -65,11 +65,11 @@ function labelsOf<Id extends OptionId>(ids: readonly Id[], options: readonly Tic
 function Chips({ texts, fontSize }: { texts: string[]; fontSize: number }) {
   const { width } = useWindowDimensions();
   const fitting = fitChips(texts, fontSize * useTextScale(), width);
-  // A first text that is too long is cut, so that at least one can be read.
+  // At least one chip, cut off if its text is too long.
   const shown = texts.slice(0, Math.max(fitting, 1));
   const others = texts.length - shown.length;
   const count = `+${others}`;
-  // The estimate may be short of room: then the longest text gives way, not a short one its last letters.
+  // Where the texts are wider than estimated, only the longest one shrinks.
   const longest = shown.reduce((one, other) => (other.length > one.length ? other : one), "");
 
   return (
@@ -105,7 +105,7 @@ interface TicksData {
   apply: (ids: OptionId[]) => void;
 }
 
-/** What is ticked counts only once it is applied. */
+/** The sheet's content. Ticks count only after Apply. */
 function Ticks({ data, closeModal }: InSheet<TicksData>) {
   const [ids, setIds] = useState([...data.selectedIds]);
   return (

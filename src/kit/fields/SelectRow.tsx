@@ -10,7 +10,7 @@ export interface SelectRowProps<Item extends Choice> {
   ref?: Ref<Focusable>;
   collection: readonly Item[];
   currentItemId?: unknown;
-  /** Over the choice. */
+  /** The label above the choice. */
   placeholder?: string;
   required?: boolean;
   screenTitle?: string;
@@ -21,7 +21,7 @@ export interface SelectRowProps<Item extends Choice> {
   fontSize?: number;
 }
 
-/** A field that takes one of many records from a screen of its own. */
+/** A field for one of many records, which is chosen on a separate screen. */
 export function SelectRow<Item extends Choice>({
   ref,
   collection,

@@ -14,7 +14,7 @@ jest.mock("@/platform/timePicker", () => ({
   },
 }));
 
-/** A press turns it to 18:45. */
+/** A press sets it to 18:45. */
 function MockWheel({ value, onChange }: { value: Date; onChange: (time: Date) => void }) {
   const turn = () => onChange(dayjs(value).hour(18).minute(45).toDate());
   return <Text onPress={turn}>wheel at {dayjs(value).format("HH:mm")}</Text>;
@@ -68,7 +68,7 @@ test("a date and a time field share one value without touching each other's part
   screen.getByText("wheel at 18:45");
 });
 
-test("tells the day once its mark has been seen, follows its value and offers no day after the last", () => {
+test("reports a day once its mark was visible, follows its value, and refuses days after the last one allowed", () => {
   const onChange = jest.fn();
   const field = (value: string) => <SingleDatePicker value={value} onChange={onChange} maxDate="2024-05-20" />;
   const { rerender } = render(field("2024-05-10"), { wrapper: OverlayHost });

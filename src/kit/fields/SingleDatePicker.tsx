@@ -11,7 +11,7 @@ export interface SingleDatePickerProps {
   /** "YYYY-MM-DD" or a full date and time. */
   value?: string | null;
   label?: string;
-  /** Gets the midnight at which the picked day begins here, as ISO text in UTC. */
+  /** Gets the local midnight at which the picked day begins, as an ISO string in UTC. */
   onChange: (date: string) => void;
   fontSize?: number;
   required?: boolean;
@@ -21,7 +21,7 @@ export interface SingleDatePickerProps {
   maxDate?: string;
 }
 
-/** A day from a calendar; two such fields fit side by side. */
+/** A field for a day, picked from a calendar. Two of them fit side by side. */
 export function SingleDatePicker({
   ref,
   value,
@@ -47,7 +47,7 @@ export function SingleDatePicker({
         disabled={disabled}
         fontSize={fontSize}
         onPress={() => setOpen(true)}
-        // A whole date fits in, however large the texts are.
+        // Wide enough for a whole date at any text size.
         style={{ width: "47%", minWidth: fontSize * textScale * 5.4 }}
       />
       {isOpen && (

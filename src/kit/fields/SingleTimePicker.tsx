@@ -12,17 +12,17 @@ export interface SingleTimePickerProps {
   /** A full date and time. */
   value?: string | null;
   label?: string;
-  /** Gets the same day at the picked time, as ISO text in UTC. */
+  /** Gets the same day at the picked time, as an ISO string in UTC. */
   onChange: (date: string) => void;
   fontSize?: number;
   required?: boolean;
   error?: string;
   disabled?: boolean;
-  /** Two quick taps open it, one does not. */
+  /** Opens on a double press, not on a single one. */
   doublePressAvailable?: boolean;
 }
 
-/** A time of day; it fits beside a `SingleDatePicker`. */
+/** A field for a time of day. It fits beside a `SingleDatePicker`. */
 export function SingleTimePicker({
   ref,
   value,

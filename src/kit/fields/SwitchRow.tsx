@@ -5,7 +5,7 @@ import { CustomText, type CustomTextProps } from "../basics/CustomText";
 
 interface SwitchRowProps<Field extends string> {
   label: string;
-  /** The name under which the new value is reported. */
+  /** The key of the new value in `onChange`. */
   field: Field;
   value?: boolean;
   onChange: (change: Record<Field, boolean>) => void;
@@ -29,7 +29,7 @@ export function SwitchRow<Field extends string>({
     <>
       <View style={styles.row}>
         <View style={{ flexShrink: 1, maxWidth: width * 0.7 }}>
-          {/* The switch says it. */}
+          {/* Screen readers get the label from the switch. */}
           <CustomText aria-hidden color={disabled ? "secondaryText" : "text"} tooltip={tooltip}>
             {label}
           </CustomText>

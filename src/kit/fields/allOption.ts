@@ -1,4 +1,4 @@
 import { strings } from "@/texts/strings";
 
-/** Stands first among the choices of a filter, so that each can be taken back. */
+/** The first option of each filter, which takes a choice back. */
 export const allOption = { id: null, title: strings.allFilters };

@@ -1,7 +1,7 @@
 import type { SalesChannel } from "@/core/dictionaries";
 import { allOption } from "./allOption";
 
-/** The choices of a filter by sales channel. They begin with all channels, for which some stores have a record. */
+/** The options of a filter by sales channel. The first is "All", for which some stores have a record of their own. */
 export function channelOptions(channels: readonly SalesChannel[]) {
   const options = channels.map(({ id, title, channel_type_title }) => ({ id, title, description: channel_type_title }));
   const isAll = ({ id }: { id: unknown }) => id === null;

@@ -4,7 +4,7 @@ test.each([
   ["1 000,50", 1000.5],
   ["1,234.50", 1234.5],
   ["1.234.567,89", 1234567.89],
-  // One sign too many while typing changes nothing.
+  // An extra sign is ignored.
   ["1.2,", 1.2],
   ["1.2.3", 1.23],
   ["-,5", -0.5],

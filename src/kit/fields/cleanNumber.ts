@@ -1,7 +1,7 @@
-/** What is typed or pasted into a field for a number, as a number is written: "1 000,50" and "1,000.50" as "1000.50". */
+/** Normalises a number that is typed or pasted: "1 000,50" and "1,000.50" become "1000.50". */
 export function cleanNumber(text: string, mayBeNegative: boolean): string {
   const signs = text.replace(/[^\d.,]/g, "");
-  // Where both signs stand, the last begins the decimals and the others part the thousands.
+  // With both signs, the last one is the decimal point and the others separate thousands.
   const hasThousands = /,.*\.\d+$|\..*,\d+$/.test(signs);
   const [whole = "", ...decimals] = (hasThousands ? signs.replace(/[.,](?=.*[.,])/g, "") : signs).split(/[.,]/);
   const number = decimals.length > 0 ? `${whole || "0"}.${decimals.join("")}` : whole;

@@ -1,9 +1,9 @@
 const INNER_SPACE = 24;
 const GAP = 4;
-/** The edges of the screen, and the arrow with the room before it. */
+/** The screen's margins, and the arrow with the gap before it. */
 const AROUND = 57;
 
-/** How many chips with these texts fit into one line of a screen so wide, with room for a "+N" for the others. */
+/** How many chips with these texts fit into one line of the screen, with a "+N" for the others. */
 export function fitChips(texts: readonly string[], fontSize: number, screenWidth: number): number {
   const available = Math.min(screenWidth * 0.87, screenWidth - AROUND);
   const character = (fontSize / 17) * 8.7;

@@ -16,11 +16,11 @@ const phoneMasks: [start: RegExp, length: number, mask: string][] = [
   [/^(380|375)/, 12, "+[000] ([00]) [000]-[00]-[00]"],
 ];
 
-/** For showing a phone number, also where it stands in for a name. Other texts stay as they are. */
+/** Formats a phone number to be read, and returns any other text, such as a name, unchanged. */
 export const readablePhone = (text: string) =>
   /^\+?\d+$/.test(text) ? applyMask(phoneInternationalMask(text), text) : text;
 
-/** How a phone number is stored. The domestic 8 becomes +7; longer numbers are Chinese, Japanese or Korean ones. */
+/** How a phone number is stored. A domestic 8 becomes +7; in longer numbers it begins the code of an Asian country. */
 export function phoneInternationalFormat(value?: string | null): string {
   if (!value) return "";
   const number = value.replace(/^\+/, "");

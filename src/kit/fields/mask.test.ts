@@ -78,7 +78,7 @@ test.each([
   expect(`${text.slice(0, caret)}|${text.slice(caret)}`).toBe(expected);
 });
 
-test("the delete key over a blank takes the digit after it", () => {
+test("the Delete key over a blank removes the digit after it", () => {
   const caret = { place: 8, isForward: true };
   expect(
     editMasked({ before: "+7 (999) 123", after: "+7 (999)123", caret, createMask: phoneInternationalMask }),

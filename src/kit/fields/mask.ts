@@ -1,4 +1,4 @@
-/** Digits laid into a mask: `[000]` takes three of them, every character outside brackets stands as it is. */
+/** Fills digits into a mask: `[000]` takes three of them, and characters outside brackets stay as they are. */
 export function applyMask(mask: string, text: string): string {
   let result = "";
   let used = 0;
@@ -15,7 +15,7 @@ export const digitsOf = (text: string) => text.replace(/\D/g, "");
 /** What an empty field shows while it waits for the first digit, such as the "+" of a phone number. */
 export const prefixOf = (mask: string) => mask.slice(0, mask.indexOf("["));
 
-/** Where the caret stands in a masked text after so many of its digits. */
+/** The caret's position in a masked text after that many digits. */
 export function caretAfter(digitCount: number, masked: string): number {
   const firstDigit = masked.search(/\d/);
   if (firstDigit < 0) return masked.length;
@@ -25,27 +25,27 @@ export function caretAfter(digitCount: number, masked: string): number {
 }
 
 interface Edit {
-  /** The masked text before the change, and what the user made of it. */
+  /** The masked text before the change, and the text with the change. */
   before: string;
   after: string;
-  /** Where the caret stands in `after`, and whether the key was one that deletes what follows it. */
+  /** The caret's position in `after`. `isForward`: the Delete key, which removes what follows the caret. */
   caret: { place: number; isForward?: boolean };
   createMask: (digits: string) => string;
 }
 
-/** The digits that a change leaves, and how many of them stand before the caret. */
+/** The digits after a change, and how many of them are before the caret. */
 export function editMasked({ before, after, caret, createMask }: Edit) {
   const old = digitsOf(before);
   const head = digitsOf(after.slice(0, caret.place));
   const tail = digitsOf(after.slice(caret.place));
 
-  // Deleting a bracket or blank of the mask means the digit beside it.
+  // Deleting a character of the mask deletes the digit beside it.
   if (head + tail === old && after.length < before.length) {
     const kept = caret.isForward ? head : head.slice(0, -1);
     return { digits: kept + (caret.isForward ? tail.slice(1) : tail), digitsBeforeCaret: kept.length };
   }
 
-  // What is typed between other digits never pushes the last ones out.
+  // Digits typed into a full number are dropped, so that its last digits stay.
   const added = head.length + tail.length - old.length;
   const isInsertion = old !== "" && added > 0 && head.slice(0, -added) + tail === old;
   const free = isInsertion ? Math.max(0, slotsOf(createMask(old)) - old.length) : added;

@@ -10,13 +10,13 @@ export const RangePeriods = {
 } as const;
 export type RangePeriods = (typeof RangePeriods)[keyof typeof RangePeriods];
 
-/** Both days belong to it, each as "YYYY-MM-DD". */
+/** Two days, "YYYY-MM-DD", both included. */
 export interface DateRange {
   from: string;
   to: string;
 }
 
-/** Any other period begins with two months, for its two dates to start from. */
+/** The days of a period. A custom one starts with the last 60 days. */
 export function getRange(period: RangePeriods): DateRange {
   const [from, to] = daysAgo[period];
   return { from: dayBefore(from), to: dayBefore(to) };

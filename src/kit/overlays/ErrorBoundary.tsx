@@ -3,14 +3,14 @@ import { logException } from "@/core/tracking";
 
 interface Props {
   children: ReactNode;
-  /** What stands there after an error; `again` draws the children anew. */
+  /** Rendered after an error; `again` tries to render the children once more. */
   fallback?: (again: () => void) => ReactNode;
   onError?: () => void;
-  /** What the children show: for another one they are drawn anew. */
+  /** What the children show. After an error a new subject renders them again. */
   subject?: unknown;
 }
 
-/** Keeps an error while drawing to itself, so that everything around it works on. */
+/** Catches errors while its children render, so that everything around them keeps working. */
 export class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

@@ -10,7 +10,7 @@ interface Props extends Pick<EmptyListProps, "text" | "secondaryText"> {
   back?: () => void;
 }
 
-/** Stands where a screen could not be drawn. */
+/** Replaces a screen that failed to render. */
 export const FailedScreen = ({
   again,
   back,

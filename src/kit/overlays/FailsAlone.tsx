@@ -5,12 +5,12 @@ import { CustomText } from "../basics/CustomText";
 import { ErrorBoundary } from "./ErrorBoundary";
 
 interface FailsAloneProps {
-  /** Another one, or a newer state of it, is drawn anew. */
+  /** What the children show. After an error a new subject, or a new state of it, renders them again. */
   subject?: unknown;
   children: ReactNode;
 }
 
-/** A row or a part of a card that can't be drawn takes nothing around it along. */
+/** Limits a rendering error to one row or one part of a card. */
 export const FailsAlone = ({ subject, children }: FailsAloneProps) => (
   <ErrorBoundary subject={subject} fallback={tell}>
     {children}

@@ -3,7 +3,7 @@ import { BackHandler, Text } from "react-native";
 import { LoaderOverlay } from "./LoaderOverlay";
 import { OverlayHost } from "./OverlayHost";
 
-test("covers the app and takes the back button until it is over", () => {
+test("covers the app and blocks the back button until it closes", () => {
   const handlers: Parameters<typeof BackHandler.addEventListener>[1][] = [];
   jest.spyOn(BackHandler, "addEventListener").mockImplementation((_, handler) => {
     handlers.push(handler);

@@ -5,7 +5,7 @@ import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { Overlay } from "./OverlayHost";
 
-/** Covers the whole app while something runs that nothing may disturb; going back does nothing either. */
+/** Covers the whole app while something runs that must not be interrupted. The back button does nothing. */
 export const LoaderOverlay = ({ opened }: { opened: boolean }) =>
   opened && (
     <Overlay name={strings.loading} close={undefined}>

@@ -11,7 +11,7 @@ import { FailedScreen } from "./FailedScreen";
 
 type Layers = ReadonlyMap<string, { name: string; content: ReactNode }>;
 
-/** Holds the app and, above its headers and tab bar, whatever stands in an `Overlay`. */
+/** Renders the app and, above its headers and tab bar, the children of each mounted `Overlay`. */
 export function OverlayHost({ children }: { children: ReactNode }) {
   const [layers, setLayers] = useState<Layers>(new Map());
   const above = [...layers];
@@ -35,16 +35,16 @@ interface OverlayProps {
   /** What screen readers say when it opens. */
   name: string;
   children: ReactNode;
-  /** It is on its way out: presses needn't rest again when it has gone. */
+  /** It is sliding out. Presses are ignored for a moment when that begins, and not again when it unmounts. */
   isClosing?: boolean;
   /**
-   * Closes it when it can't be drawn, or when a notice leads to another screen than the one that it belongs to. What must
-   * not be left without a word has none: it stays, and offers to try again.
+   * Called when the overlay fails to render, and when its screen loses the focus, as after a tap on a notice. One that
+   * must not close by itself has none: it stays, and offers to try again.
    */
   close: (() => void) | undefined;
 }
 
-/** Draws its children above the whole app while it is there. They get the app's contexts, not those of the screen. */
+/** Renders its children above the whole app while it is mounted. They get the app's contexts, not the screen's. */
 export function Overlay({ name, children, isClosing = false, close }: OverlayProps) {
   const setLayers = use(LayersContext);
   const id = useId();
@@ -88,14 +88,14 @@ interface LayerProps {
   isCovered: boolean;
 }
 
-/** Only the topmost layer is there for screen readers and the Tab key. */
+/** Screen readers and the Tab key reach only the topmost layer. */
 function Layer({ children, overlayName, isCovered }: LayerProps) {
   const view = useRef<View>(null);
 
   useEffect(() => {
     if (overlayName === undefined || !view.current) return;
     focus.enter(view.current);
-    // Phones say the name of what has the focus, but not of what holds that.
+    // Phones read out the focused element, but not the name of the dialog around it.
     AccessibilityInfo.announceForAccessibility(overlayName);
     return focus.comeBack;
   }, []);
@@ -104,7 +104,7 @@ function Layer({ children, overlayName, isCovered }: LayerProps) {
     <View
       ref={view}
       style={styles.layer}
-      // Else Android takes the view out and puts it back, with all that it holds, whenever it is covered.
+      // Else React Native flattens the view on Android while it isn't covered, and moves all its children each time.
       collapsable={false}
       aria-hidden={isCovered}
       {...{ inert: isCovered }}

@@ -7,7 +7,7 @@ import { isMotionReduced } from "@/platform/reducedMotion";
 
 interface SlidingScreenProps {
   children: ReactNode;
-  /** The back button asks for it. */
+  /** Called by the back button. */
   onClose: () => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -10,7 +10,7 @@ afterEach(() => jest.useRealTimers());
 const texts = () => screen.queryAllByRole("alert").map((toast) => within(toast).getByText(/\w\w/).props.children);
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
-test("what was to be told before the app was drawn is told then", () => {
+test("a toast from before the first render appears with it", () => {
   Toast.showError("Sign in again");
   Toast.showError("Sign in again");
   render(<ToastProvider>{null}</ToastProvider>);
@@ -18,7 +18,7 @@ test("what was to be told before the app was drawn is told then", () => {
   wait(3000);
 });
 
-test("says the same thing once, whatever its kind and place, until it has gone", () => {
+test("a text that is still shown isn't shown twice, whatever its type and placement", () => {
   render(<ToastProvider>{null}</ToastProvider>);
   act(() => {
     expect(Toast.showError("No network")).toBe("No network");
@@ -36,7 +36,7 @@ test("says the same thing once, whatever its kind and place, until it has gone",
   expect(texts()).toEqual(["No network"]);
 });
 
-test("keeps a toast as long as it is told to", () => {
+test("`duration` decides how long a toast stays, `close` ends it sooner", () => {
   render(<ToastProvider>{null}</ToastProvider>);
   act(() => {
     Toast.showNormal("Deleting", { duration: 15000 });
@@ -50,7 +50,7 @@ test("keeps a toast as long as it is told to", () => {
   expect(texts()).toEqual([]);
 });
 
-test("after closing all, a text is free again once its time has run out", () => {
+test("after `closeAll` the same text can be shown again once its time has run out", () => {
   render(<ToastProvider>{null}</ToastProvider>);
   act(() => void Toast.showWarning("Careful"));
   act(() => Toast.closeAll());
@@ -61,7 +61,7 @@ test("after closing all, a text is free again once its time has run out", () => 
   expect(texts()).toEqual(["Careful"]);
 });
 
-test("after clearing, a text is free again at once", () => {
+test("after `clear` the same text can be shown again at once", () => {
   render(<ToastProvider>{null}</ToastProvider>);
   act(() => void Toast.showNormal("Done"));
   act(() => Toast.clear());
@@ -70,7 +70,7 @@ test("after clearing, a text is free again at once", () => {
   expect(texts()).toEqual(["Done"]);
 });
 
-test("a touch takes a toast away, whatever it covered", () => {
+test("a tap closes a toast and leaves the others", () => {
   render(<ToastProvider>{null}</ToastProvider>);
   act(() => {
     Toast.showError("No network");
@@ -80,7 +80,7 @@ test("a touch takes a toast away, whatever it covered", () => {
   expect(texts()).toEqual(["Saved"]);
 });
 
-test("does nothing without a provider", () => {
+test("without a provider `Toast` does nothing", () => {
   render(<ToastProvider>{null}</ToastProvider>).unmount();
   expect(Toast.showError("Nobody sees this")).toBeUndefined();
 });

@@ -5,11 +5,11 @@ import { createToasts } from "./toasts";
 
 interface Props {
   children: ReactNode;
-  /** Nothing is shown, nor read out, while something else lies over the whole app. */
+  /** Something else covers the whole app: no toast is shown or read out. */
   isCovered?: boolean;
 }
 
-/** Draws what `Toast` is told to show. It stands around the overlay host, so that toasts lie above sheets. */
+/** Renders the toasts of `Toast`. It wraps the overlay host, so that toasts appear above sheets. */
 export function ToastProvider({ children, isCovered = false }: Props) {
   const [toasts] = useState(createToasts);
   const held = useSyncExternalStore(toasts.subscribe, toasts.read);

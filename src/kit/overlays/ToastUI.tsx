@@ -20,7 +20,7 @@ import type { HeldToast } from "./toasts";
 const TOP_DISTANCE = 50;
 const GAP = 12;
 
-/** Lies above everything but the tab bar. A touch takes a toast away, all others go through. */
+/** The toasts, above everything but the tab bar. A tap on one closes it; taps beside it reach the app. */
 export function ToastUI({ toasts }: { toasts: readonly HeldToast[] }) {
   const insets = useSafeAreaInsets();
   const [isAboveKeyboard, setAboveKeyboard] = useState(false);
@@ -47,7 +47,7 @@ export function ToastUI({ toasts }: { toasts: readonly HeldToast[] }) {
             style={[
               styles.place,
               places[placeOf(toast)],
-              // A longer text would stick out from behind the one that covers it.
+              // Only the latest toast of a place is visible: a longer one would stick out from behind it.
               visible.slice(index + 1).some((later) => placeOf(later) === placeOf(toast)) && styles.covered,
             ]}
           >
@@ -72,7 +72,7 @@ function Pill({ toast: { id, title, type } }: { toast: HeldToast }) {
   const { color, icon } = type ? kinds[type] : neutral;
 
   useEffect(() => {
-    // The other systems read out an alert by themselves.
+    // Android and browsers read out `role="alert"` by themselves.
     if (Platform.OS === "ios" && title) AccessibilityInfo.announceForAccessibility(title);
   }, [title]);
 

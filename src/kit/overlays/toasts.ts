@@ -2,7 +2,7 @@ import type { ToastDrawer, ToastId, ToastOptions } from "@/core/notices/toast";
 
 export interface HeldToast extends ToastOptions {
   id: ToastId;
-  /** Ids may repeat. */
+  /** React's key: callers may use an `id` twice. */
   key: number;
   isVisible: boolean;
 }

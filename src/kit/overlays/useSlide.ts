@@ -5,18 +5,18 @@ import { isMotionReduced } from "@/platform/reducedMotion";
 interface Timing {
   duration: number;
   delay?: number;
-  /** For what transforms and opacity can't do. */
+  /** The value drives a height or the like, which the native driver can't animate. */
   movesLayout?: boolean;
 }
 
-/** A value that slides to 1 when `isOn` turns true and back to 0, whether it has arrived at 1, and whether it has left 0. */
+/** A value that slides to 1 when `isOn` turns true, and back to 0; whether it is at 1; whether it isn't at 0. */
 export function useSlide(isOn: boolean, { duration, delay = 0, movesLayout = false }: Timing) {
   const [value] = useState(() => new Animated.Value(isOn ? 1 : 0));
   const [hasArrived, setArrived] = useState(isOn);
   const aim = useRef(isOn);
 
   useEffect(() => {
-    // Without a change nothing moves, yet every frame of the slide would cost the screen that opens.
+    // An animation from a value to the same one would still run, and slow down a screen that is opening.
     if (aim.current === isOn) return;
     aim.current = isOn;
     const isInstant = isMotionReduced();

@@ -9,16 +9,16 @@ import { choiceRow } from "./choiceRowStyles";
 interface ChoiceRowProps {
   title?: string;
   description?: string | null;
-  /** Says beside the title that this one is in use. */
+  /** Marks the one that is in use. */
   isCurrent?: boolean;
-  /** Stands before the texts. */
+  /** Left of the texts. */
   picture?: ReactNode;
-  /** Stands under them. */
+  /** Below the texts. */
   children?: ReactNode;
   onPress: () => void;
 }
 
-/** A user, a store or the like to go on with. */
+/** A user, a store or the like to choose. */
 export function ChoiceRow({ title, description, isCurrent = false, picture, children, onPress }: ChoiceRowProps) {
   return (
     <NativeTouchable onPress={onPress} style={choiceRow.row}>

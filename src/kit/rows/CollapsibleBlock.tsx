@@ -11,15 +11,15 @@ import { menuRow } from "./menuRow";
 interface CollapsibleBlockProps {
   title: string;
   type?: CustomTextProps["type"];
-  /** How many entries it holds, beside the title. */
+  /** The number of entries, shown beside the title. */
   count?: number;
   children: ReactNode;
-  /** For a caller that decides itself what is open; else it begins closed and follows the presses. */
+  /** Makes it controlled. Without it, it starts closed and opens itself. */
   isOpen?: boolean;
   onToggle?: () => void;
 }
 
-/** A title row that opens and closes what stands under it; goes into a card. */
+/** A row of a card that shows and hides what is below it. */
 export function CollapsibleBlock({ title, type, count, children, isOpen, onToggle }: CollapsibleBlockProps) {
   const [isPressedOpen, setPressedOpen] = useState(false);
   const isShown = isOpen ?? isPressedOpen;

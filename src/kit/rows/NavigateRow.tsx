@@ -30,6 +30,6 @@ export function NavigateRow({ label, onPress, disabled = false, withBottomBorder
 
 const styles = StyleSheet.create({
   label: { flex: 1 },
-  // As between switches, its neighbours.
+  // The same line as in `SwitchRow`, which stands beside it.
   border: { height: 1, marginHorizontal: 16, backgroundColor: colors.border },
 });

@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native";
 import { CardNB } from "../basics/CardNB";
 import { CustomText } from "../basics/CustomText";
 
-/** A card of a settings screen with its title above it; the first one has none and stands right under the header. */
+/** A card of a settings screen with its title above it. The first one has no title and touches the header. */
 export const SettingsSection = ({ title, children }: { title?: string; children: ReactNode }) => (
   <>
     {title && (

@@ -12,6 +12,6 @@ export const recordRow = StyleSheet.create({
     backgroundColor: colors.screenBackground,
   },
   line: { flexDirection: "row", alignItems: "flex-start", justifyContent: "space-between", gap: 12 },
-  // On a line with the first pill, however high that is.
+  // Lines up with the text in the first pill.
   time: { paddingTop: 3, textAlign: "right" },
 });
