@@ -81,7 +81,7 @@ function tabInFront(state: AnyState | undefined = navigationRef.getRootState()):
   return route && Object.hasOwn(routesOfTabs(), route.name) ? route.name : route?.state && tabInFront(route.state);
 }
 
-/** Opens a route that the server names, alone or in a tab. Gives false, and does nothing, where there is no such route. */
+/** Opens a route that the server names, alone or with its tab. Does nothing and returns false if there is no such route. */
 export function navigateByText(name: string, screen?: string, params?: object): boolean {
   if (screen !== undefined) return openInTab(name, screen, params);
   const tabs = routesOfTabs();

@@ -1,17 +1,17 @@
-// Keeps the loads and the changes of a record from overtaking each other. What a request is about has a name:
-// "orders/12" for a record, "orders" for the lists of them.
+// Prevents races between the loads and the changes of a record. `about` names what a request loads or changes: "orders/12" is
+// a record, "orders" its lists.
 
-/** The ends of the last changes that were sent. */
+/** By `about`, the last change in the queue. Resolves when that has ended, even if it failed. */
 const running = new Map<string, Promise<void>>();
-/** The changes that are on their way, whether they wait for their turn or not, with what they are about. */
+/** All running and queued changes, with their `about`. */
 const underWay = new Map<Promise<unknown>, string>();
-/** How many changes have ended. */
+/** By `about`, the number of changes that have ended. */
 const changes = new Map<string, number>();
-/** How many questions were asked, and the latest about a record that has its answer. */
+/** The number of loads so far and, by record and address, the number of the latest one that was answered. */
 let asked = 0;
 const answered = new Map<string, number>();
 
-/** Sends a change once the earlier ones about the same have ended: each answer holds the whole record. */
+/** Sends a change after the earlier ones of the same record, since each answer contains the whole record. */
 export function sendInTurn<Answer>(about: string, send: () => Promise<Answer>): Promise<Answer> {
   const before = running.get(about);
   const sent = sendChange(about, before ? () => before.then(send) : send);
@@ -23,7 +23,7 @@ export function sendInTurn<Answer>(about: string, send: () => Promise<Answer>): 
   return sent;
 }
 
-/** Sends a change at once, whatever else is on its way. */
+/** Sends a change at once, in parallel to others of the same record. */
 export async function sendChange<Answer>(about: string, send: () => Promise<Answer>): Promise<Answer> {
   const sent = send();
   underWay.set(sent, about);
@@ -36,13 +36,13 @@ export async function sendChange<Answer>(about: string, send: () => Promise<Answ
   }
 }
 
-/** The changes on their way whose `about` begins with the given text. */
+/** The running and queued changes whose `about` begins with the given text. */
 export const changesUnderWay = (prefix: string) =>
   [...underWay].filter(([, about]) => about.startsWith(prefix)).map(([sent]) => sent);
 
 /**
- * Asks again when a change has ended meanwhile, or the same that was asked later has been answered: the answer may be older
- * and would take back what is known.
+ * Sends a load. Repeats it if a change has ended meanwhile, or if a later load of the same has been answered first: its answer
+ * may be outdated then, and would overwrite newer data.
  */
 export async function sendQuestion<Answer>(about: string, url: string, send: () => Promise<Answer>): Promise<Answer> {
   const before = changes.get(about);
@@ -51,7 +51,7 @@ export async function sendQuestion<Answer>(about: string, url: string, send: () 
   const question = `${about} ${url}`;
   const isOvertaken = (answered.get(question) ?? 0) > own;
   if (isOvertaken || changes.get(about) !== before) return sendQuestion(about, url, send);
-  // A list is begun anew for each question, and knows which one it waits for.
+  // Lists need no such note: `pages.ts` drops answers to an older load itself.
   if (about.includes("/")) answered.set(question, own);
   return answer;
 }

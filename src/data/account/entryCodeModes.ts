@@ -1,4 +1,4 @@
-/** What the entry-code screen is opened for. */
+/** The modes of the entry-code screen. */
 export const CHECK_CODE = "CHECK_CODE";
 export const CREATE_CODE = "CREATE_CODE";
 export const CHANGE_CODE = "CHANGE_CODE";

@@ -2,7 +2,7 @@ import { createEntityAdapter, createSlice, type EntityState, isAnyOf } from "@re
 import { entitySelectors } from "@/core/entitySelectors";
 import { asList, createThunk } from "@/core/requests/requests";
 
-/** A tip for the owner of a new store. */
+/** A step that the platform suggests to a new store. */
 export interface FirstStep {
   id: number;
   handle: string;
@@ -11,9 +11,9 @@ export interface FirstStep {
   description: string;
   /** The text of the step's button. */
   button: string;
-  /** Where the button leads: a web address, "<stack>/<screen>" or a screen. */
+  /** The button's target: a web address, "<stack>/<screen>" or a screen. */
   url: string | null;
-  /** The path of a picture on the platform's web site. */
+  /** The path of a picture on the platform's website. */
   image_url?: string | null;
   position: number;
 }
@@ -26,7 +26,7 @@ export const [getFirstSteps, getFirstStepsThunk] = createThunk<void, FirstStep[]
   asList,
 );
 
-/** Skips a step, or with "all_steps" the whole list; the answer is what remains. */
+/** Skips a step, or all of them with "all_steps". The answer contains the remaining ones. */
 export const [skipFirstStep, skipFirstStepThunk] = createThunk<FirstStep["handle"], FirstStep[]>(
   "update/firstSteps",
   (handle) => ({ url: "~mobile/first_steps/skip_step.json", method: "POST", data: { handle } }),

@@ -31,7 +31,7 @@ test("each store of the user has a registration with settings of its own", async
   dispatch(setLoginData({ currentAccountId: 2 }));
   expect(selectCurrentMobileClient(getState())?.notification_settings.orders_tasks).toBe(true);
 
-  // A new push token does not undo the choices.
+  // A new push token keeps the settings.
   await dispatch(createUserMobileClients({ ...installation, uid: "new token" }));
   dispatch(setLoginData({ currentAccountId: 1 }));
   expect(selectCurrentMobileClient(getState())).toMatchObject({

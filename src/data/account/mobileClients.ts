@@ -4,12 +4,12 @@ import { createThunk } from "@/core/requests/requests";
 import { cleanAllUsersCredentials, cleanUserCredential } from "@/core/session/credentials";
 import type { RootState } from "@/core/state";
 
-/** This installation's registration for pushes about one store to one user. */
+/** The registration of this installation for pushes to one user about one store. */
 export interface MobileClient {
   id: number;
   account_id: number;
   user_id: number;
-  /** The push token that the server knows. */
+  /** The push token, as saved on the server. */
   uid: string;
   os_type: "rn_ios" | "rn_android";
   device_id: string;
@@ -20,7 +20,7 @@ export interface MobileClient {
   notification_settings: NotificationSettings;
 }
 
-/** What the user wants to hear about; the server decides which keys there are. */
+/** The events for which the user gets pushes. The server defines the keys. */
 export type NotificationSettings = { orders_active_statuses?: string[] } & Partial<Record<NotificationSwitch, boolean>>;
 
 export type NotificationSwitch =
@@ -75,7 +75,7 @@ declare module "@/core/state" {
 const adapter = createEntityAdapter<MobileClient>();
 const initialState = (): MobileClientsState => adapter.getInitialState();
 
-/** Outlasts the session: the registrations go with the saved users. */
+/** Kept after a session, like the saved users to whom the registrations belong. */
 export const { reducer: mobileClients } = createSlice({
   name: "mobileClients",
   initialState,

@@ -54,6 +54,6 @@ test("a first page that is loaded again joins the rows below it, without what is
   answer(1, notice(undefined, "Pay"), notice(4, "d"), notice(3, "c"));
   answer(2, notice(2, "b"), notice(1, "a"));
   expect(answer(1, notice(5, "e"), notice(4, "d"), notice(3, "c"))).toEqual(["e", "d", "c", "b", "a"]);
-  // So many are new that some are missing in between.
+  // Only new ones: the notices between them and the rows below are missing, so those rows go.
   expect(answer(1, notice(9, "i"), notice(8, "h"))).toEqual(["i", "h"]);
 });

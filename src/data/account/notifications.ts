@@ -3,11 +3,11 @@ import { asList, createThunk } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import { createRecords, type RecordsState } from "../lists/records";
 
-/** What the store tells its staff. */
+/** A notice for the staff of the store, shown inside the app. */
 export interface StoreNotice {
-  /** An alert has none. */
+  /** Missing in alerts. */
   id?: number | null;
-  /** One of `NotificationTypes`; any other is an info. */
+  /** One of `NotificationTypes`. Any other value counts as "info". */
   type?: string;
   title?: string | null;
   /** HTML */
@@ -18,7 +18,7 @@ export interface StoreNotice {
   created_at: string;
 }
 
-/** A page of what was told; the first one has all alerts, too. */
+/** A page of notices. The first one also contains all alerts. */
 export const [getNotifications, getNotificationsThunk] = createThunk<{ page: number }, StoreNotice[]>(
   "index/notifications",
   (query) => ({ url: "~mobile/notifications.json", about: "notifications", params: query }),
@@ -62,12 +62,12 @@ export const { reducer: notifications } = createSlice({
   },
 });
 
-/** Alerts among them. */
+/** Includes the alerts. */
 export const notificationsList = records.paged({ load: (page) => getNotifications({ page }) });
 
-/** An alert stays until the store takes it back, and can't be marked as read. */
+/** Alerts can't be marked as read. They stay until the server no longer sends them. */
 export const isAlert = ({ id }: StoreNotice) => typeof id !== "number";
 
-/** How many wait to be read, alerts included. */
+/** The number of unread notices, alerts included. */
 export const unreadCountSelector = (state: RootState) =>
   records.selectRows(state).filter(({ archived }) => !archived).length;

@@ -19,14 +19,14 @@ declare module "@/core/navigation" {
   }
 }
 
-/** The user's profile and the store's office, the app's settings, and the ways to other users, stores and out. */
+/** The menu of the user's profile, the back office and the app's settings, with "Change user" and "Log out". */
 export function AccountProfileSettingsScreen({ navigation }: ScreenProps<"AccountProfileSettings">) {
   const dispatch = useAppDispatch();
   const [, openOnce] = useRunOnce();
   const [isLeaving, leaveOnce] = useRunOnce();
   const isIos = device.os === "ios";
 
-  // On the pages of the accounts service users change what the app shows of them.
+  // Users change their own data on the pages of the accounts service, so the app loads it again.
   const navigationCallback = ({ url }: { url: string }) => {
     if (hostOf(url) === hostOf(AUTH_DOMAIN)) dispatch(getAccount()).catch(() => undefined);
   };

@@ -20,9 +20,9 @@ import { UserInviteRow } from "./UserInviteRow";
 import { useStores } from "./useStores";
 
 interface Params {
-  /** Whose stores; without it, the current user's. The session stays as it is until one of them is chosen. */
+  /** The user whose stores are shown, by default the current one. The session doesn't change until a store is chosen. */
   userId?: number;
-  /** Shows the stores that the user may not enter beside the others, even if there are none. */
+  /** Always shows the tab of unavailable stores, even if there are none. */
   withSegments?: boolean;
 }
 
@@ -37,7 +37,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** The stores of a user, with invites to others and the creation of a new one. */
+/** A user's stores and invites, with a button that creates a store. */
 export function AccountsScreen({ navigation, route }: ScreenProps<"Accounts">) {
   const userId = useTypeSelector(({ loginData }) => route.params.userId ?? loginData.currentUserId);
   const [segment, setSegment] = useState(AccountsSegments.Accepted);
@@ -104,7 +104,7 @@ const noStores = (
 
 const refuse = () => Toast.showError(strings.authorization.deniedAccountError);
 
-/** Changes to the chosen store, or goes back to work where it is the current one. */
+/** Changes to the chosen store. If that is the current one, it only closes the screen. */
 function useSwitch(navigation: ScreenNavigation<Params>, userId: number | undefined, reload: () => void) {
   const dispatch = useAppDispatch();
   const { isAuthenticated, currentUserId, currentAccountId } = useTypeSelector((state) => state.loginData);
@@ -114,7 +114,7 @@ function useSwitch(navigation: ScreenNavigation<Params>, userId: number | undefi
     if (userId === undefined) return;
     trackEvent("change_account");
     dispatch(enterStore(id, userId)).catch(({ response }: RequestFailure) => {
-      // The store is no longer among those that the user may enter.
+      // The user has lost access to the store, so the list is outdated.
       if (response?.status === FORBIDDEN) reload();
     });
   };
@@ -125,17 +125,17 @@ function useEndOfVisit(navigation: ScreenNavigation<Params>, userId?: number) {
   const isAuthenticated = useTypeSelector((state) => state.loginData.isAuthenticated);
   const isSaved = useTypeSelector(({ credentials }) => userId !== undefined && userId in credentials.tokens);
 
-  // Another tab or a notice has been opened: the choice is off.
+  // Closes the screen when another tab or a notification is opened.
   useEffect(() => {
     if (isAuthenticated) return navigation.addListener("blur", () => navigation.goBack());
   }, [navigation, isAuthenticated]);
 
-  // The service no longer accepts the user.
+  // The user's token was refused, and the saved user removed.
   useEffect(() => {
     if (!isSaved) navigation.goBack();
   }, [navigation, isSaved]);
 
-  // Whoever has signed in and goes back without choosing a store is not signed in.
+  // A user who signs in and goes back without choosing a store is signed out again.
   useEffect(
     () => () =>
       dispatch((act, getState) => {

@@ -23,7 +23,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** The app on this device: the ways to its other settings, its own switches, and what support staff may ask for. */
+/** The app's settings on this device, with links to further ones and the technical data that the support team asks for. */
 export function AppSettingsScreen({ navigation }: ScreenProps<"AppSettings">) {
   const dispatch = useAppDispatch();
   const orderSwipeable = useTypeSelector((state) => state.localSettings.orderSwipeable);
@@ -90,13 +90,13 @@ const Fact = ({ label, value, error }: { label: string; value: string; error?: s
     value={value}
     error={error}
     editable={false}
-    // A screenshot has to show all of it.
+    // Multiline, so that a screenshot shows the whole value.
     multiline
     scrollEnabled={false}
   />
 );
 
-/** The server must know the token that the phone has now, or pushes go nowhere. */
+/** An error if the server has another push token than the phone: no pushes arrive then. */
 function useTokenError(client?: MobileClient) {
   const [token, setToken] = useState<string>();
   useEffect(() => {

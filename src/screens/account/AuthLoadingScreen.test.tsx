@@ -12,7 +12,7 @@ import { AuthLoadingScreen } from "./AuthLoadingScreen";
 jest.useFakeTimers();
 
 test.each([true, false])(
-  "a start without an answer offers ways on after 15 s; a late one counts while in sight: %s",
+  "a start without an answer offers another try after 15 s; a late answer counts while the screen has the focus: %s",
   async (isFocused) => {
     const store = openDemoStore({ accounts, credentials, localSettings });
     const answer = axios.defaults.adapter as (config: InternalAxiosRequestConfig) => Promise<never>;

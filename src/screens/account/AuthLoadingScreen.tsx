@@ -22,7 +22,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Proves that the session kept on this phone still holds. As long as nobody denies it, it is kept. */
+/** Checks the session saved on this phone. Unless its token is refused, the session stays saved. */
 export function AuthLoadingScreen({ navigation }: ScreenProps<"Auth">) {
   const hasStore = useTypeSelector(({ loginData }) => loginData.currentAccountId !== undefined);
   const { problem, check } = useSessionCheck(navigation);
@@ -72,7 +72,7 @@ function useSessionCheck(navigation: ScreenNavigation) {
       if (latest.current === own) setProblem(reason);
     };
     const { answer, askedAt } = dispatch(askForSession());
-    // An answer that comes later than that still counts, unless the user is choosing a store by then.
+    // A later answer still starts the session, unless the user has opened the list of stores by then.
     const patience = setTimeout(() => fail("offline"), askedAt + PATIENCE - Date.now());
     answer
       .then(
@@ -82,7 +82,7 @@ function useSessionCheck(navigation: ScreenNavigation) {
       .then(() => clearTimeout(patience));
   };
 
-  // Whoever has typed the entry code needn't ask for what went wrong meanwhile.
+  // A check that failed behind the lock screen is repeated after the entry code.
   useEffect(() => {
     if (!isCovered && problem) check();
   }, [isCovered]);

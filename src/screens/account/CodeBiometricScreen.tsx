@@ -11,14 +11,14 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Where the settings have a code typed. */
+/** The entry code as a screen, opened from the settings. The lock screen is `Lock`. */
 export const CodeBiometricScreen = ({ navigation, route }: ScreenProps<"CreateCodeScreen">) => (
   <FadeIn>
     <CodeEntry {...route.params} leave={() => navigation.goBack()} header={<HeaderBackButton />} />
   </FadeIn>
 );
 
-/** Browsers don't draw what is covered, so that nothing could be seen through it there. */
+/** Not in browsers, where the screen below isn't painted and couldn't shine through. */
 function FadeIn({ children }: { children: ReactNode }) {
   const [opacity] = useState(() => new Animated.Value(Platform.OS === "web" || isMotionReduced() ? 1 : 0));
   useEffect(() => {

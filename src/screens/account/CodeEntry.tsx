@@ -26,7 +26,7 @@ export interface CodeUse {
 }
 
 interface CodeEntryProps extends CodeUse {
-  /** After the right code. */
+  /** Called after the correct code. */
   leave: () => void;
   header?: ReactNode;
 }
@@ -68,12 +68,12 @@ export function CodeEntry({ leave, header, ...params }: CodeEntryProps) {
   );
 }
 
-/** Compares what is typed with the stored code, or with a new one that has been typed once. */
+/** Compares the typed code with the saved one or, for a new code, with its first entry. */
 function useCode({ screenMode = CHECK_CODE, acceptFunction }: CodeUse, leave: () => void) {
   const dispatch = useAppDispatch();
   const storedCode = useTypeSelector(({ localSettings }) => localSettings.authorizationCode);
   const [mode, setMode] = useState(screenMode);
-  // The code, then the digits to compare with it.
+  // First the four digits of the expected code, then the typed ones.
   const [digits, setDigits] = useState(mode === CREATE_CODE ? [] : Array.from(storedCode, Number));
 
   const code = digits.slice(0, CODE_LENGTH);
@@ -109,7 +109,7 @@ function useCode({ screenMode = CHECK_CODE, acceptFunction }: CodeUse, leave: ()
   }, [isMismatch]);
 
   const type = (digit: number) => {
-    // A fifth digit slips in easily. Whoever types on after it has seen the mistake.
+    // Right after a wrong code, a digit is probably an extra tap and is ignored. Later it begins a new try.
     const beginsAnew = isMismatch && Date.now() - isWrongSince.current > 300;
     setDigits((now) => {
       if (now.length < 2 * CODE_LENGTH) return [...now, digit];
@@ -124,12 +124,12 @@ function useCode({ screenMode = CHECK_CODE, acceptFunction }: CodeUse, leave: ()
     isMismatch,
     type,
     erase: () => setDigits((now) => (now.length === CODE_LENGTH ? now : now.slice(0, -1))),
-    /** The phone knows its owner: that is as good as the code. */
+    /** After successful biometrics: fills in the correct code. */
     acceptOwner: () => setDigits([...code, ...code]),
   };
 }
 
-/** Asks at once, and again by its key. A new code has to be typed. */
+/** Asks for biometrics when the screen opens, and again by the key. Not while a new code is created. */
 function useBiometrics(mode: EntryCodeMode, accept: () => void) {
   const isWanted = useTypeSelector(({ localSettings }) => localSettings.entranceByBiometrics) && mode !== CREATE_CODE;
   const [kind, setKind] = useState<Awaited<ReturnType<typeof biometrics.kind>>>();
@@ -159,10 +159,10 @@ function useBiometrics(mode: EntryCodeMode, accept: () => void) {
   return { kind: isWanted ? kind : undefined, askBiometrics };
 }
 
-/** A forgotten code goes with the sign-in of everybody on this device; without an answer from the service the lock stays. */
+/** Resets a forgotten code, which signs out all users of this device. If that fails at the service, the app stays locked. */
 function useReset() {
   const dispatch = useAppDispatch();
-  // Above the lock there are no toasts.
+  // Toasts are hidden below the lock screen.
   const isToldHere = useTypeSelector(isLocked);
   const [failure, setFailure] = useState<string>();
   const [isResetting, runOnce] = useRunOnce();
@@ -201,7 +201,7 @@ const Dots = ({ title, count, isWrong }: { title: string; count: number; isWrong
   >
     {Array.from({ length: CODE_LENGTH }, (_, place) => (
       <View
-        // biome-ignore lint/suspicious/noArrayIndexKey: the places are all there is
+        // biome-ignore lint/suspicious/noArrayIndexKey: the dots differ only by their index
         key={place}
         style={[
           styles.dot,

@@ -9,7 +9,7 @@ import { colors } from "@/theme/palettes";
 interface Props {
   onDigit: (digit: number) => void;
   onErase: () => void;
-  /** What the key beside the zero shows; without it there is no such key. */
+  /** The icon of the key left of the zero. Without it the key is missing. */
   biometrics?: "face" | "fingerprint";
   onBiometrics: () => void;
 }
@@ -20,7 +20,7 @@ const ROWS = [
   [7, 8, 9],
 ];
 
-/** Types digits, by touch or on a keyboard. */
+/** The keypad for digits, which also takes the keys of a keyboard. */
 export function CodeKeypad({ onDigit, onErase, biometrics, onBiometrics }: Props) {
   const hear = useStableCallback((key: string) => {
     if (/^\d$/.test(key)) onDigit(Number(key));
@@ -28,7 +28,7 @@ export function CodeKeypad({ onDigit, onErase, biometrics, onBiometrics }: Props
     else return false;
     return true;
   });
-  // Before the keys are seen: who types at once is heard.
+  // A layout effect, so that no key press is lost right after the keypad appears.
   useLayoutEffect(() => onKey((key) => hear(key) ?? false), []);
 
   const digit = (value: number) => (

@@ -19,7 +19,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** How the app is protected. Nothing changes here until a code has been typed or the phone has known its owner. */
+/** The settings of the entry code. A change takes effect only after the code has been typed or biometrics have succeeded. */
 export function EntrySettingsScreen({ navigation }: ScreenProps<"EntrySettings">) {
   const dispatch = useAppDispatch();
   const { entranceByCode, entranceByBiometrics } = useTypeSelector((state) => state.localSettings);

@@ -8,7 +8,7 @@ import { keyboard } from "@/platform/keyboard";
 import { strings } from "@/texts/strings";
 import { CodeEntry } from "./CodeEntry";
 
-/** Covers the running app until the entry code has been typed. Below it everything stays as it is. */
+/** Covers the app until the entry code has been typed. The screens below stay mounted, with everything typed in them. */
 export function Lock() {
   const isCovered = useTypeSelector(isLocked);
   const sessionNumber = useTypeSelector(({ loginData }) => loginData.sessionNumber);
@@ -23,7 +23,7 @@ export function Lock() {
 function CodeCheck() {
   const dispatch = useAppDispatch();
   useEffect(() => guardBack(leaveApp), []);
-  // A field below may ask for the focus as it appears. Once the code is typed, the last one gets it back.
+  // A field below may take the focus when it mounts, which would open the keyboard over the lock screen.
   useLayoutEffect(() => keyboard.onChange((isShown) => isShown && keyboard.hide()), []);
   return <CodeEntry leave={() => dispatch(unlock())} />;
 }

@@ -20,18 +20,18 @@ const texts = strings.authorization;
 
 declare module "@/core/navigation" {
   interface Routes {
-    /** Set here, for the header's back button. */
+    /** Set by the screen itself, for the header's back button. */
     Login: { backFunc?: () => void };
   }
 }
 
-/** Signs in without a password, in up to three steps that take each other's place. */
+/** Signs in with a one-time code, in up to three steps on one screen. */
 export function LoginScreen({ navigation }: ScreenProps<"Login">) {
   const login = useSignIn(navigation);
   const backToIdentifier = login.step === LoginSteps.Identifier ? undefined : login.changeIdentifier;
   useBack(backToIdentifier);
   useHeaderParams(navigation, { backFunc: backToIdentifier });
-  // Under the list of stores, a new field would open the keyboard there.
+  // The form has been reset to its first step: its `autoFocus` would open the keyboard over the list of stores.
   if (!useIsFocused()) return null;
   return (
     <View style={styles.screen}>
@@ -163,7 +163,7 @@ const WebSignIn = () => (
   </CustomText>
 );
 
-/** A field can't be typed in while the service is asked, and takes the focus again after its answer. */
+/** Returns the focus to the field after a request, during which it was disabled. */
 function useFocus(fetching: boolean) {
   const field = useRef<TextInput>(null);
   useEffect(() => {
@@ -188,7 +188,7 @@ function variantOf(kind: OneTimeCodeKinds | undefined, byEmail: boolean): keyof 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { padding: 16, paddingTop: 24, gap: 16 },
-  // With large texts the button stands below; a long address never pushes it out.
+  // With large texts the button wraps below the title. A long address can't push it off the screen.
   title: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-start", columnGap: 12, rowGap: 8 },
   sentCode: { flex: 1, flexBasis: "60%", minWidth: 0 },
   button: { marginTop: 8 },

@@ -23,7 +23,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Greets a device on which nobody is signed in, and offers the ways in. */
+/** The first screen while nobody is signed in, with all ways to sign in. */
 export function MainScreen({ navigation }: ScreenProps<"Main">) {
   const dispatch = useAppDispatch();
   const { width, height } = useWindowDimensions();
@@ -33,7 +33,7 @@ export function MainScreen({ navigation }: ScreenProps<"Main">) {
   const appearance = useAppearance();
   const coversRoot = useDelay(200);
 
-  // The logo rises from where the root's background shows it.
+  // The logo starts exactly over the one in `RootBackground` and moves up from there.
   const rise = { translateY: Animated.multiply(appearance, -height * (isIos ? 0.05 : 0.08)) };
   const logoSize = isIos ? { width: width * 0.4, height: height * 0.08 } : { width: 150, height: 64 };
 
@@ -87,7 +87,7 @@ function useAppearance() {
   return value;
 }
 
-/** The picture of the root stays until this screen's logo lies exactly over its own. */
+/** True after the given time. `RootBackground` stays visible until this screen's logo covers the one in it. */
 function useDelay(milliseconds: number) {
   const [isOver, setOver] = useState(false);
   useEffect(() => {

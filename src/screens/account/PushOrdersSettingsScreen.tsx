@@ -16,7 +16,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Which events and which statuses of orders this phone is told about. */
+/** The events and statuses of orders for which this phone gets pushes. */
 export function PushOrdersSettingsScreen() {
   const { settings, switchOption, switchStatus } = usePushSettings();
   const statuses = useTypeSelector(customStatusesSelector);

@@ -19,7 +19,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** What this phone is told by push about the current store. */
+/** The pushes that this phone gets about the current store. */
 export function PushSettingsScreen({ navigation }: ScreenProps<"PushSettings">) {
   const { client, settings, switchOption } = usePushSettings();
   const hasOrders = useTypeSelector(createRightSelector("orders_reading"));

@@ -14,7 +14,7 @@ export const PushSwitches = ({ options, settings, onChange, isDisabled }: Props)
   options.map((option, index) => (
     <SwitchRow
       key={option}
-      // The server may know more of them than the app.
+      // The server may have options that the app has no text for.
       label={strings.pushSettings[option] ?? option}
       field={option}
       value={settings[option]}
@@ -24,6 +24,6 @@ export const PushSwitches = ({ options, settings, onChange, isDisabled }: Props)
     />
   ));
 
-/** Which switches a section has is up to the server. */
+/** The switches of a section, as the server lists them. */
 export const optionsOf = (settings: NotificationSettings, section: string) =>
   Object.keys(settings).filter((key): key is NotificationSwitch => key.startsWith(section));

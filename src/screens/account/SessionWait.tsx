@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { FooterActivityIndicatorCustom } from "@/kit/sharedComponentsIndex";
 
-/** Stands over the start picture while a session is being checked. */
+/** A spinner over `RootBackground` while the saved session is being checked. */
 export const SessionWait = () => (
   <View style={styles.waiting}>
     <FooterActivityIndicatorCustom fetching />

@@ -41,7 +41,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** How the store presents itself to its customers. The check in the header saves. */
+/** The store's name and contact data for its customers. */
 export function ShopCardSettingsScreen({ navigation }: ScreenProps<"ShopCardSettings">) {
   const dispatch = useAppDispatch();
   const account = useTypeSelector(selectCurrentAccount);

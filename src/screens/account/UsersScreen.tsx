@@ -15,7 +15,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Who works now: the people who signed in on this device. */
+/** The users saved on this device, to change between them. */
 export function UsersScreen({ navigation }: ScreenProps<"Users">) {
   const dispatch = useAppDispatch();
   const users = useTypeSelector(usersSelectors.selectAll);

@@ -11,7 +11,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** What there is to set up of the store's own site. */
+/** The settings of the store's own site. */
 export function WebsiteChannelScreen({ navigation }: ScreenProps<"WebsiteChannel">) {
   const page = (title: string, path: string) => ({
     title,

@@ -1,6 +1,6 @@
 import { strings } from "@/texts/strings";
 
-/** Whether what a user typed is meant as an e-mail address; everything else is a phone number. */
+/** Whether the typed text is meant as an e-mail address. Anything else counts as a phone number. */
 export const isEmail = (text: string) => /[a-zA-Zа-яА-Я@]/.test(text);
 
 const email =

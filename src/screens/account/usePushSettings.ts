@@ -8,14 +8,14 @@ import {
   updateMobileClient,
 } from "@/data/account/mobileClients";
 
-/** Says what a turned switch changes in the settings as they are. */
+/** Applies a switch to the current settings. */
 type Change = (now: NotificationSettings) => NotificationSettings;
 
-/** What this phone is told by push about the current store. A change shows at once, and goes back alone if it is refused. */
+/** The push settings of this phone for the current store. A change shows at once, and is undone if its request fails. */
 export function usePushSettings() {
   const dispatch = useAppDispatch();
   const client = useTypeSelector(selectCurrentMobileClient);
-  /** What is on its way. */
+  /** The changes whose requests are running. */
   const [changes, setChanges] = useState<readonly Change[]>([]);
   const settings = changes.reduce((now, changeOf) => Object.assign(now, changeOf(now)), { ...settingsOf(client) });
 
@@ -29,14 +29,14 @@ export function usePushSettings() {
     client,
     settings,
     switchOption: (option: NotificationSettings) => change(() => option),
-    /** Adds an order's status, by its permalink, to those that are told about, or takes it out. */
+    /** Turns the pushes for an order status on or off. Statuses are named by their permalinks. */
     switchStatus: (status: Record<string, boolean>) => change((now) => withStatus(now, status)),
   };
 }
 
 const settingsOf = (client?: MobileClient): NotificationSettings => client?.notification_settings ?? {};
 
-/** Statuses are sent as a whole list, so a change waits for the answer to the one before. */
+/** The statuses are sent as a whole list, so each change waits for the answer to the previous one. */
 const send =
   (changeOf: Change): CompoundAction<Promise<unknown>> =>
   (dispatch, getState) =>

@@ -17,7 +17,7 @@ import { ActionSheet } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { isEmail } from "./identifier";
 
-/** The steps of signing in; each has the field of its name. */
+/** The steps of the sign-in, each with a field of the same name. */
 export enum LoginSteps {
   Identifier = "identifier",
   OneTimeCode = "oneTimeCode",
@@ -28,17 +28,17 @@ type LoginFields = Record<LoginSteps, string>;
 
 interface LoginState {
   step: LoginSteps;
-  /** The identifier as it is shown. */
+  /** The identifier, formatted for display. */
   maskedIdentifier: string;
-  /** How a code can be asked for again. */
+  /** The ways in which a new code can be sent. */
   availableKinds: OneTimeCodeKinds[];
-  /** Seconds until a code can be asked for again; null when the attempts are over. */
+  /** Seconds until a new code can be requested; null after too many requests. */
   retryTime: number | null;
   oneTimeToken: string;
   fetching: boolean;
-  /** A complete code has not reached the service, or it could not look at it. */
+  /** The request with a complete code got no answer or a server error. */
   isUnsent: boolean;
-  /** How the last code was sent. */
+  /** The way in which the last code was sent. */
   kind?: OneTimeCodeKinds;
 }
 
@@ -54,7 +54,7 @@ const initialState: LoginState = {
 
 const emptyFields: LoginFields = { identifier: "", oneTimeCode: "", twoFactorCode: "" };
 
-/** Signing in with a one-time code, and a second factor where the user has one. */
+/** The sign-in with a one-time code and, if the user has one, a second factor. */
 export function useSignIn(navigation: ScreenNavigation) {
   const dispatch = useAppDispatch();
   const { control, getValues, handleSubmit, reset, setError, setValue, clearErrors } = useForm<LoginFields>({
@@ -63,7 +63,7 @@ export function useSignIn(navigation: ScreenNavigation) {
   const [state, setState] = useState(initialState);
   const change = (changes: Partial<LoginState>) => setState((now) => ({ ...now, ...changes }));
 
-  // The request whose answer is waited for: none any more once the user goes back or begins anew.
+  // The running request. Cleared when the user goes back or starts again, so that a late answer is ignored.
   const awaited = useRef<object>(undefined);
   useEffect(
     () => () => {
@@ -72,7 +72,7 @@ export function useSignIn(navigation: ScreenNavigation) {
     [],
   );
 
-  /** Asks the service; what it says against it stands under the field of the step that is shown. */
+  /** Sends a request. Its error is shown under the field of the current step. */
   function ask<Answer>(
     request: CompoundAction<Promise<Answer>>,
     accept: (answer: Answer) => Partial<LoginState> | undefined,
@@ -130,7 +130,7 @@ export function useSignIn(navigation: ScreenNavigation) {
 
   const noteUnsent = ({ isInDoubt }: RequestFailure) => ({ isUnsent: !!isInDoubt });
 
-  /** Sends the code that is typed, if it is complete. */
+  /** Sends the typed code if it is complete. */
   const sendCode = () => {
     const { identifier, oneTimeCode, twoFactorCode } = getValues();
     if (state.step === LoginSteps.TwoFactorCode) {
@@ -146,7 +146,7 @@ export function useSignIn(navigation: ScreenNavigation) {
     }
   };
 
-  /** Takes what is typed or pasted, and sends a complete code by itself. */
+  /** Handles typing and pasting. A complete code is sent at once. */
   const typeCode = (code: string) => {
     if (awaited.current || code === getValues(state.step)) return;
     setValue(state.step, code);
@@ -176,22 +176,22 @@ export function useSignIn(navigation: ScreenNavigation) {
     typeTwoFactorCode: typeCode,
     sendCode,
     requestAgain,
-    // It may come just after the service has said that there were too many codes.
+    // The timer may end right after the service has refused further codes, when `retryTime` is null.
     allowRetry: () => setState((now) => (now.retryTime ? { ...now, retryTime: 0 } : now)),
     changeIdentifier,
-    /** For the other way to sign in. */
+    /** Starts again with an empty field, to sign in by phone instead of e-mail or the reverse. */
     resetLogin: () => beginWith(""),
   };
 }
 
-/** Phones put a blank after an address that they fill in. */
+/** Phones add a space after an address that they fill in. */
 const normalize = (typed: string) => {
   const identifier = typed.trim();
   return isEmail(identifier) ? identifier : phoneInternationalFormat(identifier);
 };
 
 function messageOf({ response }: RequestFailure): string {
-  // Without an answer the user has already been told that there is no connection.
+  // Without an answer, the connection error has been shown already.
   if (!response) return "";
   return Array.isArray(response.data) ? response.data.join(". ") : strings.serverError;
 }

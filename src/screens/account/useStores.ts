@@ -17,7 +17,7 @@ import { InviteActions } from "./UserInviteRow";
 
 const noAnswer: AccountsAnswer = { accounts: { accepted: [], denied: [] }, user_accounts: [], user_invites: [] };
 
-/** A user's stores and invites, and what adds to them. */
+/** A user's stores and invites, with the actions on that list. */
 export function useStores(userId?: number) {
   const dispatch = useAppDispatch();
   const [answer, setAnswer] = useState(noAnswer);
@@ -30,7 +30,7 @@ export function useStores(userId?: number) {
     setUpToDate(true);
   };
 
-  // Whatever fails, the lists stay as they were.
+  // After a failure the lists stay as they are.
   const run = (task: () => Promise<void>) => {
     setBusy(true);
     setFailure(undefined);
@@ -39,7 +39,7 @@ export function useStores(userId?: number) {
       .then(() => setBusy(false));
   };
 
-  /** What has failed may have been done all the same: the list tells, before anybody tries again. */
+  /** A failed change may still have been made, so the list is loaded again before another try. */
   const change = (request: () => Promise<unknown>) =>
     run(async () => {
       try {

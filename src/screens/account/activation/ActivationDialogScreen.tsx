@@ -34,10 +34,10 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Asks a new store what it sells and where, then opens it for work. */
+/** The questionnaire of a new store. Its answers activate the store. */
 export function ActivationDialogScreen({ navigation }: ScreenProps<"ActivationDialog">) {
   const { top, bottom } = useSafeAreaInsets();
-  // The answers stay while the user looks at the other stores.
+  // Opens the list of stores above this screen, so that the answers are kept.
   const questionnaire = useQuestionnaire(() => navigation.navigate("Accounts", {}));
   const { step, isFull, control, canGoOn, isSending, goOn, goBack } = questionnaire;
   useBack(goBack);
@@ -49,7 +49,7 @@ export function ActivationDialogScreen({ navigation }: ScreenProps<"ActivationDi
         <BackButton onPress={goBack} />
       </View>
       <FormScroll
-        // Each step begins at its top.
+        // The key resets the scroll position with each step.
         key={step}
         control={control}
         showsVerticalScrollIndicator={false}

@@ -13,11 +13,11 @@ interface Props {
   name: "content_systems" | "platforms" | "where_to_sell" | "channels_to_sell";
   text: string;
   options: { id: string; label: string }[];
-  /** Where "other" is explained. */
+  /** The text field for the answer "other". */
   other?: { name: "content_systems_other" | "platforms_other" | "channels_other"; placeholder: string };
 }
 
-/** A question with any number of answers, sales channels with their logos. */
+/** A question with several possible answers. Sales channels have their logos. */
 export function MultipleChoice({ control, name, text, options, other }: Props) {
   const isOther = useWatch({ control, name }).includes("other");
   return (

@@ -7,7 +7,7 @@ import { stepStyles } from "./stepStyles";
 
 interface Props extends InForm<Answers, "experience" | "product_range"> {
   question: { label: string } & Record<string, string>;
-  /** Stands under the options. */
+  /** Shown below the options. */
   children?: ReactNode;
 }
 

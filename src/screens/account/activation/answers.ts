@@ -4,7 +4,7 @@ import { strings } from "@/texts/strings";
 
 const texts = strings.activationDialog;
 
-/** Choices are kept by their keys in the text table; several of them in the order in which they were ticked. */
+/** Choices are stored as their keys in `strings.activationDialog`, multiple ones in the order of ticking. */
 export type Answers = typeof noAnswers;
 
 export const noAnswers = {
@@ -27,17 +27,17 @@ export interface StepProps {
   control: Control<Answers>;
 }
 
-/** In the order in which they are asked. Outside Russia only the last one is. */
+/** The steps in their order. Outside Russia only the last one is shown. */
 export const ActivationSteps = ["experience", "channels", "products", "settings"] as const;
 export type ActivationStep = (typeof ActivationSteps)[number];
 
 type Question = Record<string, string>;
 
-/** The text table lists the options in the order in which they are shown. */
+/** The options of a question, in the order of its texts. */
 export const optionsOf = (question: Question) =>
   Object.entries(question).flatMap(([id, label]) => (id === "label" ? [] : { id, label }));
 
-/** The channels to choose from: marketplaces first, then social networks. None for other places. */
+/** The sales channels for the chosen places: marketplaces first, then social networks. Other places have none. */
 export function channelsFor(places: string[]) {
   const { ok, vk, other, ...marketplaces } = texts.questionChannels;
   const withMarketplaces = places.includes("marketplaces");
@@ -49,7 +49,7 @@ export function channelsFor(places: string[]) {
   });
 }
 
-/** Whether the step may be left. */
+/** Whether the step is complete. */
 export function isAnswered(step: ActivationStep, answers: Answers): boolean {
   if (step === "experience") {
     if (answers.experience === "marketplaces") return hasChoice(answers.content_systems, answers.content_systems_other);
@@ -63,7 +63,7 @@ export function isAnswered(step: ActivationStep, answers: Answers): boolean {
   return step !== "products" || answers.product_range !== "other" || answers.products_other !== "";
 }
 
-/** What the server is told. It takes the options by their visible texts. */
+/** The request's body. The server expects the options as their visible texts. */
 export function createPayload(answers: Answers, isFull: boolean) {
   const { title, contact_person, contact_phone, experience, where_to_sell, product_range } = answers;
   const contact = { title, contact_person, contact_phone: phoneInternationalFormat(contact_phone) };
@@ -96,7 +96,7 @@ export function createPayload(answers: Answers, isFull: boolean) {
 const current = (labels: string[]) => labels.map((label) => `current_${label}`);
 const want = (labels: string[]) => labels.map((label) => `want_${label}`);
 
-/** With the text that was typed for "other" at the end. */
+/** The text typed for "other" comes last. */
 function labelsOf(question: Question, keys: string[], other = ""): string[] {
   const labels = keys.flatMap((key) => (key === "other" ? [] : (question[key] ?? [])));
   return keys.includes("other") && other ? [...labels, other] : labels;
@@ -104,7 +104,7 @@ function labelsOf(question: Question, keys: string[], other = ""): string[] {
 
 const hasChoice = (keys: string[], other: string) => keys.length > 0 && (!keys.includes("other") || other !== "");
 
-/** A channel that was ticked before its place was unticked is no answer. */
+/** Leaves out ticked channels whose place was unticked afterwards. */
 function shownChannels({ where_to_sell, channels_to_sell }: Answers): string[] {
   const shown = channelsFor(where_to_sell).map(({ id }) => id);
   return channels_to_sell.filter((key) => shown.includes(key));

@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { colors } from "@/theme/palettes";
 
-/** How the steps of the questionnaire look. */
+/** The styles that the steps of the questionnaire share. */
 export const stepStyles = StyleSheet.create({
   title: { paddingHorizontal: 16 },
   subtitle: { paddingHorizontal: 16, paddingTop: 4, lineHeight: 20 },

@@ -15,7 +15,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Where else the store could sell. */
+/** The sales channels that the store doesn't use yet. */
 export function AvailableSalesChannelsScreen({ navigation }: ScreenProps<"AvailableSalesChannels">) {
   const dispatch = useAppDispatch();
   const list = useLoadedRows(getAvailableSalesChannels);
@@ -39,7 +39,7 @@ export function AvailableSalesChannelsScreen({ navigation }: ScreenProps<"Availa
         </NativeTouchable>
       )}
       onPress={connect}
-      // The usual second line speaks of a search.
+      // The default second line is about a search, which this list doesn't have.
       empty={{ text: strings.salesChannels.emptyChannels, secondaryText: "" }}
     />
   );

@@ -13,11 +13,11 @@ import { colors } from "@/theme/palettes";
 
 const texts = strings.firstSteps;
 
-/** What the platform advises a new store to do, until each step is done or skipped. */
+/** The first steps that the platform suggests to a new store. Done and skipped ones disappear. */
 export function FirstSteps() {
   const dispatch = useAppDispatch();
   const steps = useTypeSelector(firstStepsSelector);
-  // An answer under way would bring back what is skipped now.
+  // Skipping is disabled during a load, whose answer would bring the skipped step back.
   const isLoading = useTypeSelector(({ firstSteps }) => firstSteps.fetching);
   if (!steps.length) return null;
 
@@ -74,7 +74,7 @@ function Step({ step, onSkip, isLoading }: { step: FirstStep; onSkip: () => void
   );
 }
 
-/** To a web page, to a stack's screen, or to a screen. */
+/** Opens a web page, a screen ("Home") or a screen of a tab ("HomeStack/Users"). */
 function follow(url: string | null) {
   if (!url) return;
   if (hasHttpProtocol(url)) {

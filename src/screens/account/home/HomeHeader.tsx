@@ -9,11 +9,11 @@ import { APPBAR_HEIGHT } from "@/theme/sizes";
 
 interface Props {
   user?: SavedUser;
-  /** How many notices are unread. */
+  /** The number of unread notices. */
   notificationsBadge: number;
 }
 
-/** The user, who leads to the profile, and the bell. */
+/** The user's name, which opens the profile, and the bell, which opens the notices. */
 export function HomeHeader({ user, notificationsBadge }: Props) {
   const { width } = useWindowDimensions();
   const bellLabel = strings.notifications.screenHeader;
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   },
   user: { flexShrink: 1, minHeight: 44, flexDirection: "row", alignItems: "center", gap: 8 },
   bell: { minWidth: 56, height: 44, paddingHorizontal: 16, justifyContent: "center" },
-  // Grows to the right, away from the bell.
+  // Long numbers extend to the right, so that they don't cover the bell.
   badge: {
     position: "absolute",
     top: 4,

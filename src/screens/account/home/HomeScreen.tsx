@@ -22,7 +22,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** The first tab: who works in which store, where it sells, and what a new store has yet to do. */
+/** The home tab: the user, the store, its sales channels and the first steps of a new store. */
 export function HomeScreen() {
   const { top } = useSafeAreaInsets();
   const { refreshing, failure, refresh } = useLoad(loadHome);
@@ -49,7 +49,7 @@ export function HomeScreen() {
   );
 }
 
-/** The first failure ends it; the other answers still arrive in the store. */
+/** Rejects with the first failure. The other requests still update the Redux store. */
 const loadHome = (): CompoundAction<Promise<unknown>> => (dispatch) =>
   Promise.all([
     dispatch(getAccount()),

@@ -29,7 +29,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** What the store has to tell: urgent notices first, then day by day. */
+/** The store's notices: alerts first, then day by day. */
 export function NotificationsScreen({ navigation }: ScreenProps<"Notifications">) {
   const list = usePagedList(notificationsList);
   const { isMarking, markRead, markAllRead } = useMarking();
@@ -49,7 +49,7 @@ export function NotificationsScreen({ navigation }: ScreenProps<"Notifications">
       stickySectionHeadersEnabled={false}
       showsVerticalScrollIndicator={false}
       refreshControl={<RefreshControl refreshing={list.refreshing || isMarking} onRefresh={list.refresh} />}
-      // Each notice has a web view: a long list of them would weigh on the phone.
+      // Notices are tall and contain HTML, so fewer of them are rendered ahead than by default.
       windowSize={5}
       onScroll={({ nativeEvent }) => noteOffset(nativeEvent.contentOffset.y)}
       onEndReached={list.loadMore}
@@ -74,7 +74,7 @@ function useMarking() {
   };
 }
 
-/** The check in the header is there only while something can be marked as read. */
+/** Shows the check in the header only while there are notices that can be marked as read. */
 function useReadAllButton(navigation: ScreenProps<"Notifications">["navigation"], markAllRead: () => void) {
   const canRead = useTypeSelector((state) =>
     notificationsList.browsed.rows(state).some((notice) => !notice.archived && !isAlert(notice)),

@@ -14,7 +14,7 @@ import { colors } from "@/theme/palettes";
 
 const texts = strings.salesChannels;
 
-/** Where the store sells, and the way to more places. */
+/** The store's sales channels, with a link to further ones. */
 export function SalesChannels() {
   const channels = useTypeSelector(salesChannelsSelector);
   const isLoaded = useTypeSelector(({ salesChannels }) => salesChannels.isLoaded);

@@ -9,7 +9,7 @@ import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
-/** The store's name with the ways to its site and its settings. */
+/** The store's name, with links to its site and its settings. */
 export function ShopHeader({ account }: { account?: Account }) {
   const { width } = useWindowDimensions();
   const title = strings.shopSettings.settings;

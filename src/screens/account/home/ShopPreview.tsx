@@ -6,13 +6,13 @@ import phone from "../../../../assets/theme_preview/iphone.png";
 import logo from "../../../../assets/theme_preview/logo.jpg";
 import laptop from "../../../../assets/theme_preview/macbook.png";
 
-/** The store's site on a laptop and a phone. */
+/** A preview of the store's site on a laptop and a phone. */
 export function ShopPreview({ account }: { account?: Account }) {
   const { width } = useWindowDimensions();
   const preview = account?.theme_preview;
   if (!preview) return null;
 
-  // The phone stands out beyond the stage; small screens show all of it smaller.
+  // The phone extends beyond the stage. Small screens scale everything down.
   const scale = Math.min(1, (width - 2 * MARGIN) / (STAGE.width + 2 * OVERHANG));
   return (
     <View aria-hidden style={styles.card}>

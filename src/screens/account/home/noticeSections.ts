@@ -7,7 +7,7 @@ interface Section {
   data: StoreNotice[];
 }
 
-/** Alerts first, then a section for each day, in the order in which the days first appear. */
+/** Alerts come first, then a section for each day, in the order of the notices. */
 export function noticeSections(notices: StoreNotice[]): Section[] {
   const alerts = notices.filter(isAlert);
   const days = new Map<string, StoreNotice[]>();

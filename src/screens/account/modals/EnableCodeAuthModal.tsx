@@ -26,7 +26,7 @@ function EnableCodeAuth({ closeModal }: InSheet) {
   );
 }
 
-/** Advises protecting the app with an entry code. */
+/** Suggests protecting the app with an entry code. */
 export const EnableCodeAuthModal = withAnimation(EnableCodeAuth, texts.installCode);
 
 const styles = StyleSheet.create({

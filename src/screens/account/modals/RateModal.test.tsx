@@ -32,7 +32,7 @@ function openSheet(currentUserPermissions: Permissions) {
 const choose = (rate: "good" | "very_good") => fireEvent.press(screen.getByLabelText(texts[rate]));
 const submit = () => act(async () => fireEvent.press(screen.getByLabelText(strings.buttons.estimate)));
 
-test("a low rating goes to the support team with a message, and is asked for again", async () => {
+test("a low rating is sent to the support team with its message, and the question comes again", async () => {
   const sent = playService({ status: 200, data: { token: "tickets" } }, { status: 200, data: { ticket: { id: 1 } } });
   const { mayAskAgain } = openSheet({ account_tickets: true });
   choose("good");
@@ -49,7 +49,7 @@ test("a low rating goes to the support team with a message, and is asked for aga
   expect(mayAskAgain()).toBe(true);
 });
 
-test("without the right to write tickets only the wish to be left alone is kept", async () => {
+test("without the right to write tickets, only the choice to hide the question for ever is saved", async () => {
   const sent = playService({ status: 200 });
   const { mayAskAgain } = openSheet({});
   choose("good");
@@ -60,14 +60,17 @@ test("without the right to write tickets only the wish to be left alone is kept"
   expect(sent).toEqual([]);
 });
 
-test.each([true, false])("the best rating leads to the app store; asks no more once given: %s", async (isGiven) => {
-  const ask = jest.spyOn(rating, "ask").mockResolvedValue(isGiven);
-  const { mayAskAgain } = openSheet({ owner: true });
-  choose("good");
-  choose("very_good");
-  expect(screen.queryByLabelText(texts.good)).toBeNull();
-  await submit();
-  expect(ask).toHaveBeenCalledTimes(1);
-  expect(mayAskAgain()).toBe(!isGiven);
-  ask.mockRestore();
-});
+test.each([true, false])(
+  "the best rating leads to the app store, and the question ends only if that opened: %s",
+  async (isGiven) => {
+    const ask = jest.spyOn(rating, "ask").mockResolvedValue(isGiven);
+    const { mayAskAgain } = openSheet({ owner: true });
+    choose("good");
+    choose("very_good");
+    expect(screen.queryByLabelText(texts.good)).toBeNull();
+    await submit();
+    expect(ask).toHaveBeenCalledTimes(1);
+    expect(mayAskAgain()).toBe(!isGiven);
+    ask.mockRestore();
+  },
+);

@@ -22,7 +22,7 @@ import veryGood from "../../../../assets/rate-modal/very_good.gif";
 
 const texts = strings.rate;
 
-/** From the worst to the best: the place is the score. */
+/** From worst to best. The score is the index plus 1. */
 const RateValues = ["very_bad", "bad", "normal", "good", "very_good"] as const;
 type RateValue = (typeof RateValues)[number];
 
@@ -75,13 +75,13 @@ function Rate({ closeModal }: InSheet) {
   );
 }
 
-/** Asks how the user likes the app. The best opinion goes to the app store, any other to the support team. */
+/** Asks for a rating of the app. The best one leads to the app store, any other goes to the support team. */
 export const RateModal = withAnimation(Rate, texts.title);
 
 interface RateButtonProps {
   value: RateValue;
   isSelected: boolean;
-  /** Another is selected. */
+  /** Another rating is selected. */
   isFaded: boolean;
   onPress: () => void;
 }
@@ -107,7 +107,7 @@ const rateInStore = (): CompoundAction<Promise<void>> => async (dispatch) => {
   if (await rating.ask()) dispatch(updateDisplayRate(false));
 };
 
-/** The sheet is closed by now: what fails is dropped. */
+/** Sends a ticket without showing errors, because the sheet has been closed already. */
 const sendOpinion =
   (rate: RateValue, message: string): CompoundAction<Promise<void>> =>
   async (dispatch) => {
@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
   centred: { textAlign: "center" },
   thanks: { lineHeight: 22 },
   rates: { flexDirection: "row", justifyContent: "center", gap: 8, paddingVertical: 16 },
-  // The labels are wider than the pictures and reach over their neighbours.
+  // The labels are wider than the pictures and overlap the neighbouring ones.
   rate: { width: 48, alignItems: "center" },
   picture: { width: 48, height: 48 },
   faded: { opacity: 0.25 },
