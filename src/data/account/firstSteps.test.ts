@@ -1,7 +1,7 @@
 import { openDemoStore } from "../../../scripts/demoStore";
 import { firstSteps, firstStepsSelector, getFirstSteps, skipFirstStep } from "./firstSteps";
 
-test("steps are skipped one by one, then all", async () => {
+test("first steps are skipped one by one, and then all at once", async () => {
   const { dispatch, getState } = openDemoStore({ firstSteps }, "lamps");
   const handles = () => firstStepsSelector(getState()).map(({ handle }) => handle);
   const loading = dispatch(getFirstSteps());

@@ -40,7 +40,7 @@ test("each store of the user has a registration with settings of its own", async
   });
 });
 
-test("registrations outlast the session and go with their user", async () => {
+test("registrations remain after a sign-out, until their user is removed", async () => {
   const { dispatch, getState } = openDemoStore({ mobileClients });
   const [first, ...others] = await dispatch(createUserMobileClients(installation));
   if (!first) throw new Error("There is no registration");

@@ -21,7 +21,7 @@ function open() {
   };
 }
 
-test("notices are read one by one or all at once; alerts stay unread", async () => {
+test("notices are marked as read one by one or all at once; alerts stay unread", async () => {
   const { dispatch, listed, unread } = open();
   await dispatch(getNotifications({ page: 1 }));
   const first = listed().find((notice) => !notice.archived && !isAlert(notice));
@@ -41,7 +41,7 @@ test("notices are read one by one or all at once; alerts stay unread", async () 
   expect(unread()).toBe(1);
 });
 
-test("a first page that is loaded again joins the rows below it, without what is gone", () => {
+test("a reloaded first page is joined to the rows below it, without deleted ones", () => {
   const { dispatch, listed } = open();
   const notice = (id: number | undefined, text: string): StoreNotice => ({ id, text, created_at: "" });
   const answer = (page: number, ...list: StoreNotice[]) => {

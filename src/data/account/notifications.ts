@@ -12,7 +12,7 @@ export interface StoreNotice {
   title?: string | null;
   /** HTML */
   text: string;
-  /** Has been read. */
+  /** Whether it has been read. */
   archived?: boolean;
   actions?: { title: string; mobile_path: string; iosVisible?: boolean }[];
   created_at: string;

@@ -1,27 +1,27 @@
 import type { FieldValue } from "../fields";
 import type { AddressSuggestion } from "./addressSuggestions";
 
-/** Where an order goes or a client lives. */
+/** The address of an order or a client. */
 export interface Address {
   country?: string | null;
   full_locality_name?: string | null;
-  /** The whole street part in one line; stores that ask for it in parts have the next three. */
+  /** Street, house and flat in one line. Stores that ask for them separately use the next three fields. */
   address?: string | null;
   street?: string | null;
   house?: string | null;
   flat?: string | null;
   zip?: string | null;
-  /** The place as it was chosen; empty after a change of country. */
+  /** The chosen suggestion; empty after a change of country. */
   kladr_json?: Partial<AddressSuggestion> | null;
-  /** All of it in one line, for people and maps. */
+  /** The whole address in one line, for display and maps. */
   address_for_gis?: string | null;
   location?: { kladr_code?: string | null; country?: string | null } | null;
-  /** False: the store could not find it. */
+  /** False if the store could not find the address. */
   location_valid?: boolean;
   fields_values?: FieldValue[];
 }
 
-/** An address as the store takes it. */
+/** An address as the server takes it. */
 export type AddressChanges<Of extends Address = Address> = Omit<Of, "fields_values"> & {
   fields_values_attributes?: FieldValue[];
 };

@@ -3,7 +3,7 @@ import { ADDRESS_DESTINY, ORDER_DESTINY } from "../fields";
 import { type AddressInput, getAddressInputs, getAddressValues } from "./addressForm";
 import { INLINE_ADDRESS, SEPARATED_ADDRESS } from "./addressLayouts";
 
-/** "street*" must be filled in. */
+/** An asterisk marks a required field: "street*". */
 const settings = (names: string, destiny = ADDRESS_DESTINY) =>
   names.split(" ").map((name) => ({
     system_name: name.replace("*", ""),
@@ -23,7 +23,7 @@ test.each([
   expect(shown.map(([name, { required }]) => (required ? `${name}*` : name)).join(" ")).toBe(inputs);
 });
 
-test("fields that are switched off or belong to other records ask for nothing", () => {
+test("disabled fields and those of other records give no inputs", () => {
   const off = settings("country zip*").map((field) => ({ ...field, active: false }));
   expect(getAddressInputs([...off, ...settings("address street", ORDER_DESTINY)], INLINE_ADDRESS)).toEqual({});
 });
@@ -32,7 +32,7 @@ test.each([
   [{ country: "KZ", location: { country: "BY" } }, "KZ"],
   [{ country: "", location: { country: "BY" } }, "BY"],
   [{}, "RU"],
-])("the address %j begins in %s", (address, country) => {
+])("the address %j starts with the country %s", (address, country) => {
   const values = getAddressValues(address, [{ id: 1, code: "RU", title: "Russia" }]);
   const others: AddressInput[] = ["full_locality_name", "address", "street", "house", "flat", "zip"];
   expect(values).toEqual({ ...Object.fromEntries(others.map((name) => [name, ""])), country, kladr_json: null });

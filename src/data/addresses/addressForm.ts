@@ -3,12 +3,12 @@ import { ADDRESS_DESTINY } from "../fields";
 import type { Address } from "./address";
 import { SEPARATED_ADDRESS } from "./addressLayouts";
 
-/** What people type or choose of an address. */
+/** The inputs of the address form. */
 export type AddressInput = "country" | "full_locality_name" | "address" | "street" | "house" | "flat" | "zip";
 
 export type AddressValues = Record<AddressInput, string> & Pick<Address, "kladr_json">;
 
-/** What the form holds at first. An address without a country belongs to the store's first one. */
+/** The form's initial values. An address without a country gets the store's first one. */
 export function getAddressValues(address: Address, countries: readonly Country[]): AddressValues {
   return {
     country: address.country || address.location?.country || countries[0]?.code || "",
@@ -22,7 +22,7 @@ export function getAddressValues(address: Address, countries: readonly Country[]
   };
 }
 
-/** Whether a change leads to another town, where other ways of delivery count. */
+/** Whether a change leads to another town, where other delivery methods may be available. */
 export function isElsewhere(before: Address, change: Partial<Address>): boolean {
   const known = getAddressValues(before, []);
   return (["country", "full_locality_name"] as const).some(
@@ -30,7 +30,7 @@ export function isElsewhere(before: Address, change: Partial<Address>): boolean 
   );
 }
 
-/** The inputs that the store asks for, and whether each must be filled in. */
+/** The inputs that the store's settings ask for, and whether each is required. */
 export function getAddressInputs(fields: readonly Field[], addressType?: number) {
   const settingsOf = (name: AddressInput) =>
     fields.find(({ system_name, destiny }) => system_name === name && destiny === ADDRESS_DESTINY);

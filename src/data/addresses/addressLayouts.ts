@@ -1,12 +1,12 @@
 import type { Field } from "@/core/dictionaries";
 import { ADDRESS_DESTINY } from "../fields";
 
-/** Street, house and flat apart. */
+/** Separate inputs for street, house and flat. */
 export const SEPARATED_ADDRESS = 0;
-/** The address in one line. */
+/** One input for street, house and flat. */
 export const INLINE_ADDRESS = 1;
 
-/** How the store wants addresses to be entered. */
+/** The layout that the store's settings ask for. */
 export function getAddressType(fields: readonly Field[]) {
   const isInline = fields.some(
     ({ destiny, system_name, active }) => destiny === ADDRESS_DESTINY && system_name === "address" && active,

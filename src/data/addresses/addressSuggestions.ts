@@ -1,9 +1,11 @@
 import { ADDRESS_SUGGESTIONS_DOMAIN } from "@/core/requests/addresses";
 import { asList, createThunk } from "@/core/requests/requests";
 
-/** A place or address as the platform's address service knows it. It has more fields: callers keep the record whole. */
+/**
+ * A place or address found by the platform's address service. It has more fields, which have to be sent back with it.
+ */
 export interface AddressSuggestion {
-  /** The full text. */
+  /** The full address. */
   result: string;
   zip?: string | null;
   region_zip?: string | null;

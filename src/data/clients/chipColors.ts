@@ -5,7 +5,7 @@ export interface ChipColors {
   backgroundColor: string;
 }
 
-/** What the pills that name a state look like. */
+/** The colours of pills that show a state. */
 export const chipColors = {
   neutral: { textColor: colors.text, backgroundColor: colors.gray_5 },
   orange: { textColor: colors.white, backgroundColor: colors.orange },

@@ -3,26 +3,23 @@ import type { FieldValue } from "../fields";
 import type { Decimal } from "../orders/order";
 import type { ClientTag } from "./clientTags";
 
-/**
- * Someone who buys in the store. The store's own system fields for its clients stand beside these, each under the
- * `system_name` of its field.
- */
+/** A client of the store. The store's system fields for clients are further keys, named by their `system_name`. */
 export interface Client {
   id: number;
   name?: string | null;
   surname?: string | null;
   middlename?: string | null;
-  /** Whom to ask for in a firm. */
+  /** The contact person of a company. */
   contact_name?: string | null;
   phone?: string | null;
   email?: string | null;
   /** "Client::Individual" or another of the client types. */
   type?: string;
-  /** Has an account on the store's site. */
+  /** Whether the client has an account on the store's site. */
   registered?: boolean;
   consent_to_personal_data?: boolean;
   orders_count?: number;
-  /** What the client's orders come to. */
+  /** The total of the client's orders. */
   turnover?: Decimal;
   bonus_points?: Decimal;
   default_address?: Address | null;
@@ -30,7 +27,7 @@ export interface Client {
   client_tags?: ClientTag[];
 }
 
-/** A client as the store takes it; nested parts stand under names that end in "_attributes". */
+/** A client as the server takes it. The names of nested parts end in "_attributes". */
 export type ClientChanges = Partial<Client> & {
   fields_values_attributes?: FieldValue[];
   default_address_attributes?: AddressChanges;

@@ -1,2 +1,2 @@
-/** A private person; every other kind is a legal one. */
+/** A private person. All other types are businesses. */
 export const CLIENT_INDIVIDUAL = "Client::Individual";

@@ -16,7 +16,7 @@ import {
 
 const client_id = 1;
 
-test("a client's tags are added, pinned one at a time, changed and taken off", async () => {
+test("a client's tags are added, pinned one at a time, changed and removed", async () => {
   const { dispatch, getState } = openDemoStore({ clientTags });
   const current = () => tagsOfClientSelector(getState(), client_id) ?? [];
   await dispatch(getClientTags());
@@ -51,7 +51,7 @@ test("a client's tags are added, pinned one at a time, changed and taken off", a
   expect([current(), clientTagsSelectors.selectAll(getState())]).toEqual([[], []]);
 });
 
-test("each client has tags of their own", async () => {
+test("each client's tags are kept apart", async () => {
   const { dispatch, getState } = openDemoStore({ clientTags });
   await dispatch(getCurrentClientTags(1));
   await dispatch(getCurrentClientTags(2));

@@ -4,12 +4,12 @@ import { createThunk } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import type { Client } from "./client";
 
-/** A short coloured label that the store puts on its clients. */
+/** A short coloured label for clients. */
 export interface ClientTag {
   id: number;
   text: string;
   color: string;
-  /** Pinned: shown beside the client's name. One at most is. */
+  /** Pinned: shown beside the client's name. At most one tag is. */
   attached?: boolean;
 }
 
@@ -41,7 +41,7 @@ export const [createTag, createTagThunk] = createThunk<Pick<ClientTag, "color" |
   ({ color, text }) => ({ url: "~client_tags.json", method: "POST", params: { color, text } }),
 );
 
-/** Takes the tag off the client; the store keeps it. */
+/** Removes the tag from the client. The store keeps it. */
 export const [deleteTagFromClient, deleteTagFromClientThunk] = createThunk<TagOfClient>(
   "delete/clientTags",
   ({ id, client_id }) => ({
@@ -83,9 +83,9 @@ export const [unpinTagFromClient, unpinTagFromClientThunk] = createThunk<TagOfCl
 );
 
 interface ClientTagsState {
-  /** All that the store has. */
+  /** All tags of the store. */
   clientTags: EntityState<ClientTag, number>;
-  /** By client; only of those who were looked at. */
+  /** The tags of the clients that have been opened. */
   ofClients: Partial<Record<Client["id"], ClientTag[]>>;
 }
 
@@ -139,7 +139,7 @@ export const { reducer: clientTags } = createSlice({
 
 export const clientTagsSelectors = entitySelectors((state) => state.clientTags.clientTags);
 
-/** The tags of one client, or nothing before they were loaded. */
+/** The tags of one client; undefined until they are loaded. */
 export const tagsOfClientSelector = ({ clientTags }: RootState, clientId: Client["id"]) =>
   clientTags.ofClients[clientId];
 

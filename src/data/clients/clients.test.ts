@@ -13,7 +13,7 @@ function open() {
   };
 }
 
-test("a client is made, found, changed, and its record kept up to date in both lists", async () => {
+test("a client is created, found and changed, and is up to date in both lists", async () => {
   const { dispatch, getState, listed, found } = open();
   const made = await dispatch(
     createClient({
@@ -44,7 +44,7 @@ test("a client is made, found, changed, and its record kept up to date in both l
   expect(found()[0]?.client_tags).toHaveLength(1);
 });
 
-test("a refused client comes with messages by field", async () => {
+test("a refused client gives errors by field", async () => {
   const { dispatch } = open();
   const { email } = await dispatch(getClient(1));
   const wrong = { type: "Client::Individual", name: " ", phone: "12", email };
@@ -56,7 +56,7 @@ test("a refused client comes with messages by field", async () => {
   });
 });
 
-test("what a client ordered adds up", async () => {
+test("a client's order count and turnover match their orders", async () => {
   const { dispatch } = open();
   const client = await dispatch(getClient(7));
   const ordered = await dispatch(getClientOrders(7));
@@ -66,7 +66,7 @@ test("what a client ordered adds up", async () => {
   expect(client.turnover).toBeCloseTo(sum);
 });
 
-test("who may not see clients learns it, until rights come back", async () => {
+test("a refused list sets `noAccess`, until it loads again", async () => {
   const { dispatch, getState } = open();
   const permissions = state.stores.mugs?.permissions ?? {};
   Object.assign(permissions, { owner: false, shop_admin: false, clients_reading: false });

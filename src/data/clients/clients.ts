@@ -4,7 +4,7 @@ import { createNewest } from "../lists/createNewest";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { Client, ClientChanges } from "./client";
 
-/** A page of all clients, or of those that a text finds. */
+/** A page of all clients, or of those that match `q`. */
 export const [getClients, getClientsThunk] = createThunk<{ page: number; q?: string | null }, Client[]>(
   "index/clients",
   ({ page, q }) => ({

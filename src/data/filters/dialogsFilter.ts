@@ -10,7 +10,7 @@ export const DialogsTypes = {
 } as const;
 export type DialogsTypes = (typeof DialogsTypes)[keyof typeof DialogsTypes];
 
-/** "whats_app" is asked for as "Channel::WhatsAppChannel". */
+/** For example, "whats_app" gives "Channel::WhatsAppChannel". */
 export const typeOfChannel = (handle: string): DialogsTypes | undefined =>
   DialogsTypes[handle.toUpperCase() as keyof typeof DialogsTypes];
 

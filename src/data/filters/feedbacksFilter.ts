@@ -8,7 +8,7 @@ export type FeedbacksSort = (typeof FeedbacksSort)[keyof typeof FeedbacksSort];
 
 export type FeedbacksFilter = {
   sales_channel_id: FeedbackChannel["id"] | null;
-  /** Numbers of stars. */
+  /** Stars. */
   rating: number[];
   comments: "withComments" | null;
   state: FeedbackStates | null;

@@ -12,7 +12,7 @@ export type FeedbacksProductsRatingSort =
 
 export type FeedbacksProductsRatingFilter = {
   sales_channel_id: FeedbackChannel["id"] | null;
-  /** Bands: 4 stands for an average of 4 to 4.9. */
+  /** Ranges of the average: 4 means 4 to 4.9. */
   rating: number[];
   period: FeedbacksProductsRatingsPeriods | null;
   search: string | null;

@@ -27,7 +27,7 @@ function dispatchAll(...actions: Action[]): Filters {
 }
 
 describe("hasFilters", () => {
-  test.each(Object.entries(filtersDefaults))("the defaults of %s are no filter", (_name, filter) => {
+  test.each(Object.entries(filtersDefaults))("the defaults of %s don't count as a filter", (_name, filter) => {
     expect(hasFilters(filter)).toBe(false);
   });
 
@@ -61,7 +61,7 @@ describe("hasFilters", () => {
 describe("setters", () => {
   const changes: [rule: string, actions: Action[], expected: Partial<Filters>][] = [
     [
-      "a new view of the orders drops what was set before",
+      "a new view of the orders resets all other filters",
       [setOrdersFilter({ status: "open", custom_status: ["new"] }), setOrdersFilter({ deleted: true })],
       { orders: { ...orders, deleted: true } },
     ],
@@ -108,7 +108,7 @@ describe("setters", () => {
     expect(dispatchAll(...steps.map((step) => setProductAnalyticsFilter(step))).productAnalytics.sort_by).toBe(sort);
   });
 
-  test("every change makes a new object, so that the list loads again", () => {
+  test("every change creates a new object, so that the list loads again", () => {
     const { dispatch, getState } = createStore();
     const seen = new Set<unknown>([getState().filters.orders]);
     const same = () => ({ filtersName: FiltersNames.Orders, filterObject: getState().filters.orders });
@@ -120,7 +120,7 @@ describe("setters", () => {
   });
 });
 
-test("the overview's part of the product filter changes only with its own values", () => {
+test("the overview's part of the product filter stays the same object until its own values change", () => {
   const { dispatch, getState } = createStore();
   const part = () => productAnalyticsOverviewFiltersSelector(getState() as never);
   const before = part();
@@ -130,7 +130,7 @@ test("the overview's part of the product filter changes only with its own values
   expect(part()).toEqual({ ...before, sales_channel_id: 7 });
 });
 
-test("the last seven days move on with the day, a chosen period stays", () => {
+test("the default period moves on with the date, a chosen one stays", () => {
   jest.useFakeTimers({ now: new Date("2026-05-10T12:00:00") });
   const { dispatch, getState } = createStore();
   dispatch(setProductAnalyticsFilter(march));

@@ -30,7 +30,7 @@ export const FiltersNames = {
 } as const;
 export type FiltersNames = (typeof FiltersNames)[keyof typeof FiltersNames];
 
-/** What each list is narrowed to and sorted by; most of it goes to the server as it stands. */
+/** The filter and sorting of each list. Most of it is sent to the server as it is. */
 export type Filters = {
   orders: OrdersFilter;
   tasks: TasksFilter;
@@ -46,7 +46,7 @@ export type Filters = {
 };
 
 interface FiltersState extends Filters {
-  /** The day on which the periods were reckoned that nobody chose. */
+  /** The day for which the default periods were computed. */
   today: string;
 }
 
@@ -82,19 +82,19 @@ interface FilterChange<Name extends FiltersNames> {
 
 interface FilterReset<Name extends FiltersNames> {
   filterName: Name;
-  /** These keep their values. */
+  /** The keys whose values are kept. */
   excludedKeys?: readonly (keyof Filters[Name] & string)[];
 }
 
 type Reset = { filterName: FiltersNames; excludedKeys?: readonly string[] };
 type ProductAnalyticsChange = Partial<ProductAnalyticsFilter>;
 
-// Lists load again whenever their filter is a new object, so every change makes one, even when the values stay.
+// Lists load again whenever their filter is a new object. So every change creates one, even if the values are the same.
 const slice = createSlice({
   name: "filters",
   initialState,
   reducers: {
-    /** Moves the periods on that nobody chose: they are the last seven days, on whichever day. */
+    /** Moves the periods that still have their default, the last seven days, on to today. */
     renewPeriods: {
       prepare: () => ({ payload: today() }),
       reducer(state, { payload: day }: PayloadAction<string>) {
@@ -114,11 +114,11 @@ const slice = createSlice({
       const kept = Object.entries(state[filterName]).filter(([key]) => excludedKeys.includes(key));
       return { ...state, [filterName]: { ...filtersDefaults[filterName], ...Object.fromEntries(kept) } };
     },
-    /** What the payload does not name goes back to its default. */
+    /** Keys that the payload leaves out are reset to their defaults. */
     setOrdersFilter(state, { payload }: PayloadAction<Partial<OrdersFilter>>) {
       state.orders = { ...ordersDefaults, ...payload };
     },
-    /** What the payload does not name stays. */
+    /** Keys that the payload leaves out keep their values. */
     setProductAnalyticsFilter: {
       prepare: (
         change:
@@ -153,7 +153,7 @@ export const advertsCampaignsRangeFiltersSelector = createSteadySelector(
   [({ filters }: RootState) => filters.adverts],
   pickPeriod,
 );
-/** The part of the filter that the overview follows; the rest concerns only the list. */
+/** The part of the filter that the overview uses. The rest is for the list only. */
 export const productAnalyticsOverviewFiltersSelector = createSteadySelector(
   [({ filters }: RootState) => filters.productAnalytics],
   (filter) => ({

@@ -35,7 +35,7 @@ export const ordersDefaults: OrdersFilter = {
   view_id: undefined,
 };
 
-/** The views that every store has; its saved ones follow them. */
+/** The views of every store. Those that a store has saved come after them. */
 export const views = [
   { id: "all" as const, name: strings.statuses.allOrders },
   { id: "open" as const, name: strings.statuses.opened },

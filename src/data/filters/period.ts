@@ -1,22 +1,22 @@
 import dayjs from "dayjs";
 
-/** The days that analytics cover, as "YYYY-MM-DD", and what one point of their charts stands for. */
+/** The first and last day of analytics as "YYYY-MM-DD", and the time that one point of a chart covers. */
 export type Period = {
   from: string;
   to: string;
   grouping_date_period: "day" | "month";
 };
 
-/** Outlasts the reset of a filter, and does not count as one. */
+/** A reset of filters leaves the period alone, and a chosen period doesn't count as a filter. */
 export const DATE_FILTERS_KEYS = ["to", "from", "grouping_date_period"] as const satisfies (keyof Period)[];
 
 const DAY = "YYYY-MM-DD";
 export const today = () => dayjs().format(DAY);
 
-/** The seven days that end with this one. */
+/** The seven days up to and including `day`. */
 export const weekUntil = (day: string) => ({ from: dayjs(day).subtract(6, "day").format(DAY), to: day });
 
-/** The last seven days, on whichever day one asks. */
+/** The last seven days. Getters, because the app may run past midnight. */
 export const lastWeek: Period = {
   get from() {
     return weekUntil(today()).from;
@@ -27,6 +27,6 @@ export const lastWeek: Period = {
   grouping_date_period: "day",
 };
 
-/** A chart has a point for each day, and for each month from two whole months on. */
+/** Charts have a point for each day, or for each month if the period has two whole months or more. */
 export const getGroupingPeriod = (from: string, to: string): Period["grouping_date_period"] =>
   dayjs(from).add(2, "month").isAfter(to) ? "day" : "month";

@@ -45,7 +45,7 @@ export type ProductAnalyticsFilter = Period & {
   abc_sales_volumes: SalesClass[];
   abcd_profit: ProfitClass[];
   xyz_analysis: DemandClass[];
-  /** 1 shows averages per piece, 0 sums. */
+  /** 1 for averages per piece, 0 for sums. */
   is_average: 0 | 1;
   search: string | null;
   sort_by: ProductAnalyticsSort;

@@ -11,13 +11,13 @@ export const ProductsSorts = {
 } as const;
 export type ProductsSorts = (typeof ProductsSorts)[keyof typeof ProductsSorts];
 
-/** In stock or not. */
+/** "t" is in stock, "f" is not. */
 type Availability = "t" | "f";
 
 export type ProductsFilter = {
-  /** The server takes a list, though only one value is ever chosen. */
+  /** A list for the server, although at most one value is chosen. */
   a: Availability[] | null;
-  /** Null keeps the order that the category sets. */
+  /** Null for the category's own sorting. */
   sort: ProductsSorts | null;
   sort_order: SortTypes;
 };

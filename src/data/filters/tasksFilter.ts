@@ -7,9 +7,9 @@ export type TasksSorts = (typeof TasksSorts)[keyof typeof TasksSorts];
 export type TasksFilter = {
   sort: TasksSorts;
   sort_order: SortTypes;
-  /** What the chosen type asks the server for. */
+  /** The query parameters of the chosen type. */
   params: { completed?: boolean; assignee?: "me" };
-  /** The label of the chosen type; never sent. */
+  /** The label of the chosen type, which isn't sent. */
   type: string;
 };
 

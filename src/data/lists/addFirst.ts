@@ -1,7 +1,7 @@
 import type { EntityAdapter, EntityId, EntityState } from "@reduxjs/toolkit";
 import { putFirst } from "./putFirst";
 
-/** Adds a record, or replaces it, and makes it the first. */
+/** Adds or replaces a record, and moves it to the top. */
 export function addFirst<Entry, Id extends EntityId>(
   adapter: EntityAdapter<Entry, Id>,
   records: EntityState<Entry, Id>,

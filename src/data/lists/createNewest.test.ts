@@ -3,7 +3,7 @@ import { clients, createClient, getNewestClients } from "../clients/clients";
 import { getNewestOrders, orders } from "../orders/orders";
 import { createTask, getNewestTasks, tasks } from "../orders/tasks";
 
-test("the newest records begin with the last one that was created, and no list takes them", async () => {
+test("the newest records start with the one created last, and are added to no list", async () => {
   const { dispatch, getState } = openDemoStore({ clients, orders, tasks });
   const before = getState();
   const numbers = (await dispatch(getNewestOrders())).map(({ number }) => number);

@@ -1,7 +1,9 @@
 import type { Query } from "@/core/requests/query";
 import { asList, createThunk } from "@/core/requests/requests";
 
-/** Asks for a page of the newest records of a kind, for a form to find the one whose answer was lost. No list takes them. */
+/**
+ * Loads the newest records of a kind, among which a form looks for the one whose answer was lost. No list shows them.
+ */
 export const createNewest = <Item>(kind: string, url: string, params?: Query) =>
   createThunk<number | undefined, Item[]>(
     `newest/${kind}`,

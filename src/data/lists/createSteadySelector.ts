@@ -1,7 +1,7 @@
 import { createSelectorCreator, weakMapMemoize } from "@reduxjs/toolkit";
 import { shallowEqual } from "react-redux";
 
-/** A selector that gives the same object for as long as its parts are the same, so that nothing is drawn anew for it. */
+/** A selector that returns the same object while its parts are the same, to avoid renders. */
 export const createSteadySelector = createSelectorCreator({
   memoize: weakMapMemoize,
   memoizeOptions: { resultEqualityCheck: shallowEqual },

@@ -1,14 +1,14 @@
 import { shallowEqual } from "react-redux";
 import { type Filters, type FiltersNames, filtersDefaults } from "../filters/filters";
 
-/** Tells whether a filter narrows or sorts its list in another way than at first. */
+/** Whether a filter differs from its defaults. */
 export function hasFilters<Filter extends Filters[FiltersNames]>(
   filter: Filter,
   ignoredKeys: readonly (keyof Filter)[] = [],
   onlyKeys?: readonly (keyof Filter)[],
 ): boolean {
   const keys = Object.keys(filter) as (keyof Filter)[];
-  // A filter does not carry its name: it is known by its keys and their order.
+  // A filter has no name: its keys and their order tell which one it is.
   const defaults = Object.values(filtersDefaults).find((other) => shallowEqual(Object.keys(other), keys));
   if (!defaults) return false;
   return keys.some(

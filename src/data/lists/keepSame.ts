@@ -1,7 +1,4 @@
-/**
- * What an answer says, made of what was known wherever that says the same: only what has changed is another object, and only
- * this is drawn anew.
- */
+/** Returns the answer, but with the known objects wherever they are equal: only what has changed renders again. */
 export function keepSame<Value>(known: unknown, answer: Value): Value {
   if (!isCompound(known) || !isCompound(answer) || Array.isArray(known) !== Array.isArray(answer)) return answer;
   const names = Object.keys(answer);

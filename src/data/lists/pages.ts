@@ -1,24 +1,24 @@
 import { type EntityId, isDraft, original } from "@reduxjs/toolkit";
 
-/** How far a list is loaded. */
+/** The loaded pages of a list. */
 export interface Pages {
   ids: EntityId[];
-  /** Null once all are there. */
+  /** Null once the last page is loaded. */
   nextPage: number | null;
-  /** What was asked for last, whatever the page: an answer to anything else comes too late. */
+  /** The last query, without its page. Answers to any other query come too late and are ignored. */
   asked?: string;
-  /** What the rows are an answer to, and the text in it. */
+  /** The query that the rows belong to, and its search text. */
   answered?: string;
   text?: string;
-  /** How many rows the server puts on a page. */
+  /** The number of rows on the server's pages. */
   pageSize: number;
-  /** How many rows were changed here since the last page came. */
+  /** The number of rows changed or removed here since the last page was loaded. */
   changed: number;
-  /** The row that was changed here last, or may have been: it may not be what is asked for any more. */
+  /** The row that was, or may have been, changed here last. It may no longer match the query. */
   doubted?: EntityId;
 }
 
-/** What a list is asked with: the server's own names. Without a page it gives all at once. */
+/** The query parameters of a list, as the server names them. Without `page` the answer is the whole list. */
 export interface PageQuery {
   page?: number;
   q?: string | null;
@@ -31,7 +31,9 @@ export const textOf = ({ q, search }: PageQuery) => q || search || undefined;
 
 const questionOf = ({ page: _, ...query }: PageQuery) => JSON.stringify(query);
 
-/** Notes what is asked for. Rows that answer something else go at once, but for those of a search: they may stay in sight. */
+/**
+ * Notes a query. Rows of another query are removed at once, except in a search: they may stay until its answer comes.
+ */
 export function ask(pages: Pages, query: PageQuery) {
   const question = questionOf(query);
   if (pages.asked === question || (query.page ?? 1) > 1) return;
@@ -39,13 +41,13 @@ export function ask(pages: Pages, query: PageQuery) {
   pages.asked = question;
 }
 
-/** Puts a page in its place and tells whether it is still wanted. */
+/** Adds a page to the list. Returns whether its records are still needed. */
 export function takePage(pages: Pages, query: PageQuery, ids: EntityId[], isLast = !ids.length): boolean {
   const { page = 1 } = query;
   if (pages.asked !== questionOf(query)) return false;
   const isDoubted = page > 1 && page === doubtedPage(pages);
   if (isDoubted) settleDoubt(pages, ids);
-  // A later page from before the list was begun anew would leave a gap.
+  // This page was requested before the list started again from the top: adding it would leave a gap.
   if (page > 1 && page !== pages.nextPage) return isDoubted;
   if (page === 1) pages.pageSize = ids.length || 1;
   pages.ids = union(page === 1 ? [] : idsOf(pages), ids);
@@ -57,12 +59,15 @@ export function takePage(pages: Pages, query: PageQuery, ids: EntityId[], isLast
   return true;
 }
 
-/** Joins a first page that is loaded again to the rows below it, so that who has read on keeps the place. A gap begins anew. */
+/**
+ * Joins a reloaded first page to the rows below it, so that a scrolled list keeps its place. If rows are missing in
+ * between, only the page remains.
+ */
 export function joinPage(pages: Pages, query: PageQuery, ids: EntityId[], isLast?: boolean): boolean {
   const { nextPage, pageSize } = pages;
   const before = idsOf(pages);
   if (!takePage(pages, query, ids, isLast)) return false;
-  // Below a page that has become shorter there is nothing.
+  // A page that has become shorter is the last one.
   const hasMore = query.page === 1 && ids.length >= pageSize;
   const end = hasMore ? before.findLastIndex((id) => ids.includes(id)) : -1;
   if (end >= 0) {
@@ -72,14 +77,14 @@ export function joinPage(pages: Pages, query: PageQuery, ids: EntityId[], isLast
   return true;
 }
 
-/** The page on which the doubted row stands. */
+/** The page with the doubted row. */
 export function doubtedPage(pages: Pages): number | undefined {
   if (pages.doubted === undefined) return undefined;
   const place = idsOf(pages).indexOf(pages.doubted);
   return place < 0 ? undefined : Math.floor(place / pages.pageSize) + 1;
 }
 
-/** The doubted row goes if its page holds what stood around it, but not the row itself. */
+/** Removes the doubted row if its reloaded page has rows from before and after it, but not the row itself. */
 function settleDoubt(pages: Pages, answer: EntityId[]) {
   const ids = idsOf(pages);
   const doubted = pages.doubted as EntityId;
@@ -90,13 +95,13 @@ function settleDoubt(pages: Pages, answer: EntityId[]) {
   pages.doubted = undefined;
 }
 
-/** Takes off what would pass for the answer that didn't come, or what the user may no longer see. */
+/** Removes the rows if they belong to another query than the failed one, or if the user may no longer see them. */
 export function fail(pages: Pages, query: PageQuery, isRefused: boolean) {
   if (pages.asked !== questionOf(query)) return;
   if (pages.answered !== pages.asked || (isRefused && (query.page ?? 1) === 1)) empty(pages);
 }
 
-/** After a change here the server's later rows may have moved up: the next page then begins within the last one. */
+/** After a change here the later rows may move up on the server. Loading the last page once more then skips none. */
 export function noteChange(pages: Pages) {
   if (pages.nextPage === null || pages.nextPage === 1) return;
   if (pages.changed % pages.pageSize === 0) pages.nextPage--;
@@ -105,10 +110,10 @@ export function noteChange(pages: Pages) {
 
 export const idsOf = ({ ids }: Pages) => asItWas(ids);
 
-/** Each id once, at its first place. */
+/** The ids of both lists, without repetitions. */
 export const union = (first: EntityId[], second: EntityId[]): EntityId[] => [...new Set([...first, ...second])];
 
-/** What stood in the state before this action: it is read a hundred times faster than its draft. */
+/** The value before this action. Reading it is a hundred times faster than reading its draft. */
 export const asItWas = <Value>(value: Value): Value => (isDraft(value) ? (original(value as object) as Value) : value);
 
 function empty(pages: Pages) {

@@ -38,25 +38,25 @@ function open(...actions: UnknownAction[]) {
   };
 }
 
-describe("what the user browses", () => {
+describe("the browsed list", () => {
   const first = { page: 1 };
   const loaded = [pending(first), answer(first, 1, 2)];
 
-  test("stays while it is loaded again, and when that fails; another filter empties it at once", () => {
+  test("keeps its rows while it reloads and if that fails; another filter empties it at once", () => {
     const { run, browsed } = open(...loaded, pending(first), rejected({}, first));
     expect(browsed()).toEqual([1, 2]);
     run(pending({ page: 1, status: "open" }));
     expect(browsed()).toEqual([]);
   });
 
-  test("is only what was asked for last", () => {
+  test("ignores answers to all but the last query", () => {
     const other = { page: 1, status: "open" };
     const { run, browsed } = open(pending(first), pending(other), answer(other, 3), answer(first, 1));
     run(answer({ page: 2 }, 2));
     expect(browsed()).toEqual([3]);
   });
 
-  test("has no gap where a later page comes from before it was begun anew", () => {
+  test("ignores a later page that was requested before the list started again", () => {
     const { browsed, nextPage } = open(
       ...loaded,
       answer({ page: 2 }, 3, 4),
@@ -68,7 +68,7 @@ describe("what the user browses", () => {
     expect([browsed(), nextPage()]).toEqual([[1, 2], 2]);
   });
 
-  test("goes when the user may no longer see it", () => {
+  test("is emptied when the user may no longer see it", () => {
     const { browsed, state } = open(...loaded, rejected({ response: { status: 403 } }, first));
     expect([browsed(), ordersList.noAccess(state())]).toEqual([[], true]);
   });
@@ -76,7 +76,7 @@ describe("what the user browses", () => {
   test.each([
     ["deleted", deleteOrderThunk.fulfilled(undefined, { id: 2 }), [1, 3, 4, 5, 6]],
     [
-      "closed, so that the filter leaves it out",
+      "removed from the filter by a change",
       updateOrderThunk.fulfilled(order(2), { id: 2, data: {} }),
       [1, 2, 3, 4, 5, 6],
     ],
@@ -91,7 +91,7 @@ describe("what the user browses", () => {
   });
 });
 
-describe("a record that was changed here and fits the filter no more", () => {
+describe("a record that was changed here and may no longer match the filter", () => {
   const first = { page: 1 };
   const change = (id: number) => updateOrderThunk.fulfilled(order(id), { id, data: {} });
   const loaded = [pending(first), answer(first, 1, 2, 3), answer({ page: 2 }, 4, 5, 6), answer({ page: 3 }, 7, 8, 9)];
@@ -101,8 +101,8 @@ describe("a record that was changed here and fits the filter no more", () => {
     ["on the first page", 3, 1, [1, 2, 4], [1, 2, 4, 5, 6, 7, 8, 9]],
     ["further down", 5, 2, [4, 6, 7], [1, 2, 3, 4, 6, 7, 8, 9]],
     ["that still fits", 5, 2, [4, 5, 6], [1, 2, 3, 4, 5, 6, 7, 8, 9]],
-    ["that new rows have moved to the next page", 6, 2, [3, 4, 5], [1, 2, 3, 4, 5, 6, 7, 8, 9]],
-  ])("%s: its page tells, and all others stay", (_, id, page, onServer, expected) => {
+    ["pushed to the next page by new rows", 6, 2, [3, 4, 5], [1, 2, 3, 4, 5, 6, 7, 8, 9]],
+  ])("%s: only its page is reloaded, and all other rows stay", (_, id, page, onServer, expected) => {
     const { run, browsed, state } = open(...loaded);
     expect(doubted(state())).toBeUndefined();
     run(change(id));
@@ -111,7 +111,7 @@ describe("a record that was changed here and fits the filter no more", () => {
     expect([browsed(), doubted(state())]).toEqual([expected, undefined]);
   });
 
-  test("of which nobody knows whether it was changed: its page tells", () => {
+  test("its page is reloaded, too, if it is unknown whether the change was made", () => {
     const { run, state } = open(...loaded);
     run(updateOrderThunk.rejected({ response: { status: 422 } }, { id: 5, data: {} }));
     expect(doubted(state())).toBeUndefined();
@@ -126,27 +126,27 @@ describe("a search", () => {
   const mug = { page: 1, q: "mug" };
   const lamp = { page: 1, q: "lamp" };
 
-  test("shows what the former text has found until there is an answer, and says so", () => {
+  test("shows the results of the previous text until there is an answer, and which text they belong to", () => {
     const { run, found, foundBy } = open(pending(mug), answer(mug, 1), pending(lamp));
     expect([found(), foundBy()]).toEqual([[1], undefined]);
     run(answer(lamp, 2), answer(mug, 3));
     expect([found(), foundBy()]).toEqual([[2], "lamp"]);
   });
 
-  test("shows nothing of the former text once it has failed", () => {
+  test("removes the results of the previous text once it has failed", () => {
     const { run, found } = open(pending(mug), answer(mug, 1), pending(lamp), rejected({}, lamp));
     expect(found()).toEqual([]);
     run(pending(lamp), answer(lamp, 2), pending(lamp), rejected({}, lamp));
     expect(found()).toEqual([2]);
   });
 
-  test("that was given up finds nothing", () => {
+  test("ignores answers after it was closed", () => {
     const { found } = open(pending(mug), ordersList.found.forget(), answer(mug, 1));
     expect(found()).toEqual([]);
   });
 });
 
-test("a record is the same everywhere; opened alone it joins no list, and no list takes it from its card", () => {
+test("all lists share a record; opening one adds it to no list, and reloading a list leaves opened records alone", () => {
   const first = { page: 1 };
   const search = { page: 1, q: "mug" };
   const { run, browsed, found, state } = open(
@@ -173,14 +173,14 @@ test("a record is the same everywhere; opened alone it joins no list, and no lis
   expect(orderRecord.select(state(), 7)).toBeUndefined();
 });
 
-test("rows stay the same array while others change", () => {
+test("rows stay the same array while other records change", () => {
   const { run, state } = open(pending({ page: 1 }), answer({ page: 1 }, 1));
   const before = ordersList.browsed.rows(state());
   run(getOrderThunk.fulfilled(order(7), { id: 7 }));
   expect(ordersList.browsed.rows(state())).toBe(before);
 });
 
-test("a further page shows what has changed before it meanwhile", () => {
+test("a further page keeps the unchanged rows and shows changed ones", () => {
   const { run, state } = open(pending({ page: 1 }), answer({ page: 1 }, 1, 2));
   const [first] = ordersList.browsed.rows(state());
   run(answer({ page: 2 }, 3));
@@ -189,16 +189,16 @@ test("a further page shows what has changed before it meanwhile", () => {
   expect(ordersList.browsed.rows(state())).toEqual([order(1), order(2, 50), order(3), order(4)]);
 });
 
-test("a row that changes right after a further page came is shown as it is now", () => {
+test("a row that changes right after a further page was loaded is up to date", () => {
   const first = { page: 1 };
   const { run, state } = open(pending(first), answer(first, 1, 2));
   expect(ordersList.browsed.rows(state())).toEqual([order(1), order(2)]);
-  // Nobody looks at the list in between.
+  // No selector runs in between.
   run(answer({ page: 2 }, 3), updateOrderThunk.fulfilled(order(1, 50), { id: 1, data: {} }));
   expect(ordersList.browsed.rows(state())).toEqual([order(1, 50), order(2), order(3)]);
 });
 
-test("an answer that says the same leaves rows and records as they are, another changes only what it names", () => {
+test("an equal answer keeps rows and records as they are, and another one replaces only what differs", () => {
   const line = (id: number, quantity: number) => ({ id, quantity });
   const whole = (total_price: number, ...quantities: number[]) =>
     ({ ...order(1, total_price), order_lines: quantities.map((quantity, id) => line(id, quantity)) }) as Order;
@@ -218,7 +218,7 @@ test("an answer that says the same leaves rows and records as they are, another 
   expect(ordersList.browsed.rows(state())[0]).toEqual(whole(2, 5));
 });
 
-test("a further page repeats no row, whether its record was known or not", () => {
+test("a further page repeats no row, whether or not its record was known", () => {
   const first = { page: 1 };
   const { run, browsed } = open(
     getOrderThunk.fulfilled(order(4), { id: 4 }),
@@ -229,7 +229,7 @@ test("a further page repeats no row, whether its record was known or not", () =>
   expect(browsed()).toEqual([5, 1, 2, 3]);
 });
 
-test("a record that is gone leaves the lists in which it stood", () => {
+test("a record that is not found is removed from its lists", () => {
   const first = { page: 1 };
   const { browsed, run } = open(pending(first), answer(first, 1, 2));
   run(getOrderThunk.rejected({ response: { status: 404 } }, { id: 1 }));

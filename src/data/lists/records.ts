@@ -20,16 +20,16 @@ import {
 } from "./pages";
 import type { Load, PagedSource, RecordSource, SearchableSource } from "./sources";
 
-/** The part of a slice that holds records of one kind, and the lists in which they stand. */
+/** The part of a slice with records of one kind and the lists that show them. */
 export interface RecordsState<Entry> {
-  /** Each record once, so that every answer that carries it reaches all who show it. */
+  /** Each record is kept once, so that an answer updates it wherever it is shown. */
   records: Record<EntityId, Entry>;
   lists: Partial<Record<string, Pages>>;
-  /** The server has refused the records to the user. */
+  /** The server has answered 403. */
   noAccess: boolean;
 }
 
-/** A page of a server that tells which one is the last; all others end with an empty page. */
+/** A page from a server that says which one is the last. Other servers end with an empty page. */
 export interface TellingPage<Entry> {
   rows: Entry[];
   isLast: boolean;
@@ -37,31 +37,31 @@ export interface TellingPage<Entry> {
 
 interface Settings<Entry, Id> {
   selectId?: (entry: Entry) => Id;
-  /** The rows are figures that answer the question of their list, so each list has its own. */
+  /** Records with the same id differ from list to list, such as figures for a filter: each list has its own. */
   apart?: boolean;
-  /** A first page that is loaded again joins the rows below it. */
+  /** A reloaded first page is joined to the rows below it. */
   joins?: boolean;
-  /** A change can take a row off its list. Elsewhere the store may only have moved it to another page. */
+  /** A changed record may no longer match the filter of its list, so its page is loaded again. */
   rechecks?: boolean;
 }
 
-/** A slice's requests, by what they mean for its records. */
+/** A slice's requests, by their effect on the records. */
 interface Requests<Arg, Rows, Entry> {
-  /** Gives a page of what the user browses or, with a text, of what a search has found. */
+  /** Loads a page of the browsed list or, with a search text, of the search results. */
   pages: RequestAction<Arg, Rows>;
-  /** Names another list than these two for what it is asked with. */
+  /** The name of another list, if this argument belongs to one. */
   listOf?: (arg: Arg) => string | undefined;
   opened?: Answer<Entry>;
   created?: Answer<Entry>;
-  /** Their answers carry the record as it is now. */
+  /** Requests that answer with the changed record. */
   changed?: Answer<Entry>[];
   removed?: Answer<unknown>;
 }
 
 interface Browsing<Filter> {
-  /** Another list than the one that the user browses. */
+  /** The name of another list than the browsed one. */
   list?: string;
-  /** What it is narrowed to and sorted by. */
+  /** Its filter and sorting. */
   filter?: (state: RootState) => Filter;
   load: (page: number, filter: Filter) => Load;
 }
@@ -69,13 +69,13 @@ interface Browsing<Filter> {
 type Answer<Result> = { fulfilled: Outcome<Result>; rejected: Outcome<RequestFailure> };
 type Outcome<Payload> = { type: string } & ((...args: never[]) => { payload: Payload; meta: { arg: unknown } });
 
-/** What the user browses, and what a search has found. A slice may have more lists. */
+/** The list that the user browses, and the results of a search. A slice may have more lists. */
 const BROWSED = "browsed";
 const FOUND = "found";
 
 /**
- * Keeps a slice's records and its lists of them. A record that was only opened stands in no list, and a list that is
- * loaded anew takes none from its card.
+ * Keeps a slice's records and its lists of them. A record that was only opened is in no list, and reloading a list
+ * removes no opened record.
  */
 export function createRecords<Entry extends object, Id extends EntityId = number>(
   name: string,
@@ -92,7 +92,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   const forgetFound = createAction(`${name}/forgetFound`);
   const shown = new Map<string, Shown<Entry>>();
 
-  /** The rows of a list: the same array for as long as they are the same. */
+  /** The rows of a list: the same array while the rows are the same. */
   function selectRows(state: RootState, list = BROWSED): Entry[] {
     const { records, lists } = stateOf(state);
     const ids = lists[list]?.ids ?? noIds;
@@ -107,14 +107,14 @@ export function createRecords<Entry extends object, Id extends EntityId = number
 
   const selectRecord = (state: RootState, id: Id): Entry | undefined => stateOf(state).records[id];
 
-  /** An answer without a record tells nothing: its request fails by this. */
+  /** Throws if the answer has no record, which makes the request fail. */
   function idOf(entry: Entry): Id {
     const id = selectId(entry);
     if (id === undefined) throw new Error("The answer holds no record");
     return id;
   }
 
-  /** Takes an answer that carries a record. */
+  /** Adds or updates the record of an answer. */
   function receive(state: State, entry: Entry) {
     const id = idOf(entry);
     const record = state.records[id];
@@ -122,7 +122,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     else state.records[id] = entry;
   }
 
-  /** Lays what was changed here over a record, where it is known. */
+  /** Applies a change that was made here, if the record is known. */
   function change(state: State, id: EntityId, changes: Partial<Entry>) {
     const record = state.records[id];
     if (record) lay(changes, record);
@@ -132,7 +132,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     }
   }
 
-  /** Moves those of the records that are known to the head of a list that was loaded, in the given order. */
+  /** Moves the known ones of these records to the top of a loaded list, in the given order. */
   function putFirst(state: State, ids: EntityId[], list = BROWSED) {
     const pages = state.lists[list];
     const known = ids.filter((id) => id in state.records);
@@ -144,7 +144,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     putFirst(state, [selectId(entry)], list);
   }
 
-  /** Takes a record off a list, or off all. The cards that show it keep it. */
+  /** Removes a record from one list or from all. Cards that show it keep it. */
   function remove(state: State, id: EntityId, list?: string) {
     for (const pages of listsWith(state, id)) {
       if (list && pages !== state.lists[list]) continue;
@@ -167,8 +167,8 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   }
 
   /**
-   * Follows a request for the list that its argument names; asked without a page it gives the whole list. `part` finds
-   * the records where they are not the slice's own.
+   * Keeps a list up to date with its request. `listOf` names the list by the argument. `part` finds the records if they
+   * aren't at the top of the slice.
    */
   function followList<SliceState, Arg, Rows extends Entry[] | TellingPage<Entry>>(
     builder: ActionReducerMapBuilder<SliceState>,
@@ -193,7 +193,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
       });
   }
 
-  /** Lets the records follow the slice's requests. */
+  /** Keeps the records up to date with the slice's requests. */
   function follow<SliceState extends State, Arg, Rows extends Entry[] | TellingPage<Entry>>(
     sliceBuilder: ActionReducerMapBuilder<SliceState>,
     { pages, listOf, opened, created, changed = [], removed }: Requests<Arg, Rows, Entry>,
@@ -234,7 +234,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     builder.addCase(type, (draft, action) => react(draft as State, action as never));
   }
 
-  /** Hands out what the user browses, see `usePagedList`. */
+  /** The browsed list for `usePagedList`. */
   const paged = <Filter = undefined>({
     list,
     filter = noFilter,
@@ -250,7 +250,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     },
   });
 
-  /** The same with a search beside it, see `useSearchableList`. */
+  /** The same with a search, for `useSearchableList`. */
   const searchable = <Filter = undefined>({
     find,
     ...browsing
@@ -285,14 +285,14 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     followList,
     paged,
     searchable,
-    /** Hands out single records, see `useRecord`. */
+    /** Single records for `useRecord`. */
     single: (load: (id: Id) => Load): RecordSource<Entry, Id> => ({ select: selectRecord, load }),
   };
 }
 
 const noIds: EntityId[] = [];
 
-/** Lays what has come over a record. */
+/** Updates a record, keeping the parts that are equal. */
 function lay<Entry extends object>(changes: Partial<Entry>, record: Entry) {
   const before = asItWas(record);
   for (const name of Object.keys(changes) as (keyof Entry)[]) {
@@ -300,7 +300,7 @@ function lay<Entry extends object>(changes: Partial<Entry>, record: Entry) {
   }
 }
 
-/** The rows that a list had, and what they were made of. */
+/** The rows that a selector returned last, and the state that they were made of. */
 interface Shown<Entry> {
   ids: EntityId[];
   records: Record<EntityId, Entry>;

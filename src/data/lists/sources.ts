@@ -1,25 +1,25 @@
 import type { EntityId, UnknownAction } from "@reduxjs/toolkit";
 import type { CompoundAction, RootState } from "@/core/state";
 
-// What slices hand out, so that no screen needs to know how they keep it.
+// What slices offer to the kit's hooks, so that no screen depends on the form of their state.
 
 /** For `usePagedList`: a list that is loaded page by page. */
 export interface PagedSource<Row, Filter = unknown> {
-  /** Each new filter object loads the list anew. */
+  /** Each new filter object reloads the list. */
   filter: (state: RootState) => Filter;
-  /** The server has refused the rows to the user. */
+  /** The server has answered 403. */
   noAccess: (state: RootState) => boolean;
   browsed: Rows<Row> & {
     load: (page: number, filter: Filter) => Load;
-    /** Where a row stands that was changed here, and may fit the filter no more. */
+    /** The page with a row that was changed here and may no longer match the filter. */
     doubtedPage: (state: RootState) => number | undefined;
   };
 }
 
-/** For `useSearchableList`: a list with a search beside it. */
+/** For `useSearchableList`: a list with a search. */
 export interface SearchableSource<Row, Filter = unknown> extends PagedSource<Row, Filter> {
   found: Rows<Row> & {
-    /** The text that the rows were found by. */
+    /** The search text that the rows belong to. */
     text: (state: RootState) => string | undefined;
     load: (page: number, text: string, filter: Filter) => Load;
     forget: () => UnknownAction;
@@ -32,22 +32,22 @@ export interface RecordSource<Entry, Id extends EntityId = number> {
   load: (id: Id) => Load;
 }
 
-/** For `useFigures`: figures that answer a question, such as a filter. */
+/** For `useFigures`: figures for a question, such as a filter. */
 export interface FiguresSource<Question> {
   load: (question: Question) => Load;
-  /** The question, as JSON, that was sent last. */
+  /** The last question that was sent, as JSON. */
   asked: (state: RootState) => string | undefined;
-  /** The one that the figures in the state answer. */
+  /** The question that the present figures answer, as JSON. */
   answered: (state: RootState) => string | undefined;
-  /** Something was changed here since. */
+  /** Whether something that affects the figures was changed here since they were requested. */
   isOvertaken: (state: RootState) => boolean;
-  /** The server has refused the figures to the user. */
+  /** The server has answered 403. */
   noAccess: (state: RootState) => boolean;
 }
 
 interface Rows<Row> {
   rows: (state: RootState) => Row[];
-  /** Nothing once the last page is there. */
+  /** Null once the last page is loaded. */
   nextPage: (state: RootState) => number | null;
 }
 

@@ -4,33 +4,33 @@ import type { RootState } from "@/core/state";
 import { noteNoAccess } from "./noteNoAccess";
 import type { FiguresSource, Load } from "./sources";
 
-/** What a slice knows of the questions that its figures answer. */
+/** The part of a slice that keeps track of its figures' questions. */
 export interface Asked {
   questions: Partial<Record<string, Question>>;
-  /** How often something was changed here that all figures follow from. */
+  /** The number of changes made here that affect all figures. */
   changes: number;
 }
 
-/** All that is known of one request, with its questions as JSON. */
+/** The state of one request. Questions are kept as JSON. */
 interface Question {
-  /** What it was sent with last, and how many changes that was after. */
+  /** The last question sent, and the value of `changes` at that time. */
   asked?: string;
   askedAfter: number;
-  /** The same of the answer in the state. */
+  /** The same for the question that was answered last. */
   answered?: string;
   answeredAfter: number;
-  /** The server has refused the figures to the user. */
+  /** The server has answered 403. */
   noAccess: boolean;
 }
 
 export const nothingAsked = (): Asked => ({ questions: {}, changes: 0 });
 
-/** After a change that all figures follow from. They stay in sight until they are loaded again. */
+/** To be called after a change that affects all figures. They stay in sight until they are loaded again. */
 export function overtakeAll(state: Asked) {
   state.changes++;
 }
 
-/** Puts an answer into the state unless something else is asked for by now: figures must belong to the period shown. */
+/** Takes an answer only if it belongs to the last question: figures must match the chosen period. */
 export function takeLatest<State extends Asked, Arg, Result>(
   builder: ActionReducerMapBuilder<State>,
   { pending, fulfilled, rejected }: RequestAction<Arg, Result>,
@@ -55,7 +55,7 @@ export function takeLatest<State extends Asked, Arg, Result>(
     .addCase(rejected, (state, action) => noteNoAccess(questionIn(state), action));
 }
 
-/** Hands out the figures that one request fills, see `useFigures`. */
+/** The figures of one request, for `useFigures`. */
 export function figuresSource<Arg>(
   stateOf: (state: RootState) => Asked,
   load: (question: Arg) => Load,
