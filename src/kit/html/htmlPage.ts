@@ -22,7 +22,8 @@ export const htmlPage = (html: string, { base, textSize }: PageOptions) => `<!do
 ${fontFace(400, pageFont.regular)}
 ${fontFace(500, pageFont.medium)}
 body { display: flow-root; margin: 0; font: ${textSize}px/1.45 "Golos Text", system-ui, sans-serif; color: ${colors.text}; overflow-wrap: anywhere; -webkit-text-size-adjust: none }
-main { overflow-x: auto }
+/* Wide content scrolls, but only sideways: letters reach below tight lines, and a swipe up would first scroll by that. */
+main, table { overflow-x: auto; overflow-y: hidden }
 main > :first-child { margin-top: 0 }
 main > :last-child { margin-bottom: 0 }
 p, ul, ol, table, blockquote, pre { margin: 0 0 .8em }
@@ -33,7 +34,7 @@ h1 { font-size: 1.45em }
 h2 { font-size: 1.3em }
 div, img, table { max-width: 100% }
 img { height: auto }
-table { display: block; overflow-x: auto; border-collapse: collapse }
+table { display: block; border-collapse: collapse }
 td, th { padding: .3em .6em; border: 1px solid ${colors.border}; text-align: left; overflow-wrap: normal }
 blockquote { padding-left: .8em; border-left: 3px solid ${colors.border} }
 pre { white-space: pre-wrap }

@@ -120,13 +120,13 @@ const field = (label: string) => ({ role: "textbox", "aria-multiline": true, "ar
 
 const look = `
 body { margin: 0; }
-.html-editor { box-sizing: border-box; position: relative; contain: content; flex: none; width: 100%; min-height: 100vh; overflow-x: auto; padding: 16px; outline: 0; font-family: system-ui, sans-serif; line-height: 1.5; color: #2b2d33; overflow-wrap: anywhere; }
+.html-editor { box-sizing: border-box; position: relative; contain: content; flex: none; width: 100%; min-height: 100vh; overflow-x: auto; overflow-y: hidden; padding: 16px; outline: 0; font-family: system-ui, sans-serif; line-height: 1.5; color: #2b2d33; overflow-wrap: anywhere; }
 .html-editor[data-empty]::before { content: attr(data-hint); position: absolute; color: #8b8f94; pointer-events: none; }
 .html-editor p { margin: 0 0 12px; }
 .html-editor img, .html-editor iframe { max-width: 100%; }
 .html-editor blockquote { margin: 0 0 12px; padding-left: 12px; border-left: 3px solid #c8cbd0; }
 .html-editor [data-stands-for="summary"] { font-weight: 600; }
 .html-editor [data-stands-for="mark"] { background: #ffe98a; }
-.html-editor table { display: block; max-width: 100%; overflow-x: auto; border-collapse: collapse; }
+.html-editor table { display: block; max-width: 100%; overflow-x: auto; overflow-y: hidden; border-collapse: collapse; }
 .html-editor td, .html-editor th { border: 1px solid #e4e6eb; padding: 4px 8px; overflow-wrap: normal; }
 `;
