@@ -6,17 +6,17 @@ import { HeaderIconButton } from "./HeaderIconButton";
 import { useSavePress } from "./useSavePress";
 
 export interface AcceptParams extends LostParams {
-  /** The screen closes afterwards, unless this gives false or fails. */
+  /** The screen closes afterwards, unless this returns false or fails. */
   acceptFunction?: ((meta: never) => unknown) | null;
-  /** Handed to `acceptFunction`. */
+  /** Passed to `acceptFunction`. */
   meta?: object;
-  /** The screen decides itself when it is left. */
+  /** The screen itself goes back when it is time. */
   withoutGoingBack?: boolean;
-  /** What the check does, for screen readers, where it doesn't save. */
+  /** The check's label for screen readers, if it does something else than save. */
   acceptLabel?: string;
 }
 
-/** The check of forms and pickers. */
+/** The check in the header of forms and pickers. */
 export function AcceptButton({ navigation, route }: HeaderProps<AcceptParams>) {
   const press = useSavePress(async () => {
     const { acceptFunction, meta = {}, withoutGoingBack } = route.params;

@@ -14,7 +14,7 @@ import { headerShadow } from "./ShadowLine";
 
 /** Set by `useRecord`. */
 export interface LostParams {
-  /** There is no such record, or it couldn't be loaded. */
+  /** The record doesn't exist, or failed to load: the header offers nothing to do with it. */
   isLost?: boolean;
 }
 
@@ -22,15 +22,15 @@ interface CardHeaderProps {
   title: string;
   /** A second line. */
   description?: string;
-  /** What can be done with the whole record. */
+  /** Commands for the whole record. */
   menu?: MenuOption[];
-  /** The app has to wait for one of these. */
+  /** One of the commands runs: the whole app is covered. */
   isBusy?: boolean;
   /** The edit button. */
   children?: ReactNode;
 }
 
-/** The header of a record's card: which one it is, and what can be done with it. */
+/** The header of a record's card, with a menu of commands. */
 export function CardHeader({ title, description, menu, isBusy = false, children }: CardHeaderProps) {
   const { top } = useSafeAreaInsets();
   const params = use(NavigationRouteContext)?.params as LostParams | undefined;

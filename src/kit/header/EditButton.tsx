@@ -10,10 +10,10 @@ export interface EditParams extends LostParams {
   editMode?: boolean;
   /** Called instead of entering edit mode. */
   onEditButtonPress?: () => void;
-  /** Edit mode ends afterwards, unless this gives false or fails. */
+  /** Edit mode ends afterwards, unless this returns false or fails. */
   saveFunction?: () => unknown;
   goBackAfterSave?: boolean;
-  /** Drops what was typed and ends edit mode, unless it gives false. */
+  /** Drops what was typed. Edit mode then ends, unless this returns false. */
   resetFunc?: () => unknown;
 }
 
@@ -21,7 +21,7 @@ interface Props extends HeaderProps<EditParams> {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The pencil of a card; in edit mode the check that saves it. */
+/** A card's pencil, which starts edit mode; there it is the check that saves. */
 export function EditButton({ navigation, route, containerStyle = styles.centred }: Props) {
   const { editMode, onEditButtonPress, saveFunction, goBackAfterSave, isLost } = route.params;
   const save = useSavePress(async () => {

@@ -9,7 +9,7 @@ interface Params extends Pick<EditParams, "editMode" | "resetFunc"> {
   backFunc?: () => void;
 }
 
-/** Goes back; in edit mode it only leaves that, without saving. */
+/** Goes back. In edit mode it only ends that, without saving. */
 export function HeaderBackButton() {
   const navigation = useNavigation() as unknown as ScreenNavigation<Params>;
   const { editMode, resetFunc, backFunc } = (useRoute() as Route<Params>).params;
@@ -17,7 +17,7 @@ export function HeaderBackButton() {
 
   const leaveEditMode = async () => {
     const isLeaving = (await resetFunc?.()) !== false;
-    // It may have left the screen as well.
+    // `resetFunc` may have left the screen, too.
     if (isLeaving && navigation.isFocused()) navigation.setParams({ editMode: false });
   };
 
@@ -31,7 +31,7 @@ export function HeaderBackButton() {
     }
   };
 
-  // The phone's own button leads the same way.
+  // Android's back button does the same.
   useBack(editMode || backFunc ? onPress : undefined);
 
   return <BackButton onPress={onPress} iconName={editMode ? "close" : "arrow-left"} />;

@@ -14,7 +14,7 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Three dots that open a menu of commands. */
+/** A button with three dots, which opens a menu of commands. */
 export function MenuButton({
   options,
   visibleBadge,

@@ -4,11 +4,11 @@ import { strings } from "@/texts/strings";
 import { HeaderIconButton } from "./HeaderIconButton";
 
 export interface PrintParams {
-  /** Where the shown document lies on the device. */
+  /** The path of the shown document on the phone. */
   docPath?: string;
 }
 
-/** Hands the shown PDF to the phone's own viewer, which can print it. */
+/** Opens the shown PDF in the phone's own viewer, which can print it. */
 export function PrintButton({ route }: Pick<HeaderProps<PrintParams>, "route">) {
   const { docPath } = route.params;
   return (

@@ -9,7 +9,7 @@ export const headerShadow = {
   boxShadow: "0px 2px 1.5px rgba(0, 0, 0, 0.1)",
 };
 
-/** A strip for the top of screens that stand under a bar without a shadow of its own. */
+/** A shadow for the top of screens whose header has none. */
 export const ShadowLine = () => <View style={styles.line} />;
 
 const styles = StyleSheet.create({

@@ -21,16 +21,16 @@ export interface BarOfTabs {
 }
 
 interface Props extends BarOfTabs {
-  /** The names of the tabs that have news: a dot beside the title asks for attention. */
+  /** The names of the tabs that get a dot, because they have something unread. */
   badges?: Record<string, boolean>;
-  /** There are chats, so that some may be selected. */
+  /** There are chats to select. */
   canSelect?: boolean;
 }
 
-/** A row of tab titles in the place of a header; on the chats tab with the button that starts selecting chats. */
+/** A row of tab titles instead of a header. The chats tab also has the button that starts selecting chats. */
 export function TabBar({ state, descriptors, navigation, badges = {}, canSelect }: Props) {
   const { top } = useSafeAreaInsets();
-  // On the narrowest phones the titles would be cut, the last one first.
+  // Smaller titles, or the narrowest phones would cut off the last ones.
   const { width: windowWidth } = useWindowDimensions();
   const isNarrow = windowWidth < 350;
   const dialogs = state.routes.find(({ name }) => name === "Dialogs");
@@ -38,7 +38,7 @@ export function TabBar({ state, descriptors, navigation, badges = {}, canSelect 
 
   const titles = useRef<ScrollView>(null);
   const places = useRef<Partial<Record<number, LayoutRectangle>>>({});
-  /** With its neighbours, so that one sees that there are more. */
+  /** Centres a tab, so that its neighbours show that there are more. */
   const bringIntoSight = (index: number) => {
     const { x, width } = places.current[index] ?? {};
     if (x === undefined || width === undefined) return;

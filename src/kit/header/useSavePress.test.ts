@@ -1,7 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { useSavePress } from "./useSavePress";
 
-test("a press during a save is followed by another save, where the first has left something", async () => {
+test("a press during a save causes another save, if the first one has left something unsaved", async () => {
   const ends: ((isAllSaved: boolean) => void)[] = [];
   const { result } = renderHook(() => useSavePress(() => new Promise((resolve) => ends.push(resolve))));
   const press = () => act(async () => result.current());

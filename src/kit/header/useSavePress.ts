@@ -2,8 +2,8 @@ import { useRef } from "react";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 
 /**
- * The press on a header's check. While one save runs there is no second, but whoever presses again has typed more meanwhile:
- * what the first save leaves is then saved by another. `save` tells whether it left nothing.
+ * The press on a header's check. One save runs at a time. A press during a save means that more was typed meanwhile:
+ * another save follows for what the first one left. `save` returns whether it left nothing.
  */
 export function useSavePress(save: () => Promise<boolean>) {
   const [, runOnce] = useRunOnce();

@@ -18,7 +18,7 @@ const actions = [
 
 const shownActions = () => actions?.map(({ title }) => title).filter((title) => screen.queryByText(title));
 
-test("an iPhone shows only the actions that stay in the app or are allowed there", () => {
+test("an iPhone shows only the actions that stay in the app, and those marked for iOS", () => {
   render(<NotificationRow item={{ actions }} />);
   expect(shownActions()).toEqual(["Office", "Allowed office", "Screen", "Own"]);
   screen.unmount();
@@ -28,7 +28,7 @@ test("an iPhone shows only the actions that stay in the app or are allowed there
   expect(shownActions()).toEqual(["Allowed office", "Screen", "Own"]);
 });
 
-test("only what can be marked as read offers it", () => {
+test("only a notice that can be marked as read has the button for that", () => {
   const onClose = jest.fn();
   const eye = () => screen.queryByLabelText(strings.buttons.markAsRead);
   render(<NotificationRow item={{ id: 5 }} onClose={onClose} closeIcon="eye" />);
@@ -40,7 +40,7 @@ test("only what can be marked as read offers it", () => {
   }
 });
 
-test("the text is drawn without what could run, and its links are followed", async () => {
+test("the text is rendered without scripts, and its links open", async () => {
   render(<NotificationRow item={{ text: "<p>See <a href='/admin/1'>this</a></p><script>steal()</script>" }} />);
   await act(async () => fireEvent.press(screen.getByRole("link", { name: "this" })));
   expect(mockDispatch).toHaveBeenCalledTimes(1);

@@ -15,23 +15,23 @@ import { openNoticeLink } from "./openNoticeLink";
 
 interface NoticeItem {
   id?: number | null;
-  /** One of `NotificationTypes`; any other is an info. */
+  /** One of `NotificationTypes`; any other type looks like "info". */
   type?: string;
   title?: string | null;
   /** HTML */
   text?: string | null;
   actions?: NoticeAction[] | null;
-  /** Has been read. */
+  /** The notice has been read. */
   archived?: boolean;
 }
 
 interface NoticeAction {
   title: string;
-  /** What a screen does with its own notice. */
+  /** For a notice of the app itself: what a press does. */
   inAppNavigate?: () => void;
-  /** Where a server's notice leads. */
+  /** For a notice from the server: the link that a press opens. */
   mobile_path?: string;
-  /** Shown on iOS even when it leads out of the app. */
+  /** Shown on iOS even if it leads out of the app. */
   iosVisible?: boolean;
 }
 
@@ -41,7 +41,7 @@ interface NotificationRowProps {
   closeIcon?: TarveloIconName;
 }
 
-/** A notice in the colours of its kind, from the server or from the app itself. */
+/** A notice from the server or from the app itself, in the colours of its type. */
 export function NotificationRow({ item, onClose, closeIcon = "close" }: NotificationRowProps) {
   const { id, type, title, text, actions, archived } = item;
   const look = noticeLooks[noticeKind(type)];

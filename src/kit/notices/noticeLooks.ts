@@ -31,6 +31,6 @@ export const noticeLooks: Record<NotificationTypes, NoticeLook> = {
   },
 };
 
-/** Whatever has no look of its own is an info. */
+/** An unknown type looks like "info". */
 export const noticeKind = (type?: string): NotificationTypes =>
   type !== undefined && Object.hasOwn(noticeLooks, type) ? (type as NotificationTypes) : NotificationTypes.Info;

@@ -17,7 +17,7 @@ const follow = (link: string) => openNoticeLink(link)(jest.fn(), () => state);
 
 beforeEach(() => jest.clearAllMocks());
 
-test("a link of the app opens a screen over the first one of its stack", async () => {
+test("a link of the app opens a screen on top of its stack's first one", async () => {
   await follow("tarvelo://MessagesStack/Dialog/77");
   expect(navigateByText).toHaveBeenLastCalledWith("MessagesStack", "Dialog", { id: 77 });
   await follow("tarvelo://HomeStack/Notifications");

@@ -4,7 +4,7 @@ import { isStoreAddress } from "@/core/session/accounts";
 import type { CompoundAction } from "@/core/state";
 import { canOpenUrl, openUrl } from "@/platform/links";
 
-/** Follows a link of a notice: to a screen of the app, signed in to the store's own pages, or outside. */
+/** Opens a link of a notice: a screen of the app, a page of the store with the user signed in, or another app. */
 export const openNoticeLink =
   (link: string): CompoundAction<Promise<void>> =>
   async (dispatch, getState) => {

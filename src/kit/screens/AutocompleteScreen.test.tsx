@@ -30,7 +30,7 @@ function setUp(queryText?: string) {
   };
 }
 
-test("asks once the typing rests, from two letters or on submit", () => {
+test("asks when the typing pauses, from two letters on or on submit", () => {
   const { type, submit, rest, asked } = setUp("Oslo");
   rest();
   type("Be");
@@ -45,7 +45,7 @@ test("asks once the typing rests, from two letters or on submit", () => {
   expect(asked()).toEqual(["Oslo", "Ber", "B"]);
 });
 
-test("drops the answer to an older question; a failure leaves the typed text to choose", async () => {
+test("drops the answer to an older text; after a failure the typed text can be chosen", async () => {
   const { type, rest, answer, fail, acceptFunction } = setUp();
   type("Be");
   rest();

@@ -16,10 +16,10 @@ interface Suggestion {
 
 interface Params {
   screenTitle?: string;
-  /** What the field holds at first. */
+  /** The field's first text. */
   queryText?: string;
   getData: (text: string) => Promise<Suggestion[]>;
-  /** Gets a suggestion as it came, or the text as it was typed. */
+  /** Gets a suggestion as `getData` returned it, or the typed text. */
   acceptFunction(result: Suggestion | string): void;
   renderItem?: (row: { item: Suggestion; index: number }) => ReactElement;
 }
@@ -30,7 +30,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Suggests while the user types, and takes what was typed as well. */
+/** Suggests while the user types. The typed text can be chosen, too. */
 export function AutocompleteScreen({ navigation, route }: ScreenProps<"Autocomplete">) {
   const { screenTitle, queryText = "", getData, acceptFunction, renderItem } = route.params;
   const [text, setText] = useState(queryText);
@@ -94,7 +94,7 @@ const Row = ({ text, onPress }: { text: string; onPress: () => void }) => (
   </NativeTouchable>
 );
 
-/** Loads once the typing rests. An answer that comes after a newer question has been asked is dropped. */
+/** Loads when the typing pauses. The answer to an older text is dropped. */
 function useSuggestions(firstText: string, getData?: Params["getData"]) {
   const [suggestions, setSuggestions] = useState<Suggestion[]>([]);
   const [isLoading, setLoading] = useState(false);

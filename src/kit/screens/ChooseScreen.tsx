@@ -11,11 +11,11 @@ type Entry = Record<string, unknown>;
 
 interface Params extends AcceptParams {
   collection: readonly Entry[];
-  /** Which fields hold an entry's id, its text, and what is handed back beside the id. */
+  /** The names of an entry's fields: its id, its text, and what is returned beside the id. */
   idField: string;
   fieldTitle?: string;
   otherParamField?: string;
-  /** The choice; the header's check hands it back. */
+  /** The choice, which the header's check returns. */
   meta: { currentId?: unknown; otherParam?: unknown };
   title: string;
 }
@@ -26,7 +26,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Marks the pressed entry; the check in the header accepts it. */
+/** A press marks an entry, the check in the header accepts it. */
 export function ChooseScreen({ navigation, route }: ScreenProps<"Choose">) {
   const { collection = [], idField, fieldTitle = "title", otherParamField, meta } = route.params;
 
@@ -40,7 +40,7 @@ export function ChooseScreen({ navigation, route }: ScreenProps<"Choose">) {
   return (
     <FlashList
       data={collection}
-      // With the rows above it, the chosen one isn't taken for the first.
+      // Two rows above the chosen one stay visible, so that it doesn't look like the first.
       initialScrollIndex={Math.max(
         0,
         collection.findIndex((entry, index) => idOf(entry, index) === meta?.currentId) - 2,

@@ -32,7 +32,7 @@ async function open(shippingAddress: Address, addressType = INLINE_ADDRESS) {
   return acceptFunction;
 }
 
-/** The function that was handed to the header, or to the screen of places. */
+/** The function that was passed to the header, or to the screen of places. */
 function handedTo(receiver: unknown): (given?: unknown) => unknown {
   const [, params] = (receiver as jest.Mock).mock.lastCall ?? [];
   return params.acceptFunction;
@@ -44,7 +44,7 @@ const choosePlace = (place: Partial<AddressSuggestion> | string) => {
   act(() => void handedTo(navigate)(place));
 };
 
-test("the caller gets its whole address with what was entered, once all is filled in", async () => {
+test("the caller gets its whole address with the changes, once all required fields are filled in", async () => {
   const address = { full_locality_name: "Tula", address: "", zip: "300000", flat: "7", location: { kladr_code: "71" } };
   const accepted = await open(address);
   await accept();
@@ -62,7 +62,7 @@ test("the caller gets its whole address with what was entered, once all is fille
         full_locality_name: "Kazan",
         zip: "420000",
         country: "RU",
-        // They belong to the former address.
+        // They belonged to the old address.
         street: "",
         house: "",
         flat: "",
@@ -72,7 +72,7 @@ test("the caller gets its whole address with what was entered, once all is fille
   ]);
 });
 
-test("a changed street takes the place of the address that was known in one line", async () => {
+test("a changed street clears the address that was known in one line", async () => {
   const address = { full_locality_name: "Tula", address: "Mira 5, 7", street: "Mira", house: "5", flat: "7" };
   const accepted = await open(address, SEPARATED_ADDRESS);
   await accept();
@@ -82,7 +82,7 @@ test("a changed street takes the place of the address that was known in one line
   expect(accepted.mock.lastCall?.[0]).toMatchObject({ ...address, house: "6", address: "" });
 });
 
-test("a place of one's own words has no postcode, and another country has other places", async () => {
+test("a typed place has no postcode, and another country clears the place", async () => {
   const accepted = await open({ country: "RU", full_locality_name: "Tula", address: "Mira 5", zip: "300000" });
   choosePlace("A hut by the lake");
   await accept();

@@ -30,7 +30,7 @@ interface Params extends Omit<AcceptParams, "acceptFunction"> {
   /** `SEPARATED_ADDRESS` or `INLINE_ADDRESS` */
   addressType?: number;
   shippingAddress?: Address;
-  /** Gets the whole address. If that gives a promise, the screen stays until it is kept. */
+  /** Gets the whole address. If this returns a promise, the screen stays until it is fulfilled. */
   acceptFunction(address: Address): unknown;
 }
 
@@ -40,14 +40,14 @@ declare module "@/core/navigation" {
   }
 }
 
-/** An address, part by part as the store asks for it. Whoever opened the screen gets and saves it. */
+/** The form for an address, with the fields that the store asks for. The caller saves the address. */
 export function LocationScreen(props: ScreenProps<"ChooseLocation">) {
   const dictionaries = useDictionaries(["fields", "countries"]);
   return dictionaries.isLoaded ? <AddressForm {...props} /> : <NoRecord load={dictionaries} />;
 }
 
 function AddressForm({ navigation, route }: ScreenProps<"ChooseLocation">) {
-  // The header's check gets a function of this screen in place of the caller's.
+  // Read only once: `useHeaderParams` below replaces the caller's `acceptFunction` in the params.
   const [{ shippingAddress = {}, addressType, acceptFunction }] = useState(route.params);
   const countries = useTypeSelector(countriesSelector);
   const inputs = getAddressInputs(useTypeSelector(fieldsSelector), addressType);
@@ -123,7 +123,7 @@ function AddressForm({ navigation, route }: ScreenProps<"ChooseLocation">) {
   );
 }
 
-/** An address has its street in one line or in parts. What it still has in the other form is old once one is changed. */
+/** An address has its street in one line or in parts. Once one of these changes, the other is outdated and cleared. */
 function replacedBy({ address, street, house, flat }: Partial<AddressValues>): Partial<Address> {
   if (address !== undefined) return { street: "", house: "", flat: "" };
   return (street ?? house ?? flat) === undefined ? {} : { address: "" };

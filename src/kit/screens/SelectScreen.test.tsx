@@ -23,7 +23,7 @@ function setUp(params: object) {
 
 const shown = () => screen.queryAllByRole("radio").map(({ props }) => props.accessibilityLabel);
 
-test("marks the current record, searches titles and names from two letters, hands the record back", () => {
+test("marks the current record, searches titles and names from two letters on, returns the pressed record", () => {
   const acceptFunction = jest.fn();
   const { goBack } = setUp({ currentItemId: 1, acceptFunction });
   expect(screen.getByRole("radio", { checked: true }).props.accessibilityLabel).toBe("Cabinet");
@@ -42,7 +42,7 @@ test("marks the current record, searches titles and names from two letters, hand
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test("a refused new record keeps its name to be sent again, and then comes first", async () => {
+test("a refused new record keeps its typed name; once it is saved, it is the first in the list", async () => {
   const addAcceptFunction = jest
     .fn()
     .mockRejectedValueOnce({ response: { status: 422, data: { title: ["Too short"] } } })

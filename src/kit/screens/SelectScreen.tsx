@@ -18,7 +18,7 @@ interface Params {
   collection: readonly Choice[];
   currentItemId?: unknown;
   acceptFunction?(item: Choice): void;
-  /** Makes a new record of a typed name. */
+  /** Creates a record with a typed name. */
   addAcceptFunction?: (name: string) => Promise<Choice>;
   withoutSearch?: boolean;
   title?: string;
@@ -30,7 +30,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Hands the pressed record back at once. */
+/** A press on a record chooses it and goes back. */
 export function SelectScreen({ navigation, route }: ScreenProps<"Select">) {
   const { collection = [], currentItemId, acceptFunction, addAcceptFunction, withoutSearch = false } = route.params;
   const [searchText, setSearchText] = useState("");
@@ -66,7 +66,7 @@ export function SelectScreen({ navigation, route }: ScreenProps<"Select">) {
         {addAcceptFunction && isButtonVisible && <ActionButton label={strings.buttons.add} onPress={askForName} />}
         <FlashList
           data={shown}
-          // With the rows above it, the chosen one isn't taken for the first.
+          // Two rows above the chosen one stay visible, so that it doesn't look like the first.
           initialScrollIndex={Math.max(0, collection.findIndex(({ id }) => id === currentItemId) - 2)}
           extraData={currentItemId}
           keyExtractor={({ id }, index) => String(id ?? index)}

@@ -33,7 +33,7 @@ async function open(params: object = {}) {
   const route = { key: "1", params: { title: "Settings", path: "/admin2/settings", ...params } };
   const view = render(<WebViewBoScreen navigation={navigation as never} route={{ ...route, name: "WebViewBo" }} />);
   await act(async () => {});
-  // As the header's button does.
+  // Like the header's button.
   const back = () => {
     const given = jest.mocked(useHeaderParams).mock.lastCall?.[1] as { backFunc?: () => void } | undefined;
     act(given?.backFunc ?? navigation.goBack);
@@ -50,7 +50,7 @@ beforeEach(() => {
   address.mockResolvedValue({ url: "https://mugs.example/sign_in?once=1" });
 });
 
-test("shows the page signed in, and goes back inside it until its start", async () => {
+test("shows the page signed in, and goes back through its history before it closes", async () => {
   const unmountedCallback = jest.fn();
   const { navigation, back, unmount } = await open({ unmountedCallback });
   expect(address).toHaveBeenCalledWith("https://mugs.example/admin2/settings");
@@ -79,7 +79,7 @@ test("shows the page signed in, and goes back inside it until its start", async 
   expect(unmountedCallback).toHaveBeenCalledTimes(1);
 });
 
-test("a page that can't be reached is left by one step back", async () => {
+test("one press on Back leaves a page that can't be reached", async () => {
   const { navigation, back } = await open();
   show("https://mugs.example/admin2/settings/users");
   act(() => web?.onError?.());
@@ -88,7 +88,7 @@ test("a page that can't be reached is left by one step back", async () => {
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
-test("a page that the phone has ended is signed in anew, and left by one step back", async () => {
+test("a page that the phone has ended is loaded with a new sign-in, and one press on Back leaves it", async () => {
   const { navigation, back } = await open();
   show("https://mugs.example/admin2/settings/users");
   address.mockResolvedValueOnce({ url: "https://mugs.example/sign_in?once=2" });
@@ -98,7 +98,7 @@ test("a page that the phone has ended is signed in anew, and left by one step ba
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
-test("after a failure another try asks for another address", async () => {
+test("a retry asks for a new address", async () => {
   address.mockRejectedValueOnce({});
   await open({ path: "https://accounts.example/profile" });
   expect(screen.getByText(strings.errorInternet)).toBeTruthy();

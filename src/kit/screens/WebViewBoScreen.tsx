@@ -23,7 +23,7 @@ interface Params {
   withHeaderShadow?: boolean;
   unmountedCallback?: () => void;
   navigationCallback?: (page: PageState) => void;
-  /** Set here, for the header's back button. */
+  /** Set by this screen, for the header's back button. */
   backFunc?: () => void;
 }
 
@@ -47,7 +47,7 @@ export function WebViewBoScreen({ navigation, route }: ScreenProps<"WebViewBo">)
   };
 
   const onError = () => {
-    // Without a page there is nothing to go back in.
+    // Without a page there is no history to go back through.
     setGoesBackInside(false);
     fail();
   };
@@ -97,7 +97,7 @@ interface Page {
   userAgent: string;
 }
 
-/** Has an address made that opens the page with the user signed in. It works once, so another try needs another. */
+/** Asks for an address that opens the page with the user signed in. It works once, so that a retry needs a new one. */
 function useSignedInPage(path?: string) {
   const dispatch = useAppDispatch();
   const account = useTypeSelector(selectCurrentAccount);
@@ -108,7 +108,7 @@ function useSignedInPage(path?: string) {
   const load = () => {
     setResult({});
     setFetching(true);
-    // The web view would load the page twice if its name came later.
+    // The web view would load the page again if its user agent came later.
     Promise.all([dispatch(showTempUrl(startUrl)), nameOfWebView()]).then(
       ([{ url }, userAgent]) => setResult({ page: { url, userAgent } }),
       (error: RequestFailure) => {

@@ -15,7 +15,7 @@ function Field(_: InSheet) {
 }
 const Sheet = withAnimation(Field, "sheet");
 
-test("a field of a sheet offers its choices above the sheet, which stays open", () => {
+test("a field in a sheet opens its choices above the sheet, which stays open", () => {
   const sheet = createRef<SheetHandle<undefined>>();
   render(
     <OverlayHost>

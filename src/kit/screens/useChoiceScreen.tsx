@@ -11,8 +11,8 @@ import { SheetContext } from "../sheets/withAnimation";
 type ChoiceRoute = "Select" | "Autocomplete";
 
 /**
- * For a field whose choice has a screen of its own: opens that, and gives what the field has to draw for it. In a sheet
- * the screen stands above the sheet, not behind it.
+ * For a field whose options have a separate screen: returns the function that opens it, and what the field has to render.
+ * In a sheet the field renders the screen itself: a route would open behind the sheet.
  */
 export function useChoiceScreen<Name extends ChoiceRoute>(
   name: Name,

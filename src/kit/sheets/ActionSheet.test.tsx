@@ -12,7 +12,7 @@ beforeEach(() => {
   );
 });
 
-test("hands back the choice by its place; closing chooses nothing", async () => {
+test("reports the index of the choice; closing reports nothing", async () => {
   const callback = jest.fn();
   for (const button of ["B", strings.buttons.close]) {
     act(() => ActionSheet.show({ options: ["A", "B"], callback }));
@@ -22,7 +22,7 @@ test("hands back the choice by its place; closing chooses nothing", async () => 
   expect(callback.mock.calls).toEqual([[1, "B"]]);
 });
 
-test("a choice may lead to the next question", async () => {
+test("a choice can open the next sheet", async () => {
   const callback = jest.fn();
   act(() => ActionSheet.show({ options: ["More"], callback: () => ActionSheet.show({ options: ["Less"], callback }) }));
   fireEvent.press(screen.getByText("More"));

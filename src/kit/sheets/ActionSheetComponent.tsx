@@ -4,7 +4,7 @@ import { SheetCloseButton } from "./SheetCloseButton";
 import { SheetRow } from "./SheetRow";
 import { type InSheet, withAnimation } from "./withAnimation";
 
-/** Texts to choose from. */
+/** The sheet's content: a row for each text. */
 function Choices({ data, closeModal }: InSheet<ActionSheetData>) {
   const { options = [], chosen, callback } = data;
   const choose = (index: number, text: string) => {

@@ -5,19 +5,19 @@ import { SheetEntry } from "./SheetEntry";
 import { type InSheet, withAnimation } from "./withAnimation";
 
 export interface InputModalData {
-  /** What the field holds at first. */
+  /** The field's first text. */
   inputValue?: string;
-  /** What the server has said against that. */
+  /** The server's refusal of that text, shown as the field's error. */
   refusal?: RequestFailure;
   labelText?: string;
   acceptButtonText?: string;
-  /** Gets the text, empty or not, and `meta` as it was given. If it gives a promise, the sheet stays until the text is kept. */
+  /** Gets the text, maybe empty, and `meta`. If this returns a promise, the sheet stays until it is fulfilled. */
   onSubmit: (text: string, meta: never) => unknown;
   meta?: unknown;
   acceptWithoutClose?: boolean;
 }
 
-/** Asks for one text. */
+/** The content of a sheet that asks for one text. */
 const Input = ({ data, closeModal }: InSheet<InputModalData>) => (
   <SheetEntry
     value={data.inputValue ?? ""}

@@ -14,12 +14,12 @@ export interface ListOption {
 }
 
 interface ListOverlayProps<Option extends ListOption> {
-  /** What is chosen here, for screen readers. */
+  /** The sheet's name for screen readers. */
   label?: string;
   options: readonly Option[];
   /** Gets the pressed option; the sheet then closes. */
   onSelect: (option: Option) => void;
-  /** The one that is chosen now. */
+  /** The current choice. */
   selected?: Option;
   fontSize?: number;
 }

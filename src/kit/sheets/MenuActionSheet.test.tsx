@@ -14,7 +14,7 @@ function open(options: MenuOption[]) {
   act(() => sheet.current?.show({ options }));
 }
 
-test("runs a command that takes its time once, and closes when it has ended, failed or not", async () => {
+test("a slow command runs once, and the menu closes when it has ended, even if it failed", async () => {
   let fail = () => {};
   const callback = jest.fn(() => new Promise<void>((_, reject) => (fail = () => reject(new Error("no network")))));
   open([
@@ -32,7 +32,7 @@ test("runs a command that takes its time once, and closes when it has ended, fai
   await waitForElementToBeRemoved(() => screen.queryByText("Publish"));
 });
 
-test("can be closed while a command runs; a second tap runs nothing", async () => {
+test("the menu can be closed while a command runs, and a tap on a closing menu does nothing", async () => {
   const callback = jest.fn();
   open([
     { text: "Publish", callback: () => new Promise(() => {}), withLoading: true },

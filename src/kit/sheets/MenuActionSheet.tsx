@@ -7,14 +7,14 @@ import { type InSheet, type SheetHandle, withAnimation } from "./withAnimation";
 
 export interface MenuOption {
   text: string;
-  /** Can ask whether the menu is still open: who has closed it waits for nothing more. */
+  /** `isOpen` tells whether the menu is still open: a user who has closed it no longer waits for the result. */
   callback: (isOpen: () => boolean) => unknown;
   icon?: TarveloIconName;
-  /** A messaging channel, whose logo stands in for the icon. */
+  /** A messaging channel: its logo replaces the icon. */
   channel?: string;
   color?: string;
   isHidden?: boolean;
-  /** The sheet shows a spinner and stays until the command has ended. */
+  /** Shows a spinner and keeps the sheet open until the command has ended. */
   withLoading?: boolean;
 }
 
@@ -22,7 +22,7 @@ type MenuData = { options: MenuOption[] } | undefined;
 
 export type MenuActionSheetHandle = SheetHandle<MenuData>;
 
-/** Commands to choose from. */
+/** The sheet's content: a row for each command. */
 function Commands({ data, closeModal, isClosing }: InSheet<MenuData>) {
   const [isLoading, setLoading] = useState(false);
   const isOpen = useRef(true);
@@ -66,7 +66,7 @@ function Commands({ data, closeModal, isClosing }: InSheet<MenuData>) {
 
 export const MenuActionSheet = withAnimation(Commands, strings.spoken.menu);
 
-/** A command that fails says so itself. */
+/** Ignores a failure: the command itself tells the user. */
 async function settle(command: () => unknown) {
   try {
     await command();

@@ -1,7 +1,7 @@
 import type { ComponentProps } from "react";
 import { ButtonPair } from "../basics/ButtonPair";
 
-/** The two ways out of a sheet. */
+/** The buttons at the end of a sheet. */
 export const SheetButtons = (buttons: Omit<ComponentProps<typeof ButtonPair>, "style">) => (
   <ButtonPair {...buttons} style={{ paddingTop: 16 }} />
 );

@@ -8,15 +8,15 @@ import { useSheetForm } from "./useSheetForm";
 
 interface SheetEntryProps<Value> {
   value: Value;
-  /** What the server has said against it before. */
+  /** The server's refusal of `value`, shown as the field's error. */
   refusal?: RequestFailure;
-  /** If it gives a promise, the sheet stays until the value is kept. */
+  /** If this returns a promise, the sheet stays until it is fulfilled. */
   onSave: (value: Value) => unknown;
   closeModal: () => void;
   acceptText?: string;
-  /** Also when the value is kept. */
+  /** Saving doesn't close the sheet. */
   staysOpen?: boolean;
-  /** Draws the field with what it is given. */
+  /** Renders the field with these props. */
   children: (field: EntryField<Value>) => ReactNode;
 }
 
@@ -25,7 +25,7 @@ interface EntryField<Value> {
   control: Control<{ value: Value }>;
   autoFocus: true;
   onSubmitEditing: () => void;
-  /** The keyboard closes with the sheet. */
+  /** The Enter key leaves the keyboard open: it closes with the sheet. */
   submitBehavior: "submit";
 }
 
@@ -68,7 +68,7 @@ export function SheetEntry<Value>({
   );
 }
 
-/** Whatever is refused, it is because of the only field. */
+/** Every refusal is shown at the only field. */
 const toOnlyField: typeof formatFormErrorsFromServer = (_, body) => ({
   value: Object.values(formatFormErrorsFromServer({}, body))[0],
 });

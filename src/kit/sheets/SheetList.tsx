@@ -3,11 +3,11 @@ import { FlatList, type FlatListProps, useWindowDimensions } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 interface SheetListProps<Item> extends FlatListProps<Item> {
-  /** A row that is in sight when the list opens. */
+  /** A row that is visible when the list opens. */
   startIndex?: number;
 }
 
-/** The rows of a sheet that scrolls by itself. However many there are, only those in sight are drawn. */
+/** The list of a sheet that can have many rows: only those near the visible ones are rendered. */
 export function SheetList<Item>({ startIndex = 0, contentContainerStyle, ...props }: SheetListProps<Item>) {
   const list = useRef<FlatList<Item>>(null);
   const hasOpened = useRef(false);
@@ -15,7 +15,7 @@ export function SheetList<Item>({ startIndex = 0, contentContainerStyle, ...prop
   const open = () => {
     if (hasOpened.current) return;
     hasOpened.current = true;
-    // With the rows above it, it isn't taken for the first one.
+    // Two rows above it stay visible, so that it doesn't look like the first.
     if (startIndex > 2) list.current?.scrollToIndex({ index: startIndex - 2, animated: false });
   };
 
@@ -24,7 +24,7 @@ export function SheetList<Item>({ startIndex = 0, contentContainerStyle, ...prop
   return (
     <FlatList
       ref={list}
-      // More than fit, so that the sheet has its height from the start.
+      // More rows than fit, so that the sheet has its final height at once.
       initialNumToRender={24 + startIndex}
       onContentSizeChange={open}
       onScrollToIndexFailed={() => undefined}

@@ -12,7 +12,7 @@ interface Props {
   channel?: string;
   color?: string;
   isLoading?: boolean;
-  /** For one of several choices. */
+  /** Makes the row a radio button. */
   isChosen?: boolean;
 }
 

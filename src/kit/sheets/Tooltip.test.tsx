@@ -7,7 +7,7 @@ import { TooltipModal } from "./TooltipModal";
 
 jest.mock("@/core/tracking", () => ({ trackEvent: jest.fn() }));
 
-test("explains, leaves links to the caller and records every opening", async () => {
+test("shows the help, passes links to the caller and tracks every opening", async () => {
   const help = { title: "Classes", text: "<p>See <a href='orders'>orders</a></p>", onLinkPress: jest.fn() };
   Tooltip.show(help);
   render(

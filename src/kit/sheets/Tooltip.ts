@@ -7,13 +7,13 @@ export interface TooltipDescription {
   /** Plain or HTML, as `HtmlText` draws it. */
   text: string;
   onLinkPress?: (href: string) => void;
-  /** Colours the question mark that leads here. */
+  /** The colour of the question mark that opens the help. */
   color?: string;
 }
 
 export const tooltipSheet = createRef<SheetHandle<TooltipDescription>>();
 
-/** Explains something, from anywhere. */
+/** Opens a help text. Works outside components, too. */
 export const Tooltip = {
   show: ({ title, text, onLinkPress }: TooltipDescription) => {
     trackEvent("tooltip_open", { title });

@@ -7,7 +7,7 @@ import { SheetScroll } from "./SheetScroll";
 import type { TooltipDescription } from "./Tooltip";
 import { type InSheet, withAnimation } from "./withAnimation";
 
-/** Only the text scrolls: the button stays in sight. */
+/** The sheet's content. Only the text scrolls, so that the button stays visible. */
 function Help({ data: { title, text, onLinkPress }, closeModal }: InSheet<TooltipDescription>) {
   return (
     <>

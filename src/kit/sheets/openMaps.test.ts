@@ -21,13 +21,13 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test("a shopper's address stays whole, whatever it holds", async () => {
+test("the address is encoded, whatever characters it has", async () => {
   openMaps("Mira 5 & 7, #3+1%");
   await wait(0);
   expect(opened()).toEqual(["geo:0,0?q=Mira%205%20%26%207%2C%20%233%2B1%25"]);
 });
 
-test("an iPhone's user chooses the map", async () => {
+test("on an iPhone the user chooses the map", async () => {
   device.os = "ios";
   const show = jest.spyOn(ActionSheet, "show").mockReturnValue(undefined);
   openMaps("Mira 5&7");
@@ -42,7 +42,7 @@ test("an iPhone's user chooses the map", async () => {
   ]);
 });
 
-test("says why no map opens", async () => {
+test("a toast tells why no map opens", async () => {
   openMaps(" ");
   expect(toasts()).toEqual([strings.lackOfInformation]);
 

@@ -5,7 +5,7 @@ import { settings } from "@/platform/settings";
 import { strings } from "@/texts/strings";
 import { ActionSheet } from "./ActionSheet";
 
-/** Shows an address on a map: in the app that Android has for it, or in one that the user of an iPhone chooses. */
+/** Shows an address on a map: in Android's default app for maps, or in one that the user of an iPhone chooses. */
 export function openMaps(address?: string | null) {
   if (!address?.trim()) {
     Toast.showNormal(strings.lackOfInformation);
@@ -34,7 +34,7 @@ async function openMap(url: string) {
   }
 }
 
-/** Once the sheet is gone. */
+/** Delayed until the sheet of maps has closed. */
 export function showAlertAppNotInstalled() {
   setTimeout(() => Toast.showNormal(strings.mapApplicationNotInstalled), 500);
 }

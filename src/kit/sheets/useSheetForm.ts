@@ -5,17 +5,17 @@ import { type Saving, useRecordForm } from "../record/useRecordForm";
 
 interface Report<Values> extends Pick<Saving<Values, unknown>, "formatErrors"> {
   closeModal: () => void;
-  /** Gets what was entered, and whether it is to be deleted. If that gives a promise, the sheet stays until it is kept. */
+  /** Gets the values, and whether to delete them. If this returns a promise, the sheet stays until it is fulfilled. */
   report: (values: Values, isRemoved: boolean) => unknown;
 }
 
-/** The form of a sheet that hands over what was entered. What is refused stays there, with the messages under its fields. */
+/** The form of a sheet. After a refusal the sheet stays open, with the errors under its fields. */
 export function useSheetForm<Values extends FieldValues>(
   values: Values,
   { closeModal, report, formatErrors }: Report<Values>,
 ) {
   const [isRemoving, runOnce] = useRunOnce();
-  // They would lie over what was refused.
+  // At the bottom, toasts would cover the refused fields.
   useToastsAtTop();
   const { control, save, setValue, setError, isSaving } = useRecordForm<Values, unknown>(values, {
     send: async (_, entered) => report(entered, false),
@@ -25,7 +25,7 @@ export function useSheetForm<Values extends FieldValues>(
     formatErrors,
   });
 
-  /** What was typed needn't be right for that. */
+  /** Passes the original values, and doesn't validate what was typed. */
   const remove = () =>
     runOnce(async () => {
       await report(values, true);

@@ -4,7 +4,7 @@ import { Animated, BackHandler, Text } from "react-native";
 import { OverlayHost } from "../overlays/OverlayHost";
 import { type InSheet, type SheetHandle, withAnimation } from "./withAnimation";
 
-/** Slides last until the test ends them; a new one cuts the one before short. */
+/** Ends the running animation. Starting another one stops it unfinished. */
 let endSlide = () => {};
 
 beforeEach(() => {
@@ -55,7 +55,7 @@ function setUp() {
   };
 }
 
-test("hides the app while it is open and begins afresh at each opening", () => {
+test("hides the app while it is open, and has new state at each opening", () => {
   const { show, close } = setUp();
   show("a");
   endSlide();
@@ -74,7 +74,7 @@ test("hides the app while it is open and begins afresh at each opening", () => {
   screen.getByText("sheet b 0");
 });
 
-test("tells its caller once of each real opening and closing", () => {
+test("calls `toggleSwipeableLayout` once for each opening and closing", () => {
   const { show, tapBackdrop, toggle } = setUp();
   show("a");
   show("b");
@@ -88,7 +88,7 @@ test("tells its caller once of each real opening and closing", () => {
   expect(toggle).toHaveBeenCalledTimes(2);
 });
 
-test("an opening wins over the closing under way, and an old command can't close it", () => {
+test("opening it again while it closes keeps it open, and an old `closeModal` can't close it", () => {
   const { show, close, toggle } = setUp();
   show("a");
   const closeFirst = closeModal;
@@ -101,7 +101,7 @@ test("an opening wins over the closing under way, and an old command can't close
   expect(toggle).toHaveBeenCalledTimes(3);
 });
 
-test("one that can't be drawn closes, and the next one opens", () => {
+test("a sheet that fails to render closes, and can be opened again", () => {
   jest.spyOn(console, "error").mockImplementation();
   const { show, toggle } = setUp();
   show("broken");
@@ -112,7 +112,7 @@ test("one that can't be drawn closes, and the next one opens", () => {
   screen.getByText("sheet b 0");
 });
 
-test("takes the back button only while it is open", () => {
+test("handles the back button only while it is open", () => {
   const { show } = setUp();
   const handlers: Parameters<typeof BackHandler.addEventListener>[1][] = [];
   jest.spyOn(BackHandler, "addEventListener").mockImplementation((_, handler) => {

@@ -29,15 +29,15 @@ import { Overlay } from "../overlays/OverlayHost";
 import { SheetScroll } from "./SheetScroll";
 
 export interface SheetHandle<Data> {
-  /** Opens the sheet. If it is open already, its content begins afresh with the new data. */
+  /** Opens the sheet. If it is open already, its content is mounted again with the new data. */
   show: (...data: undefined extends Data ? [data?: Data] : [data: Data]) => void;
 }
 
-/** What the component in a sheet is given besides the caller's props. */
+/** The props that a sheet's content gets besides the caller's. */
 export interface InSheet<Data = undefined> {
   data: Data;
   closeModal: () => void;
-  /** It is on its way out. */
+  /** The sheet is sliding out. */
   isClosing?: boolean;
 }
 
@@ -48,17 +48,17 @@ type SheetProps<Props extends Partial<InSheet<unknown>>> = Omit<Props, keyof InS
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Whether something stands in a sheet. */
+/** Whether a component is rendered in a sheet. */
 export const SheetContext = createContext(false);
 
-/** Turns a component into a sheet that slides up over the whole app. The component exists only while the sheet is open. */
+/** Turns a component into a sheet that slides up over the whole app. It is mounted only while the sheet is open. */
 export function withAnimation<Props extends Partial<InSheet<unknown>>>(
   Content: ComponentType<Props>,
   /** What screen readers say when it opens. */
   name: string | ((props: Props) => string | undefined),
   {
     withoutScrollView = false,
-    /** Any screen opens it, though it stands in none. */
+    /** The sheet is mounted once, outside the screens that open it: it closes when another screen gets the focus. */
     isShared = false,
   } = {},
 ) {
@@ -81,7 +81,7 @@ export function withAnimation<Props extends Partial<InSheet<unknown>>>(
 
     if (!shown) return null;
 
-    // By its id, so that a command that ends late does not close what was opened meanwhile.
+    // By its id, so that a command that ends late doesn't close a sheet that was opened since.
     const closeModal = () => setShown((now) => (now?.id === shown.id ? { ...now, isClosing: true } : now));
     const contentProps = { ...props, data: shown.data, closeModal, isClosing: shown.isClosing } as unknown as Props;
     const content = <Content key={shown.id} {...contentProps} />;
@@ -139,7 +139,7 @@ function SlidingCard({ children, isClosing, onClose, onClosed }: SlidingCardProp
     return () => slide.stop();
   }, [isClosing]);
 
-  // A message about what was done before would lie over the sheet's last rows.
+  // A toast from before would cover the sheet's last rows.
   useEffect(Toast.clear, []);
 
   useEffect(
