@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { DictionaryName } from "@/core/dictionaries";
+import { Lockable } from "../basics/Lockable";
 import { LoadFailure } from "./LoadFailure";
 import { useDictionaries } from "./useDictionaries";
 
@@ -16,16 +17,13 @@ export function WithDictionaries({ names, isPadded = false, children }: WithDict
   const { isLoaded, refreshing, failure, refresh } = useDictionaries(names);
   return (
     <>
-      <View pointerEvents={isLoaded ? "auto" : "none"} {...{ inert: !isLoaded }} style={!isLoaded && styles.missing}>
-        {children}
-      </View>
+      <Lockable isLocked={!isLoaded}>{children}</Lockable>
       {failure && !refreshing && <LoadFailure failure={failure} repeat={refresh} style={isPadded && styles.padded} />}
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  missing: { opacity: 0.5 },
   // In the room that a field keeps for its error.
   padded: { marginTop: -24, paddingHorizontal: 0 },
 });

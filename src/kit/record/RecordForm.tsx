@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { useToastsAtTop } from "@/core/notices/useToastsAtTop";
 import { strings } from "@/texts/strings";
 import { ActivityIndicatorCustom } from "../basics/ActivityIndicatorCustom";
+import { Lockable } from "../basics/Lockable";
 import { KeyboardButtons } from "../fields/KeyboardButtons";
 import { FormScroll, TOAST_HEIGHT } from "../forms/FormScroll";
 import { FormNotice } from "./FormNotice";
@@ -37,9 +38,7 @@ export function RecordForm<Values extends FieldValues>({
         <ActivityIndicatorCustom fetching={isSaving && !isEditing} />
         {(notice || isUncertain) && <FormNotice text={notice ?? strings.saving.mayExist} />}
         <FormScroll control={control} {...props} contentContainerStyle={[styles.content, contentContainerStyle]}>
-          <View pointerEvents={isLocked ? "none" : "auto"} {...{ inert: isLocked }} style={isLocked && styles.locked}>
-            {children}
-          </View>
+          <Lockable isLocked={isLocked}>{children}</Lockable>
         </FormScroll>
         <KeyboardButtons
           acceptFunction={save}
@@ -60,5 +59,4 @@ export const RecordFormContext = createContext<RecordFormInside | undefined>(und
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { paddingBottom: TOAST_HEIGHT },
-  locked: { opacity: 0.5 },
 });

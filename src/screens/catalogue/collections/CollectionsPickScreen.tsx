@@ -1,6 +1,5 @@
 import { FlashList } from "@shopify/flash-list";
 import { useEffect, useState } from "react";
-import { View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Collection } from "@/data/catalogue/collection";
@@ -12,6 +11,7 @@ import {
   rootCollectionSelector,
 } from "@/data/catalogue/collections";
 import type { Product } from "@/data/catalogue/product";
+import { Lockable } from "@/kit/basics/Lockable";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { useLoad } from "@/kit/lists/useLoad";
@@ -53,7 +53,7 @@ function CollectionsPick({ navigation, route, product, current }: ScreenProps<"C
     if (!rootCollectionSelector(getState())) loads.push(dispatch(getCollections({ parent_id: null })) as never);
     await Promise.all(loads);
   });
-  useAcceptance(navigation, {
+  const isSaving = useAcceptance(navigation, {
     accept: async () => saveCollections?.(over((await current()).collections_ids)),
     hasChanges: [...ids].sort().join() !== [...collections_ids].sort().join(),
   });
@@ -77,8 +77,8 @@ function CollectionsPick({ navigation, route, product, current }: ScreenProps<"C
   };
 
   return (
-    <View style={{ flex: 1, backgroundColor: colors.screenBackground }}>
-      <ActivityIndicatorCustom fetching={missing.refreshing} />
+    <Lockable isLocked={isSaving} style={{ flex: 1, backgroundColor: colors.screenBackground }}>
+      <ActivityIndicatorCustom fetching={missing.refreshing || isSaving} />
       <FlashList
         data={accessProductEdit ? collectionTree({ collections }) : []}
         extraData={[ids, loadingIds]}
@@ -105,6 +105,6 @@ function CollectionsPick({ navigation, route, product, current }: ScreenProps<"C
         maintainVisibleContentPosition={{ disabled: true }}
         contentContainerStyle={{ paddingBottom: 24 }}
       />
-    </View>
+    </Lockable>
   );
 }

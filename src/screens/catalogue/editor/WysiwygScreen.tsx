@@ -43,7 +43,7 @@ export function WysiwygScreen({ navigation, route }: ScreenProps<"Wysiwyg">) {
   const textSize = useWebTextSize(16);
   const { bottom } = useSafeAreaInsets();
   const hasChanges = state.html !== content;
-  useAcceptance(navigation, { accept: () => hasChanges && saveChanges?.(state.html), hasChanges });
+  useAcceptance(navigation, { accept: () => saveChanges?.(state.html), hasChanges });
 
   const [page, setPage] = useState({ count: 1, html: content });
   /** Phones short of memory end a web view's process: a new page goes on with the text as it was last reported. */

@@ -60,7 +60,7 @@ function Options({ navigation, route, product, current }: ScreenProps<"Options">
     const now = optionsOf(await current());
     await saveOptions?.({ options: optionsMap(chosen.over(now), now.values) });
   };
-  useAcceptance(navigation, { accept, hasChanges: chosen.isChanged });
+  const isSaving = useAcceptance(navigation, { accept, hasChanges: chosen.isChanged });
 
   const choose = (option: Named) => {
     const value = values.find(({ owner }) => owner === option.id);
@@ -132,6 +132,7 @@ function Options({ navigation, route, product, current }: ScreenProps<"Options">
       rows={options}
       list={list}
       isBusy={isBusy}
+      isSaving={isSaving}
       chosen={chosen}
       accessProductEdit={accessProductEdit}
       goToChooseValue={chooseValue}

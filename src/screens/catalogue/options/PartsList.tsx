@@ -1,4 +1,6 @@
 import { type ComponentProps, useRef, useState } from "react";
+import { StyleSheet } from "react-native";
+import { Lockable } from "@/kit/basics/Lockable";
 import { InputModal } from "@/kit/sharedComponentsIndex";
 import type { InputModalData } from "@/kit/sheets/InputModal";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
@@ -13,6 +15,8 @@ interface PartsListProps
     Pick<ComponentProps<typeof ListHeader>, "goToChooseValue" | "unselectEntity">,
     Omit<ComponentProps<typeof ItemRow>, "item" | "isSelected" | "isLastTouched" | "isExternal"> {
   chosen: ReturnType<typeof useChosen>;
+  /** What was chosen is being saved. */
+  isSaving: boolean;
   isExternal?: (item: Named) => boolean;
   creation: Creation;
 }
@@ -22,6 +26,7 @@ export function PartsList({
   rows,
   list,
   isBusy,
+  isSaving,
   goToChooseValue,
   unselectEntity,
   chosen,
@@ -35,34 +40,38 @@ export function PartsList({
   const add = () => askForBoth((data) => sheet.current?.show(data), creation);
 
   return (
-    <NamedList
-      rows={rows}
-      searchText={searchText}
-      list={list}
-      isBusy={isBusy}
-      add={accessProductEdit ? add : undefined}
-      header={
-        <ListHeader
-          currentEntities={chosen.entities}
-          currentValues={chosen.values}
-          accessProductEdit={accessProductEdit}
-          searchText={searchText}
-          syncSearchText={setSearchText}
-          goToChooseValue={goToChooseValue}
-          unselectEntity={unselectEntity}
-        />
-      }
-      renderItem={(item) => (
-        <ItemRow
-          {...row}
-          item={item}
-          isSelected={chosen.entities.some(({ id }) => id === item.id)}
-          isLastTouched={chosen.lastTouched === item.id}
-          isExternal={isExternal?.(item)}
-        />
-      )}
-    >
-      <InputModal ref={sheet} />
-    </NamedList>
+    <Lockable isLocked={isSaving} style={styles.screen}>
+      <NamedList
+        rows={rows}
+        searchText={searchText}
+        list={list}
+        isBusy={isBusy || isSaving}
+        add={accessProductEdit ? add : undefined}
+        header={
+          <ListHeader
+            currentEntities={chosen.entities}
+            currentValues={chosen.values}
+            accessProductEdit={accessProductEdit}
+            searchText={searchText}
+            syncSearchText={setSearchText}
+            goToChooseValue={goToChooseValue}
+            unselectEntity={unselectEntity}
+          />
+        }
+        renderItem={(item) => (
+          <ItemRow
+            {...row}
+            item={item}
+            isSelected={chosen.entities.some(({ id }) => id === item.id)}
+            isLastTouched={chosen.lastTouched === item.id}
+            isExternal={isExternal?.(item)}
+          />
+        )}
+      >
+        <InputModal ref={sheet} />
+      </NamedList>
+    </Lockable>
   );
 }
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

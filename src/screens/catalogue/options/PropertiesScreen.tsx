@@ -52,7 +52,7 @@ function Properties({ navigation, route, product, current }: ScreenProps<"Proper
     const now = propertiesOf(await current());
     await saveProperties?.({ properties_attributes: attributesOf(chosen.over(now)) });
   };
-  useAcceptance(navigation, { accept, hasChanges: chosen.isChanged });
+  const isSaving = useAcceptance(navigation, { accept, hasChanges: chosen.isChanged });
 
   const choose = (property: Named) => {
     chosen.touch(property.id);
@@ -129,6 +129,7 @@ function Properties({ navigation, route, product, current }: ScreenProps<"Proper
       rows={properties}
       list={list}
       isBusy={isBusy}
+      isSaving={isSaving}
       chosen={chosen}
       accessProductEdit={accessProductEdit}
       isExternal={isExternal}

@@ -68,8 +68,9 @@ export function useChosen(recorded: Chosen) {
     closeValue: (value: ValueOf) => chosen.change((now) => withoutValue(now, value)),
     replaceValue: (former: ValueOf, value: ValueOf) =>
       chosen.change((now) => {
-        const values = now.values.map((one) => (isOne(former)(one) ? value : one));
-        return { ...now, values: values.includes(value) ? values : [...values, value] };
+        // It is added if a colleague has taken the former one away, and stands once if a colleague has chosen it as well.
+        const values = [...now.values.map((one) => (isOne(former)(one) ? value : one)), value];
+        return { ...now, values: values.filter((one, place) => values.findIndex(isOne(one)) === place) };
       }),
     forgetEntity: (id: number) => forget((now) => withoutOwner(now, id)),
     forgetValue: (value: ValueOf, next?: ValueOf) => forget((now) => withoutValue(now, value, next)),
