@@ -20,7 +20,7 @@ export const { selectAll: fieldsSelector } = createFieldsSelectors();
 export const { selectAll: deliveryVariantsSelector } = createDeliveryVariantsSelectors();
 export const { selectAll: paymentGatewaysSelector } = createPaymentGatewaysSelectors();
 export const { selectAll: stockCurrenciesSelector } = createStockCurrenciesSelectors();
-/** At most one: the currency that the site sells in. */
+/** At most one: the site's currency. */
 export const { selectAll: siteCurrenciesSelector } = createSiteCurrenciesSelectors();
 export const { selectAll: clientTypesSelector } = createClientTypesSelectors();
 export const { selectAll: priceKindsSelector } = createPriceKindsSelectors();
@@ -33,6 +33,6 @@ export const { selectAll: salesChannelsSelector, selectById: salesChannelByIdSel
 export const { selectAll: feedbackChannelsSelector, selectById: feedbackChannelByIdSelector } =
   createFeedbackChannelsSelectors();
 
-/** Its code: nothing until it is known, "RUR" for a store that has none. */
+/** The code of the site's currency. Undefined until it is loaded, "RUR" if the store has none. */
 export const siteCurrencySelector = (state: RootState) =>
   state.siteCurrencies.isLoaded ? (siteCurrenciesSelector(state)[0]?.code ?? "RUR") : undefined;

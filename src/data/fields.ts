@@ -1,15 +1,15 @@
 import type { Field } from "@/core/dictionaries";
 import { CLIENT_INDIVIDUAL } from "./clients/clientKinds";
 
-/** What a record holds in one of the store's additional fields. */
+/** The value of one of the store's additional fields in a record. */
 export interface FieldValue {
-  /** None while the store hasn't saved it. */
+  /** Missing until the server has saved it. */
   id?: number | null;
   field_id: Field["id"];
   value: string | null;
 }
 
-// Kinds of a store's additional fields.
+// Types of the store's additional fields.
 export const DATE_FIELD = "Field::DateField";
 export const TEXT_FIELD = "Field::TextField";
 export const TEXT_AREA = "Field::TextArea";
@@ -17,7 +17,7 @@ export const SELECT_FIELD = "Field::Select";
 export const CHECKBOX_FIELD = "Field::Checkbox";
 export const DELIVERY_FIELD = "Field::Delivery";
 
-/** The kinds that orders show. */
+/** The types that the app can show. */
 export const AVAILABLE_FIELDS: string[] = [
   DATE_FIELD,
   TEXT_FIELD,
@@ -27,14 +27,14 @@ export const AVAILABLE_FIELDS: string[] = [
   DELIVERY_FIELD,
 ];
 
-// Kinds of the client form's own fields.
+// Types of the client form's own fields.
 export const SYSTEM_OBLIGATORY_TEXT = "Field::ObligatoryTextField";
 export const SYSTEM_TEXT_FIELD = "Field::SystemTextField";
 export const SYSTEM_TEXT_AREA = "Field::SystemTextArea";
 export const SYSTEM_CHECKBOX_FIELD = "Field::SystemCheckbox";
 export const SYSTEM_PHONE_FIELD = "Field::Phone";
 
-// A field's destiny: the record that it belongs to.
+// A field's `destiny` is the kind of record that it belongs to.
 export const ADDRESS_DESTINY = 1;
 export const CLIENT_INDIVIDUAL_DESTINY = 2;
 export const ORDER_DESTINY = 3;

@@ -9,13 +9,16 @@ interface Named {
 interface Addition<One> {
   to: string;
   title: string;
-  /** Those that there are, as far as they are loaded. */
+  /** The records loaded so far, if any. */
   known?: readonly Pick<Named, "id">[];
   load: () => CompoundAction<Promise<One[]>>;
   create: CompoundAction<Promise<One>>;
 }
 
-/** Adds what is known by its title, such as an option or a copy of a product, once. */
+/**
+ * Adds a record that is recognised by its title, such as an option or a copy of a product, without ever adding it
+ * twice.
+ */
 export const addNamed =
   <One extends Named>({ to, title, known, load, create }: Addition<One>): CompoundAction<Promise<One>> =>
   (dispatch) => {

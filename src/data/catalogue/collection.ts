@@ -6,10 +6,10 @@ export interface Collection {
   title: string;
   /** HTML */
   description: string | null;
-  /** Not shown on the store's site. */
+  /** Whether it is hidden on the store's site. */
   is_hidden: boolean;
-  /** Shows the products of its subcategories too. */
+  /** Whether it also shows the products of its subcategories. */
   recursive: boolean;
-  /** How the site orders its products, 1 to 13. */
+  /** The site's sorting of its products, from 1 to 13. */
   sort_type: number;
 }

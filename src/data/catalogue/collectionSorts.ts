@@ -2,7 +2,7 @@ import { strings } from "@/texts/strings";
 
 const { productFilters, ascSort, descSort } = strings;
 
-/** How a collection can order its products. The server's ids are crossed for age, price and discount. */
+/** The sortings of a collection's products. For age, price and discount the server's ids are in reverse order. */
 export const ORDER_BY_SORT_TYPES = [
   { id: 1, type: "title", title: `${productFilters.title} - ${ascSort}` },
   { id: 2, type: "descending_title", title: `${productFilters.title} - ${descSort}` },
@@ -21,5 +21,5 @@ export const ORDER_BY_SORT_TYPES = [
 
 export const getCollectionSort = (id?: number) => ORDER_BY_SORT_TYPES.find((sort) => sort.id === id);
 
-/** By hand: the only order that can be changed product by product. */
+/** Sorting by hand: only here can products be moved one by one. */
 export const MANUAL_SORT = 7;

@@ -29,19 +29,19 @@ test("the tree is loaded level by level and page by page", async () => {
   for (let page = nextPage(getState()); page; page = nextPage(getState())) await dispatch(load(page, undefined));
   expect(children(series)).toHaveLength(60);
 
-  // Asked for whenever the app comes back: what is loaded below it stays.
+  // The root is loaded again whenever the app comes back. This must not remove the loaded collections below it.
   await dispatch(getCollections({ parent_id: null }));
   expect(children(series)).toHaveLength(60);
 });
 
-test("a store without a root has none", async () => {
+test("an empty answer gives no root", async () => {
   const { dispatch, getState } = open();
   prepareAnswer({ path: "*/collections.json", body: [] });
   await dispatch(getCollections({ parent_id: null }));
   expect(rootCollectionSelector(getState())).toBeUndefined();
 });
 
-test("a new collection stands in its parent, a changed one is the same everywhere, a deleted one leaves", async () => {
+test("a new collection appears below its parent, a changed one is updated everywhere, a deleted one is removed", async () => {
   const { dispatch, getState, children } = open();
   await dispatch(getCollections({ parent_id: 1, page: 1 }));
   const { id } = await dispatch(createCollection({ title: "Bowls", parent_id: 1 }));
@@ -54,7 +54,7 @@ test("a new collection stands in its parent, a changed one is the same everywher
   await expect(dispatch(getCollection(child.id))).rejects.toMatchObject({ response: { status: 404 } });
 });
 
-test("who has no right to the catalogue is told so, until the right comes back", async () => {
+test("a refused list sets `noAccess`, until it loads again", async () => {
   const { dispatch, getState } = open();
   const held = services.stores.mugs?.permissions ?? {};
   const rights = { ...held };

@@ -6,14 +6,14 @@ import { createRecords, type RecordsState } from "../lists/records";
 import type { Collection } from "./collection";
 import type { ProductImage } from "./product";
 
-/** A page of what lies right below a collection; of `parent_id` null that is the root. */
+/** A page of the collections directly below `parent_id`. With null it is the root. */
 export const [getCollections, getCollectionsThunk] = createThunk<
   { parent_id: Collection["id"] | null; page?: number },
   Collection[]
 >(
   "index/collections",
   ({ parent_id, ...query }) => ({
-    // The store wants the word "null" for the root, which a query leaves out.
+    // The server expects the word "null" for the root, but `params` leaves null out.
     url: `~collections.json?parent_id=${parent_id}`,
     about: "collections",
     params: { per_page: 20, ...query },
@@ -31,7 +31,9 @@ export const [createCollection, createCollectionThunk] = createThunk<Partial<Col
   (collection) => ({ url: "~collections.json", about: "collections", method: "POST", data: { collection } }),
 );
 
-/** All that lies right below a collection, for a form to find the one whose answer was lost. No list takes them. */
+/**
+ * All collections directly below one, among which a form looks for the one whose answer was lost. No list shows them.
+ */
 export const [getAllCollectionsBelow] = createThunk<Collection["parent_id"], Collection[]>(
   "newest/collections",
   (parentId) => ({
@@ -72,7 +74,7 @@ export const [createCollectionImage, createCollectionImageThunk] = createThunk<{
   isFormData: true,
 }));
 
-/** A collection has one image or none. */
+/** A collection has at most one image. */
 export const [getCollectionImage, getCollectionImageThunk] = createThunk<Collection["id"], ProductImage | null>(
   "show/collectionImage",
   (collection_id) => ({ url: "~mobile/collection_image.json", params: { collection_id }, mayBeNull: true }),
@@ -110,7 +112,7 @@ export const { reducer: collections } = createSlice({
   },
 });
 
-/** What lies right below a collection, see `usePagedList`. */
+/** The collections directly below one, for `usePagedList`. */
 export const collectionsBelow = (parentId: Collection["parent_id"]) =>
   records.paged({ list: below(parentId), load: (page) => getCollections({ parent_id: parentId, page }) });
 
@@ -118,13 +120,13 @@ export const collectionRecord = records.single(getCollection);
 
 export interface TreeRow {
   collection: Collection;
-  /** How deep it lies; the root is 1. */
+  /** The depth in the tree; the root has 1. */
   level: number;
-  /** Not all that lies right below it is loaded. */
+  /** Whether some collections directly below it aren't loaded yet. */
   hasMore: boolean;
 }
 
-/** What is known of the tree, from the root down. */
+/** The loaded part of the tree, from the root down. */
 export function collectionTree(state: Pick<RootState, "collections">): TreeRow[] {
   const rowsBelow = (parentId: Collection["parent_id"], level: number): TreeRow[] =>
     records.selectRows(state as RootState, below(parentId)).flatMap((collection) => {
@@ -134,7 +136,7 @@ export function collectionTree(state: Pick<RootState, "collections">): TreeRow[]
   return rowsBelow(null, 1);
 }
 
-/** Loads the pages that are still missing of what lies right below a collection. */
+/** Loads the missing pages of the collections directly below one. */
 export const loadAllBelow =
   (parentId: Collection["id"]): CompoundAction<Promise<void>> =>
   async (dispatch, getState) => {
@@ -146,6 +148,6 @@ export const loadAllBelow =
     }
   };
 
-/** All others lie below it. */
+/** The root of the tree. */
 export const rootCollectionSelector = (state: RootState): Collection | undefined =>
   records.selectRows(state, below(null))[0];

@@ -1,2 +1,2 @@
-/** Stands for a stock that is not counted. */
+/** Shown for an unlimited stock. */
 export const INFINITY_SYMBOL = "∞";

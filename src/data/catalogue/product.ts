@@ -6,9 +6,9 @@ import type { Characteristic, Property } from "./productProperties";
 export interface Product {
   id: number;
   title: string;
-  /** The last part of its address on the store's site. */
+  /** The last part of its URL on the store's site. */
   permalink: string;
-  /** Not shown on the store's site. */
+  /** Whether it is hidden on the store's site. */
   is_hidden: boolean;
   currency_code: string;
   /** The key of a unit. */
@@ -23,12 +23,12 @@ export interface Product {
   /** In the order in which they are shown. */
   images: ProductImage[];
   video_links: VideoLink[];
-  /** At least one. */
+  /** Never empty. */
   variants: Variant[];
   option_names: OptionName[];
   properties: Property[];
   characteristics: Characteristic[];
-  /** What a bundle consists of; empty for any other product. */
+  /** The components of a bundle; empty for any other product. */
   product_bundle_components: BundleComponent[];
 }
 
@@ -51,7 +51,7 @@ export interface BundleComponent {
   quantity: Decimal;
 }
 
-/** What is sold: a product in one of its forms. */
+/** A product in one of its forms, such as one colour and size. Each has its own price and stock. */
 export interface Variant {
   id: number;
   product_id: Product["id"];
@@ -60,7 +60,7 @@ export interface Variant {
   price: Decimal;
   old_price: Decimal | null;
   cost_price: Decimal | null;
-  /** Null is an unlimited stock. */
+  /** Null means unlimited. */
   quantity: number | null;
   /** In kilograms. */
   weight: Decimal | null;
@@ -70,13 +70,13 @@ export interface Variant {
   image_id: ProductImage["id"] | null;
 }
 
-/** Changes of a variant as the store takes them. */
+/** Changes of a variant as the server takes them. */
 export type VariantChanges = Partial<Variant> & {
-  /** The chosen values by option. */
+  /** The chosen values, by option. */
   options?: Record<string, { option_name_id: OptionName["id"]; value?: string }>;
 };
 
-/** Changes of a product as the store takes them. */
+/** Changes of a product as the server takes them. */
 export type ProductChanges = Partial<
   Pick<
     Product,
@@ -91,9 +91,9 @@ export type ProductChanges = Partial<
     | "meta_description"
   >
 > & {
-  /** All options that it has from now on, under "new_" and the option's id. */
+  /** All options of the product, under "new_" and the option's id. Others are removed. */
   options?: Record<`new_${number}`, { title: string; value?: string; option_name_id?: OptionName["id"] }>;
-  /** All properties that it has from now on, by title. */
+  /** All properties of the product. Others are removed. */
   properties_attributes?: { title: string; value: string }[];
   product_bundle_components_attributes?: { id: BundleComponent["id"]; quantity?: number; _destroy?: true }[];
 };

@@ -47,7 +47,7 @@ export const [orderProductImages, orderProductImagesThunk] = createThunk<{
   data: { images_positions: ids },
 }));
 
-/** A product's images in another order; those that it doesn't name stand behind the others. */
+/** Sorts a product's images by a list of ids. Images that aren't on the list come last. */
 export const inOrder = (images: readonly ProductImage[], ids: readonly ProductImage["id"][]) => {
   const placeOf = ({ id }: ProductImage) => (ids.includes(id) ? ids.indexOf(id) : ids.length);
   return [...images].sort((a, b) => placeOf(a) - placeOf(b));

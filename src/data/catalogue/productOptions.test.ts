@@ -11,7 +11,7 @@ import {
   valuesSelectors,
 } from "./productOptions";
 
-test("a new option stands first and keeps its place; its values go with it", async () => {
+test("a new option comes first and keeps its place; deleting it deletes its values", async () => {
   const { dispatch, getState } = openDemoStore({ productOptions });
   const options = () => optionsSelectors.selectAll(getState()).map(({ title }) => title);
   const values = () => valuesSelectors.selectAll(getState()).map(({ title }) => title);

@@ -3,7 +3,7 @@ import { entitySelectors } from "@/core/entitySelectors";
 import { asList, createThunk, withFields } from "@/core/requests/requests";
 import { addFirst } from "../lists/addFirst";
 
-/** What the variants of a product may differ in, such as a colour. */
+/** An option, such as the colour, in which the variants of a product differ. */
 export interface OptionName {
   id: number;
   title: string;
@@ -46,7 +46,7 @@ export const [deleteOption, deleteOptionThunk] = createThunk<OptionName["id"]>("
   method: "DELETE",
 }));
 
-/** The values of all options together. */
+/** The values of all options. */
 export const [getAllValues, getAllValuesThunk] = createThunk<void, OptionValue[]>(
   "index/productOptionValues",
   () => ({

@@ -11,7 +11,7 @@ import {
   updateCharacteristic,
 } from "./productProperties";
 
-test("a property's values are held from when they are asked for or made until it goes", async () => {
+test("a property's values are kept once they are loaded or the property was created, until it is deleted", async () => {
   const { dispatch, getState } = openDemoStore({ productProperties });
   const values = (id: number) => getState().productProperties.characteristics[id]?.map(({ title }) => title);
   await dispatch(getAllProperties());

@@ -3,14 +3,14 @@ import { entitySelectors } from "@/core/entitySelectors";
 import { asList, createThunk, withFields } from "@/core/requests/requests";
 import { addFirst } from "../lists/addFirst";
 
-/** What describes products, such as a brand. */
+/** A property that describes products, such as the brand. */
 export interface Property {
-  /** Below 0 it comes from elsewhere and can't be changed. */
+  /** Below 0 for properties of marketplaces, which can't be changed. */
   id: number;
   title: string;
 }
 
-/** One of the values that a property can have. */
+/** A possible value of a property. */
 export interface Characteristic {
   id: number;
   property_id: Property["id"];
@@ -86,7 +86,7 @@ export const [deleteCharacteristic, deleteCharacteristicThunk] = createThunk<Cha
 
 interface ProductPropertiesState {
   properties: EntityState<Property, number>;
-  /** By property; only of those that were opened. */
+  /** The values by property, for the properties that have been opened. */
   characteristics: Record<Property["id"], Characteristic[]>;
 }
 
@@ -125,7 +125,7 @@ export const { reducer: productProperties } = createSlice({
       })
       .addCase(createCharacteristicThunk.fulfilled, ({ characteristics }, { payload }) => {
         const list = characteristics[payload.property_id];
-        // One value doesn't make a list that was never loaded.
+        // If the list isn't loaded yet, it must not appear to consist of this one value.
         if (list) characteristics[payload.property_id] = [payload, ...list.filter(({ id }) => id !== payload.id)];
       })
       .addCase(updateCharacteristicThunk.fulfilled, ({ characteristics }, { payload }) => {

@@ -9,12 +9,12 @@ import type { Product, ProductImage } from "./product";
 import { createProductImage } from "./productImages";
 import { getProduct } from "./products";
 
-/** Sends pictures to a product while the user goes on, and gives those that arrive. */
+/** Uploads pictures in the background. Returns the images of those that arrived. */
 export const addPictures =
   (productId: Product["id"], pictures: Parameters<typeof upload>[1]): CompoundAction<Promise<ProductImage[]>> =>
   async (dispatch) => {
     const images = await dispatch(upload(`products/${productId}`, pictures, (file) => addPicture(productId, file)));
-    // It would hide what was said about one that failed.
+    // After a failure no toast, which would replace the error message.
     if (images.length === pictures.length) Toast.showNormal(strings.photosAdded);
     return images;
   };

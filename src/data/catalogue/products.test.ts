@@ -53,13 +53,13 @@ function openCatalogue() {
 }
 
 describe("a collection's products", () => {
-  test("come page by page until an empty one, each once", async () => {
+  test("load page by page until an empty one, without repetitions", async () => {
     const { load, shown, nextPage } = openCatalogue();
     for (let page = nextPage(PORCELAIN); page; page = nextPage(PORCELAIN)) await load(PORCELAIN, page);
     expect(new Set(shown(PORCELAIN)).size).toBe(180);
   });
 
-  test("are filtered and sorted by the store", async () => {
+  test("are filtered and sorted by the server", async () => {
     const { load } = openCatalogue();
     const soldOut = await load(MUGS, 1, { a: ["f"], sort: "price", sort_order: "desc" });
     const prices = soldOut.map((product) => Math.min(...product.variants.map(({ price }) => Number(price))));
@@ -67,7 +67,7 @@ describe("a collection's products", () => {
     expect(soldOut.flatMap(({ variants }) => variants).every(({ quantity }) => quantity === 0)).toBe(true);
   });
 
-  test("keep the order that was made by hand last, also when they are loaded during the save", async () => {
+  test("keep the latest order made by hand, even if they are loaded during the save", async () => {
     const { dispatch, load, shown } = openCatalogue();
     await load(PORCELAIN);
     const ids = () => shown(PORCELAIN).map(({ id }) => id);
@@ -87,7 +87,7 @@ describe("a collection's products", () => {
   });
 });
 
-test("a new product stands first where it is put, and a deleted one is gone everywhere", async () => {
+test("a new product comes first in its collections, and a deleted one is removed from all lists", async () => {
   const { dispatch, load, shown, search } = openCatalogue();
   await load(PORCELAIN);
   const variants_attributes = [{ price: 100, quantity: null }];
@@ -114,11 +114,11 @@ test("a new product stands first where it is put, and a deleted one is gone ever
   expect((await search("zebra")).map((product) => product.id)).toEqual([copy.id]);
 });
 
-test("a bundle's parts change in number and go", async () => {
+test("the components of a bundle can be changed in number and removed", async () => {
   const { dispatch, search } = openCatalogue();
   const [bundle] = await search("tea for two");
   const [first, ...others] = bundle?.product_bundle_components ?? [];
-  if (!bundle || !first) throw new Error("There is no bundle");
+  if (!bundle || !first) throw new Error("No bundle was found");
   const ask = { bundleId: bundle.id, componentId: first.id };
   const changed = await dispatch(updateBundleComponent({ ...ask, quantity: 5 }));
   expect(changed.product_bundle_components).toEqual([{ ...first, quantity: 5 }, ...others]);
@@ -127,7 +127,7 @@ test("a bundle's parts change in number and go", async () => {
 });
 
 describe("a product's variants", () => {
-  test("get the options that the product has from now on", async () => {
+  test("get the new options of the product", async () => {
     const { dispatch } = openCatalogue();
     const options = { new_2: { title: "Size", value: "Large" }, new_1: { title: "Colour", value: "Lilac" } } as const;
     const product = await dispatch(updateProduct({ id: 1, data: { options } }));
@@ -140,10 +140,10 @@ describe("a product's variants", () => {
     ).toEqual(["Large", "Lilac"]);
   });
 
-  test("are saved without what the store works out, and with unlimited stock as it is", async () => {
+  test("are saved without the fields that the server computes, and keep an unlimited stock", async () => {
     const { dispatch } = openCatalogue();
     const variant = (await dispatch(getProduct(1))).variants[0];
-    if (!variant) throw new Error("There is no variant");
+    if (!variant) throw new Error("The product has no variants");
     const data = { ...variant, quantity: null, quantity_at_warehouse12: 4, quantity_at_warehouses: 1 };
     const saved = await dispatch(updateVariant({ productId: 1, variantId: variant.id, data }));
     expect(saved.quantity).toBeNull();
@@ -163,7 +163,7 @@ describe("a product's variants", () => {
   });
 });
 
-test("what is changed beside a product shows in it", async () => {
+test("changes of a product's variants, videos, collections and so on show in its record", async () => {
   const { dispatch, getState } = openCatalogue();
   const { variants } = await dispatch(getProduct(1));
   const variant = await dispatch(createVariant({ productId: 1, data: { price: 9 } }));
@@ -178,7 +178,7 @@ test("what is changed beside a product shows in it", async () => {
   expect(shown).toMatchObject(await dispatch(getProduct(1)));
 });
 
-test("a video stands once on a product that was loaded before the video's own answer came", async () => {
+test("a video is shown once, even if its product was loaded before the video's own answer arrived", async () => {
   const { dispatch, getState } = openCatalogue();
   const sent = { product_id: 1, url: "https://video.example/1" };
   const link = await dispatch(createVideoUrl(sent));
@@ -187,7 +187,7 @@ test("a video stands once on a product that was loaded before the video's own an
   expect(productRecord.select(getState(), 1)?.video_links).toHaveLength(video_links.length);
 });
 
-test("pictures are uploaded, shown from the device at once, and put in order", async () => {
+test("pictures are uploaded, shown from the device at once, and sorted", async () => {
   const { dispatch, getState } = openCatalogue();
   const picture = { path: "file:///mug.png", filename: "mug.png", type: "image/png" };
   const first = await dispatch(createProductImage({ productId: 1, ...picture }));
@@ -206,7 +206,7 @@ test("pictures are uploaded, shown from the device at once, and put in order", a
   expect(await dispatch(getCollectionImage(1))).toMatchObject({ filename: "tea.png" });
 });
 
-test("related products are kept by their own ids", async () => {
+test("related products are identified by their product ids", async () => {
   const { dispatch } = openCatalogue();
   const before = await dispatch(loadSimilarsProduct(5));
   await dispatch(createSimilarsProduct({ productId: 5, similar_ids: [70] }));

@@ -47,7 +47,7 @@ export const [updateProduct, updateProductThunk] = createThunk<{ id: Product["id
   ({ id, data }) => ({ url: `~products/${id}.json`, about: `products/${id}`, method: "PUT", data }),
 );
 
-/** Changes how many of a component are in a bundle, or takes it out. */
+/** Changes the quantity of a component in a bundle, or removes it. */
 export const updateBundleComponent =
   ({ bundleId, componentId, quantity, destroyMode }: ComponentChange): CompoundAction<Promise<Product>> =>
   (dispatch) => {
@@ -67,7 +67,7 @@ export const [copyProduct, copyProductThunk] = createThunk<
   Product
 >("copy/products", (data) => ({ url: "~products/copy.json", about: "products", method: "POST", data }));
 
-/** Copies a product, once. */
+/** Copies a product. A retry makes no second copy. */
 export const makeCopy = (copy: Parameters<typeof copyProduct>[0]) =>
   addNamed({
     to: `products/${copy.product_id}/copies`,
@@ -76,7 +76,7 @@ export const makeCopy = (copy: Parameters<typeof copyProduct>[0]) =>
     create: copyProduct(copy),
   });
 
-/** Links a video to a product, once. */
+/** Links a video to a product. A retry makes no second link. */
 export const addVideo =
   ({ id, video_links }: Product, url: string): CompoundAction<Promise<VideoLink>> =>
   (dispatch) =>
@@ -98,7 +98,7 @@ export const [deleteProduct, deleteProductThunk] = createThunk<Product["id"]>("d
   method: "DELETE",
 }));
 
-/** A page of a collection's products or, with a text and the `collection_id` -1, of what a search has found. */
+/** A page of a collection's products or, with `q` and the `collection_id` -1, of the search results. */
 export const [getProductsByCollection, getProductsByCollectionThunk] = createThunk<
   Query & { collection_id: Collection["id"]; page: number; q?: string },
   Product[]
@@ -112,7 +112,7 @@ export const [getProductsByCollection, getProductsByCollectionThunk] = createThu
   asList,
 );
 
-/** Products of about this title, for a form to find the one whose answer was lost. No list takes them. */
+/** Products with a similar title, among which a form looks for the one whose answer was lost. No list shows them. */
 export const [getNamesakes, getNamesakesThunk] = createThunk<string, Product[]>(
   "newest/products",
   (title) => ({
@@ -124,16 +124,19 @@ export const [getNamesakes, getNamesakesThunk] = createThunk<string, Product[]>(
   asList,
 );
 
-/** Sets the order by hand of a collection's products. */
+/** Saves the order of a collection's products that the user has made by hand. */
 export const [orderProducts, orderProductsThunk] = createThunk<{
   collection_id: Collection["id"];
   product_ids: Product["id"][];
 }>("order/products", (data) => ({ url: "~mobile/products/order.json", about: "products", method: "POST", data }));
 
 interface ProductsState extends RecordsState<Product> {
-  /** Uploaded from this device; the address is that of the local file, which shows before the store's copy does. */
+  /**
+   * Pictures uploaded from this device, with the URL of the local file: it can be shown before the server's copy is
+   * loaded.
+   */
   images: Pick<ProductImage, "id" | "filename" | "medium_url">[];
-  /** How the user has put a collection's products, until the store has it so. */
+  /** The order of a collection's products that the user has made by hand, until it is saved. */
   byHand: Record<Collection["id"], Product["id"][]>;
 }
 
@@ -179,7 +182,7 @@ export const { reducer: products } = createSlice({
         records.remove(state, arg.product_id, inCollection(arg.collection_id));
       })
 
-      // What else the store changes about a product, each by a request of its own.
+      // Changes of a product's parts, which have requests of their own.
       .addCase(createProductImageThunk.fulfilled, (state, { payload, meta: { arg } }) => {
         put(state.records[arg.productId]?.images, payload);
         state.images.push({ id: payload.id, filename: payload.filename, medium_url: arg.path });
@@ -214,7 +217,7 @@ export const { reducer: products } = createSlice({
       .addMatcher(
         isAnyOf(orderProductsThunk.fulfilled, orderProductsThunk.rejected),
         ({ byHand }, { meta: { arg } }) => {
-          // They may have been put differently once more.
+          // Unless the user has changed the order again meanwhile.
           if (asItWas(byHand)[arg.collection_id] === arg.product_ids) delete byHand[arg.collection_id];
         },
       )
@@ -225,7 +228,7 @@ export const { reducer: products } = createSlice({
   },
 });
 
-/** What a collection shows, with a search through all products beside it; see `useSearchableList`. */
+/** A collection's products, with a search through all products, for `useSearchableList`. */
 export const productsIn = (collectionId: Collection["id"]) =>
   records.searchable({
     list: inCollection(collectionId),
@@ -236,7 +239,9 @@ export const productsIn = (collectionId: Collection["id"]) =>
 
 export const productRecord = records.single(getProduct);
 
-/** Lets a product stand in these categories alone. What was done before a failure needn't be done again. */
+/**
+ * Makes these the only categories of a product. After a failure it can be called again: it sends only what is missing.
+ */
 export const putIntoCollections =
   (product_id: Product["id"], ids: Collection["id"][]): CompoundAction<Promise<void>> =>
   async (dispatch, getState) => {
@@ -247,13 +252,13 @@ export const putIntoCollections =
     if (entered.length > 0) await dispatch(linkProductToCollections({ product_id, collection_ids: entered }));
   };
 
-/** Those of the products that are known. */
+/** The products with these ids, as far as they are loaded. */
 export const selectProductsByIds = createSteadySelector(
   [(state: RootState) => state.products.records, (_: RootState, ids: Product["id"][]) => ids],
   (known, ids) => ids.flatMap((id) => known[id] ?? []),
 );
 
-/** Adds a part, or replaces it: a load of the product that was answered first has brought it already. */
+/** Adds a part, or replaces it if the product was loaded with it before this answer arrived. */
 function put<Part extends { id: number }>(parts: Part[] | undefined, part: Part) {
   const place = parts?.findIndex(({ id }) => id === part.id) ?? -1;
   if (place >= 0) parts?.splice(place, 1, part);

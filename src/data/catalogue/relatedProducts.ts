@@ -1,10 +1,10 @@
 import { asList, createThunk } from "@/core/requests/requests";
 import type { Product } from "./product";
 
-/** A related product, by its own id. */
+/** The related product itself, not the relation. */
 type Related = Pick<Product, "id">;
 
-/** What is bought along with a product. */
+/** Products that are often bought together with this one. */
 export const [loadSupplementariesProduct, loadSupplementariesProductThunk] = createThunk<Product["id"], Related[]>(
   "index/supplementaries",
   (id) => ({ url: `~products/${id}/supplementaries.json`, about: `products/${id}` }),
@@ -30,7 +30,7 @@ export const [deleteSupplementariesProduct, deleteSupplementariesProductThunk] =
   method: "DELETE",
 }));
 
-/** What may be bought in a product's place. */
+/** Products that can be bought instead of this one. */
 export const [loadSimilarsProduct, loadSimilarsProductThunk] = createThunk<Product["id"], Related[]>(
   "index/similars",
   (id) => ({ url: `~products/${id}/similars.json`, about: `products/${id}` }),

@@ -40,6 +40,6 @@ export const [deleteVariant, deleteVariantThunk] = createThunk<VariantKey>(
   }),
 );
 
-/** Some fields only the store itself fills. */
+/** The server computes these fields itself. */
 const withoutWorkedOut = (data: VariantChanges): VariantChanges =>
   Object.fromEntries(Object.entries(data).filter(([key]) => key !== "prices" && !/^quantity_at_warehouse\d/.test(key)));

@@ -2,7 +2,7 @@ import type { StockCurrency } from "@/core/dictionaries";
 import type { Product } from "../catalogue/product";
 import type { Decimal, Order } from "./order";
 
-/** A product's price in an order's currency. Without a rate there is none: the plain number would be another price. */
+/** A product's price in an order's currency. Null without an exchange rate: the unconverted number would be wrong. */
 export function convertPrice(
   price: Decimal,
   { currency_code }: Pick<Product, "currency_code">,

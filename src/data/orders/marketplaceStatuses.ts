@@ -19,7 +19,7 @@ export const OzonStatuses = {
   CANCELLED: "cancelled",
 } as const;
 
-/** By the permalink of an order's status at its marketplace. */
+/** The colours by the permalink of the marketplace's status. */
 export const ordersStatusParams: { default: ChipColors; [permalink: string]: ChipColors | undefined } = {
   [WbStatuses.NEW]: chipColors.neutral,
   [WbStatuses.CONFIRM]: chipColors.neutral,

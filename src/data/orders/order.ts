@@ -3,7 +3,7 @@ import type { Address, AddressChanges } from "../addresses/address";
 import type { Client } from "../clients/client";
 import type { FieldValue } from "../fields";
 
-/** Money and other decimals come as numbers or as texts. */
+/** The server sends money and other decimals as numbers or as strings. */
 export type Decimal = number | string;
 
 export interface OrderLine {
@@ -16,7 +16,7 @@ export interface OrderLine {
   quantity: number;
   reserved_quantity?: number;
   sale_price: Decimal;
-  /** Of all pieces. */
+  /** The price of all pieces. */
   total_price?: Decimal;
   weight?: Decimal | null;
   dimensions?: string | null;
@@ -36,17 +36,17 @@ export interface Discount {
   description?: string;
 }
 
-/** The pick-up point that was chosen for an order. */
+/** The chosen pick-up point. */
 interface OrderOutlet {
-  /** Made up here at each choice. */
+  /** A random id, made by the app at each choice. */
   id?: string;
-  /** What the store or the delivery service calls it. */
+  /** The id that the store or the delivery service uses. */
   external_id?: number | string;
   source_id?: number | string;
-  /** "shop_outlet" is one of the store's own places. */
+  /** "shop_outlet" for the store's own places. */
   type?: string;
   title?: string | null;
-  /** HTML where a delivery service wrote it. */
+  /** HTML if it comes from a delivery service. */
   description?: string | null;
   address?: string | null;
   latitude?: Decimal | null;
@@ -55,7 +55,7 @@ interface OrderOutlet {
   payment_method?: string[] | null;
 }
 
-/** How an order is delivered, as it was chosen. */
+/** The chosen delivery method with its details. */
 export interface DeliveryInfo {
   delivery_variant_id?: DeliveryVariant["id"] | null;
   title?: string | null;
@@ -71,13 +71,13 @@ export interface DeliveryInfo {
   warnings?: string[];
 }
 
-/** Who gets an order, and where. */
+/** The recipient and their address. */
 export interface ShippingAddress extends Address {
   name?: string | null;
   surname?: string | null;
   middlename?: string | null;
   phone?: string | null;
-  /** Nothing has to be brought anywhere. */
+  /** No delivery, so no address is needed. */
   no_delivery?: boolean;
 }
 
@@ -108,12 +108,12 @@ export interface Order {
   comment?: string | null;
   manager_comment?: string | null;
   responsible_user_id: number | null;
-  /** Often only the id and how to reach them; null once deleted. */
+  /** Often only the id and the contact details; null once deleted. */
   client: Client | null;
   shipping_address?: ShippingAddress | null;
   fields_values?: FieldValue[];
   discounts?: Discount[];
-  /** What the discounts take off together. */
+  /** The sum of all discounts. */
   discount?: Decimal | null;
   order_lines?: OrderLine[];
   order_changes?: { id: number; created_at: string; full_description: string }[];
@@ -122,7 +122,7 @@ export interface Order {
   source?: string | null;
   referer?: string | null;
   sales_channel_id?: number | null;
-  /** The marketplace that the order came from; null is the store's own site. */
+  /** The marketplace that the order came from; null for the store's own site. */
   external_service?: string | null;
   external_status?: { permalink: string; title: string } | null;
   external_id?: string | null;
@@ -132,7 +132,7 @@ export interface Order {
   margin?: Decimal | null;
 }
 
-/** Changes of an order as the store takes them; nested parts stand under names that end in "_attributes". */
+/** Changes of an order as the server takes them. The names of nested parts end in "_attributes". */
 export type OrderChanges = Partial<
   Pick<
     Order,
@@ -157,22 +157,22 @@ export type OrderChanges = Partial<
   discounts_attributes?: DiscountChange[];
   fields_values_attributes?: FieldValue[];
   shipping_address_attributes?: AddressChanges<ShippingAddress>;
-  /** A pick-up point goes as JSON text. */
+  /** A pick-up point is sent as a JSON string. */
   delivery_info_attributes?: DeliveryInfo | string | null;
   client?: Partial<Client> | null;
   not_create_discounts?: boolean;
   force_location?: boolean;
 };
 
-/** A line or discount; without an id it is a new one. */
+/** A line or discount. Without an id it is a new one. */
 type PartChanges<Part> = Partial<Omit<Part, "id">> & { id?: number | null; _destroy?: boolean };
 
-/** A price or quantity that was left empty is null. */
+/** An empty price or quantity is null. */
 export type LineChange = Omit<PartChanges<OrderLine>, "sale_price" | "quantity"> & {
   sale_price?: Decimal | null;
   quantity?: number | null;
 };
 export type DiscountChange = PartChanges<Discount>;
 
-/** An order that is not saved yet: as the store worked it out last, with the user's changes over it. */
+/** An order that isn't saved yet: the server's last calculation with the user's changes. */
 export type UnsavedOrder = Omit<Partial<Order>, keyof OrderChanges> & OrderChanges;

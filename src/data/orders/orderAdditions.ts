@@ -3,9 +3,9 @@ import type { CompoundAction } from "@/core/state";
 import type { Decimal, Discount, DiscountChange, LineChange, Order, OrderChanges, OrderLine } from "./order";
 import { getOrder, updateOrder } from "./orders";
 
-// What a stored order gets, once, however the answers go.
+// Adds parts to a saved order. If an answer is lost, a retry doesn't add them again.
 
-/** A part that is stored. */
+/** A saved part, which has an id. */
 type Stored<Part> = Part & { id: number };
 
 export const addLine = (order: Order, line: LineChange) =>
@@ -30,11 +30,11 @@ export const addDiscount = (order: Order, discount: DiscountChange) =>
     { discounts_attributes: [discount] },
   );
 
-/** It becomes a discount, which the store describes in its own words. */
+/** The server turns the coupon into a discount with a description of its own. */
 export const addCoupon = (order: Order, coupon: string) =>
   add(order, `coupons/${coupon}`, discountsOf, () => true, { coupon });
 
-/** Whoever sees a discount in the order and gives another like it means it. */
+/** Once the user has seen a discount, adding an equal one is intended, and no retry after a lost answer. */
 export const noteSeenDiscounts = (order: Order) =>
   takeLate(placeIn(order, "discounts"), discountsOf(order) ?? [], () => true);
 
@@ -58,6 +58,6 @@ const placeIn = ({ id }: Order, kind: string) => `orders/${id}/${kind}`;
 const linesOf = (order: Order): readonly OrderLine[] | undefined => order.order_lines;
 const discountsOf = (order: Order) => order.discounts as Stored<Discount>[] | undefined;
 
-/** What was left empty the store fills in. */
+/** Fields that were left empty are filled in by the server, so any value counts as the same. */
 const isSame = (stored: Decimal, sent?: Decimal | null) =>
   sent === undefined || sent === null || sent === "" || Number(stored) === Number(String(sent).replace(",", "."));

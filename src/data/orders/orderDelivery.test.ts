@@ -8,7 +8,7 @@ import { getDeliveryMethods, getExternalPrice, getPickUpSources } from "./orderD
 import { getOrderDocumentPdf, getOrderDocuments, getOrderForPrintUrl } from "./orderDocuments";
 import { buildOrder } from "./orders";
 
-test("delivery services price a new order without seeing a token, the address service sees it", async () => {
+test("a new order gets prices from delivery services without sending them the token, which the address service needs", async () => {
   const { dispatch } = openDemoStore({});
   const [place] = await dispatch(getSuggestionFromKladr({ q: "Каз" }));
   const shipping_address = { country: "RU", full_locality_name: place?.result, zip: place?.zip, kladr_json: place };
@@ -30,7 +30,7 @@ test("delivery services price a new order without seeing a token, the address se
   expect(points.some((point) => "tariffs" in point)).toBe(true);
 });
 
-// Fonts are read with Node's own; the one of the phone knows only UTF-8.
+// Reading the fonts needs Node's own TextDecoder; the one of the tests' phone setup knows only UTF-8.
 beforeAll(() => Object.assign(globalThis, { TextDecoder }));
 
 test("documents are PDF files", async () => {

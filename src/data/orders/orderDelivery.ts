@@ -3,25 +3,25 @@ import { asList, createThunk } from "@/core/requests/requests";
 import type { FieldValue } from "../fields";
 import type { Decimal, DeliveryInfo, Order, OrderLine, UnsavedOrder } from "./order";
 
-/** A way in which an order can be delivered. */
+/** A delivery method that is offered for an order. */
 export interface DeliveryOffer {
   id: DeliveryVariant["id"];
   title: string;
   type: string;
   position: number;
   price: Decimal | null;
-  /** What goes into the order when the offer is chosen. */
+  /** The order's `delivery_info` if this offer is chosen. */
   delivery_info?: DeliveryInfo | null;
-  /** Where the delivery service itself works out its prices. */
+  /** The URL at which the delivery service computes the price. */
   external_url?: string | null;
-  /** Only "v2" can be asked for prices. */
+  /** The app can request prices only from "v2". */
   api_version?: string | null;
 }
 
-/** One of the store's own places. */
+/** One of the store's own pick-up points. */
 export interface ShopOutlet {
   id: number | string;
-  /** The first text is shown. */
+  /** The first one is shown. */
   title_translations: string[];
   description_translations: string[];
   address: string;
@@ -30,7 +30,7 @@ export interface ShopOutlet {
   longitude: Decimal | null;
 }
 
-/** A place of a delivery service. */
+/** A pick-up point of a delivery service. */
 export interface ServicePoint {
   id: number | string;
   source_id: number | string;
@@ -56,7 +56,7 @@ export interface DeliveryTariff {
   fields_values?: FieldValue[];
 }
 
-/** The ways of delivery that fit an order that is not saved yet. */
+/** The delivery methods for an order that isn't saved yet. */
 export const [getDeliveryMethods] = createThunk<UnsavedOrder, DeliveryOffer[]>(
   "index/deliveryVariants",
   (order) => ({
@@ -67,7 +67,7 @@ export const [getDeliveryMethods] = createThunk<UnsavedOrder, DeliveryOffer[]>(
   asList,
 );
 
-/** What a delivery service outside the platform asks for an order. It must not see the store's token. */
+/** The prices of an external delivery service. It must not get the store's token. */
 export const [getExternalPrice] = createThunk<{ url: string; data: ExternalPriceQuestion }, DeliveryInfo[]>(
   "show/deliveryPrices",
   ({ url, data }) => ({ url, method: "POST", data, meta: { skipToast: true } }),

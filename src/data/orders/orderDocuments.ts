@@ -3,19 +3,19 @@ import type { Order } from "./order";
 
 export interface OrderDocument {
   title: string;
-  /** A path that begins with "/admin/". */
+  /** A path that starts with "/admin/". */
   url: string;
-  /** With "without_stamps" there is a copy without stamps too. */
+  /** Contains "without_stamps" if the document can also be printed without stamps. */
   params?: string[];
 }
 
-/** Where a generated PDF lies, or why there is none. */
+/** The URL of a PDF, or the reason why there is none. */
 interface DocumentAnswer {
   url?: string;
   error?: unknown;
 }
 
-/** A page that an integration of the store shows about an order. */
+/** A web page about an order, made by one of the store's integrations. */
 export interface OrderWidget {
   title: string;
   url: string;
@@ -53,7 +53,7 @@ export const [getWidgets] = createThunk<Order["id"], OrderWidget[]>(
   asList,
 );
 
-/** Has the store write to the buyer about the order. */
+/** Asks the server to e-mail the client about the order. */
 export const [sendEmailAboutOrder] = createThunk<Order["id"]>("send/emailAboutOrder", (id) => ({
   url: `~orders/${id}/send_email.json`,
   meta: { skipRetry: true },

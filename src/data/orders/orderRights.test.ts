@@ -14,16 +14,16 @@ const rightsOf = (currentUserPermissions: Permissions, responsible_user_id: numb
 test.each<[string, Permissions, number | null, boolean]>([
   ["the owner may change any order", { owner: true }, colleague, true],
   ["staff may change their own", { orders_info_editing: true }, me, true],
+  ["but none of a colleague's", { orders_info_editing: true, not_assigned_orders_editing: true }, colleague, false],
   [
-    "but none that somebody else has",
-    { orders_info_editing: true, not_assigned_orders_editing: true },
+    "unless they have the right to",
+    { orders_info_editing: true, assigned_to_others_orders_editing: true },
     colleague,
-    false,
+    true,
   ],
-  ["unless they may", { orders_info_editing: true, assigned_to_others_orders_editing: true }, colleague, true],
-  ["nor one that nobody has", { orders_info_editing: true, assigned_to_others_orders_editing: true }, null, false],
-  ["unless they may", { orders_info_editing: true, not_assigned_orders_editing: true }, null, true],
-  ["a claim alone changes nothing", { not_assigned_orders_editing: true }, null, false],
+  ["nor an unassigned one", { orders_info_editing: true, assigned_to_others_orders_editing: true }, null, false],
+  ["unless they have the right to", { orders_info_editing: true, not_assigned_orders_editing: true }, null, true],
+  ["the right to edit unassigned orders isn't enough alone", { not_assigned_orders_editing: true }, null, false],
 ])("%s: %j", (_, permissions, responsible, expected) => {
   expect(rightsOf(permissions, responsible).accessInfoEdit).toBe(expected);
 });

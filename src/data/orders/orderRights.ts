@@ -6,7 +6,7 @@ import type { Order } from "./order";
 
 type Owned = Pick<Order, "responsible_user_id" | "archived">;
 
-/** What the current user may do with an order. Besides the right itself it counts who is responsible for the order. */
+/** The current user's rights for an order. They also depend on who is responsible for it. */
 export const orderRightsSelector = createSteadySelector(
   [
     ({ loginData }: RootState) => loginData.currentUserPermissions,

@@ -2,7 +2,7 @@ import type { CustomStatus } from "@/core/dictionaries";
 import { strings } from "@/texts/strings";
 import type { Order } from "./order";
 
-/** For stores without statuses of their own, by permalink. */
+/** Names by permalink, for stores without statuses of their own. */
 export const statuses: Partial<Record<string, string>> = {
   new: strings.statuses.new,
   accepted: strings.statuses.accepted,
@@ -35,6 +35,6 @@ export const financialColors: Record<Order["financial_status"], string> = {
   pending: "#ff5253",
 };
 
-/** Nothing is sent any more, or it comes back. Marketplaces don't follow such a status. */
+/** Whether the order was cancelled or is being returned. Marketplaces don't take over such a status. */
 export const isDeclinedStatus = (status?: Pick<CustomStatus, "system_status">) =>
   ["declined", "returned", "returning"].includes(status?.system_status ?? "");

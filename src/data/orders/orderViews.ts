@@ -3,7 +3,7 @@ import { asList, createThunk } from "@/core/requests/requests";
 import { type Asked, figuresSource, nothingAsked, overtakeAll, takeLatest } from "../lists/takeLatest";
 import { changesOrders } from "./orders";
 
-/** A selection of orders that the staff saved, and how many there are in it. */
+/** A saved filter for the list of orders, with the number of matching orders. */
 export interface OrderView {
   id: number;
   name: string;

@@ -34,7 +34,7 @@ function openOrders() {
 
 const idsOf = (list: Order[]) => list.map(({ id }) => id);
 
-test("pages join the list, newest first, until an empty one ends it", async () => {
+test("pages are added to the list, newest first, until an empty one ends it", async () => {
   const { browse, browsed, getState } = openOrders();
   await browse(1);
   await browse(2);
@@ -47,7 +47,7 @@ test("pages join the list, newest first, until an empty one ends it", async () =
   expect(ordersList.browsed.nextPage(getState())).toBeNull();
 });
 
-test("a phone number is found however it is written, and a marketplace's number of an order as it stands", async () => {
+test("a phone number is found in any format, and an order by the marketplace's number", async () => {
   const { search, found } = openOrders();
   const [order] = await search("12998");
   const phone = order?.shipping_address?.phone ?? "";
@@ -76,7 +76,7 @@ const filters: [Partial<OrdersFilter>, (order: Order) => unknown][] = [
   [{ view_id: 1 }, (order) => order.financial_status === "paid"],
 ];
 
-test("filters by each key, sorts by sum and by day of delivery", async () => {
+test("orders are filtered by each key, and sorted by sum and by delivery date", async () => {
   const { browse, browsed } = openOrders();
   for (const [filter, isRight] of filters) {
     await browse(1, filter);
@@ -92,7 +92,7 @@ test("filters by each key, sorts by sum and by day of delivery", async () => {
   expect(days).toEqual([...days].sort().reverse());
 });
 
-test("without the right to read there is no access, until a list comes again", async () => {
+test("a refused list sets `noAccess`, until it loads again", async () => {
   const { browse, browsed, getState } = openOrders();
   const isRefused = () => ordersList.noAccess(getState());
   await browse(1);
@@ -106,7 +106,7 @@ test("without the right to read there is no access, until a list comes again", a
   expect([isRefused(), browsed().length]).toEqual([false, 20]);
 });
 
-test("a client's orders and one that was only opened stay out of the list", async () => {
+test("a client's orders and an order that was only opened are not added to the list", async () => {
   const { dispatch, browsed, getState } = openOrders();
   const listed = await dispatch(getClientOrders(7));
   await dispatch(getClientOrders(8));
@@ -117,12 +117,12 @@ test("a client's orders and one that was only opened stay out of the list", asyn
   expect(orderRecord.select(getState(), 1)?.number).toBe(1001);
 });
 
-test("an order is worked out, made, found, changed, deleted and restored", async () => {
+test("an order is calculated, created, found, changed, deleted and restored", async () => {
   const { dispatch, getState, browse, browsed, search, found } = openOrders();
   const shop = demo.stores.mugs;
-  if (!shop) throw new Error("No store");
+  if (!shop) throw new Error("The store is missing");
   const variant = variants.all(shop).find(({ quantity }) => Number(quantity) > 20);
-  if (!variant) throw new Error("Nothing in stock");
+  if (!variant) throw new Error("No variant is in stock");
   const stock = Number(variant.quantity);
   const price = Number(variant.price);
 

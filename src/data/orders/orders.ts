@@ -16,14 +16,14 @@ import {
 } from "../supplies/supplies";
 import type { Order, OrderChanges, UnsavedOrder } from "./order";
 
-/** A page of the store's orders: found by a text `q`, or chosen by the orders filter. */
+/** A page of the orders that match the text `q` or the filter. */
 export const [getOrders, getOrdersThunk] = createThunk<Query & { page: number; q?: string | null }, Order[]>(
   "index/orders",
   (query) => ({ url: "~mobile/orders.json", about: "orders", params: query }),
   asList,
 );
 
-/** The last orders of one client. */
+/** The latest orders of one client. */
 export const [getClientOrders, getClientOrdersThunk] = createThunk<Client["id"], Order[]>(
   "indexByClient/orders",
   (id) => ({
@@ -40,7 +40,7 @@ export const [getOrder, getOrderThunk] = createThunk<{ id: Order["id"] }, Order>
   params: { with_deleted: true },
 }));
 
-/** Has the store work out an order that is not saved yet: prices, totals, delivery. */
+/** Calculates prices, totals and delivery of an order that isn't saved yet. */
 export const [buildOrder] = createThunk<{ data: UnsavedOrder }, Order>("build/orders", ({ data }) => ({
   url: "~orders/build.json",
   method: "PUT",
@@ -77,7 +77,7 @@ export const [restoreOrders, restoreOrdersThunk] = createThunk<{ ids: Order["id"
   asList,
 );
 
-/** Tells the changes made here after which orders may be counted anew. */
+/** Matches the changes made here after which the numbers of orders in views may differ. */
 export const changesOrders = isAnyOf(
   ...[createOrderThunk, updateOrderThunk, deleteOrderThunk, restoreOrdersThunk].map(({ fulfilled }) => fulfilled),
 );
@@ -110,7 +110,7 @@ export const { reducer: orders } = createSlice({
     builder
       .addCase(deleteOrderThunk.fulfilled, (state, { meta: { arg } }) => {
         records.remove(state, arg.id);
-        // The store keeps it, so a card that still shows it can offer to restore it.
+        // The server keeps it, so a card that still shows it can offer to restore it.
         records.change(state, arg.id, { archived: true });
       })
       .addCase(restoreOrdersThunk.fulfilled, (state, { payload }) => {
@@ -129,10 +129,13 @@ export const { reducer: orders } = createSlice({
 
 const selectFilter = ({ filters }: RootState) => filters.orders;
 
-/** The first page that is on its way before its list is there. */
+/** The first page, requested before the list is mounted. */
 let first: { session: number; filter: unknown; answer: Promise<Order[]> } | undefined;
 
-/** Saves the start of the app a round trip. The list gets this answer if it soon asks for the same. */
+/**
+ * Requests the first page while the session is still being checked. The list uses this answer if it soon needs the same
+ * page.
+ */
 export const askForFirstOrders = (): CompoundAction<Promise<unknown>> => (dispatch, getState) => {
   const filter = selectFilter(getState());
   const session = getState().loginData.sessionNumber;

@@ -3,7 +3,7 @@ import { strings } from "@/texts/strings";
 import type { ColorName } from "@/theme/palettes";
 import type { Task } from "./tasks";
 
-/** How urgent a task is: it is time to do it from the last minute before its deadline until an hour after. */
+/** The status of a task. "Time to do" lasts from a minute before the deadline until an hour after it. */
 export function taskStatus({ complete, deadline_at }: Pick<Task, "complete" | "deadline_at">): {
   text: string;
   color: ColorName;

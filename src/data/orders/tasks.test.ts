@@ -32,7 +32,7 @@ const newTask = {
   order_id: null,
 };
 
-test("an order's tasks are a list of their own", async () => {
+test("an order's tasks are a separate list", async () => {
   const { dispatch, getState, listed } = openTasks();
   await dispatch(getTasks({ page: 1 }));
   await dispatch(getTasks({ order_id: 1000 }));

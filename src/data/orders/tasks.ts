@@ -9,12 +9,12 @@ import { createNewest } from "../lists/createNewest";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { Order } from "./order";
 
-/** A to-do of the store's staff. */
+/** A to-do for the store's staff. */
 export interface Task {
   id: number;
   title: string;
   description: string | null;
-  /** As ISO 8601. */
+  /** ISO 8601. */
   deadline_at: string;
   complete: boolean;
   assignee_id: StaffUser["id"] | null;
