@@ -1,4 +1,4 @@
-/** The kit's sheets, for screens that place one of their own. */
+/** The kit's sheets, for screens that render their own. */
 export { RangeDatePickerActionSheet } from "./fields/RangeDatePickerActionSheet";
 export { ActionSheetComponent } from "./sheets/ActionSheetComponent";
 export { MenuActionSheet } from "./sheets/MenuActionSheet";

@@ -1,4 +1,4 @@
-/** What lists and cards are made of, for screens. */
+/** The parts of lists and cards, for screens. */
 
 export { SalesChannelsThumb } from "./basics/SalesChannelsThumb";
 export { SimpleNameAvatar } from "./basics/SimpleNameAvatar";

@@ -60,7 +60,7 @@ const shown = () =>
     (title) => screen.queryByLabelText(new RegExp(`^${title}`)) !== null,
   );
 
-test("each field keeps its value in its own entry, and fields that were only looked at change nothing", async () => {
+test("each field keeps its value in its own entry, and rendering the fields changes nothing", async () => {
   jest.useFakeTimers();
   const values = { fields_values: [{ id: 70, field_id: 5, value: "none" }] };
   render(<Card values={values} />, { wrapper: OverlayHost });
@@ -85,7 +85,7 @@ test("each field keeps its value in its own entry, and fields that were only loo
   jest.useRealTimers();
 });
 
-test("where nothing can be entered, only what is filled in is seen", () => {
+test("read-only, only the fields with a value are shown", () => {
   const entries = [
     { field_id: 9, value: "0" },
     { field_id: 5, value: "" },
@@ -95,7 +95,7 @@ test("where nothing can be entered, only what is filled in is seen", () => {
   expect(shown()).toEqual(["Present", "Old note"]);
 });
 
-test("what the store insists on must be filled in", async () => {
+test("a field that the store requires must be filled in", async () => {
   sent.length = 0;
   const of = [field(5, "TextField", "Lift", { obligatory: true })];
   render(<Card values={{ fields_values: [{ field_id: 5, value: "none" }] }} of={of} />);
@@ -105,7 +105,7 @@ test("what the store insists on must be filled in", async () => {
   screen.getByText(strings.errors.requiredField);
 });
 
-test("a record that arrives together with the store's fields keeps its values", () => {
+test("a record that arrives at the same time as the store's fields keeps its values", () => {
   const { rerender } = render(<Card values={{ fields_values: [{ id: 69, field_id: 1, value: "another" }] }} of={[]} />);
   rerender(<Card values={{ fields_values: [{ id: 70, field_id: 5, value: "none" }] }} />);
   expect(screen.getByLabelText("Lift").props.value).toBe("none");

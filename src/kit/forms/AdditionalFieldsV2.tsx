@@ -17,7 +17,7 @@ import { FormInput } from "./FormInput";
 import { FormSelect } from "./FormSelect";
 
 interface AdditionalFieldsProps<Values extends FieldValues> {
-  /** Where the form keeps the list of their values. */
+  /** The form's field with the list of their values. */
   name: FieldPath<Values>;
   control: Control<Values>;
   fields: readonly Field[];
@@ -27,7 +27,7 @@ interface AdditionalFieldsProps<Values extends FieldValues> {
   setFormValue: (name: FieldPath<Values>, value: never) => void;
 }
 
-/** The fields that a store has added to its records. Those that hold nothing are left out where nothing can be entered. */
+/** The fields that a store has added to its records. Read-only, those without a value are left out. */
 export function AdditionalFieldsV2<Values extends FieldValues>({
   name,
   control,
@@ -41,7 +41,7 @@ export function AdditionalFieldsV2<Values extends FieldValues>({
   const all = completeEntries(entries, visible);
   const isComplete = existAllAdditionalFieldsInFormData(entries, all);
 
-  // An input needs a place to keep its value. A record that arrives at the same time is laid over these places, not under.
+  // Each input needs an entry for its value. A layout effect, so that a record that arrives now overwrites the entries.
   useLayoutEffect(() => {
     if (!isComplete) setFormValue(name, all as never);
   }, [isComplete, entries, name]);

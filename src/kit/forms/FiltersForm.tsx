@@ -17,7 +17,7 @@ import { FormSelect } from "./FormSelect";
 interface FiltersFormProps<Values extends FieldValues> {
   navigation: ScreenNavigation<ResetParams>;
   control: Control<Values>;
-  /** Stores what was chosen; the header's "Reset" takes it back. Both leave the screen. */
+  /** Stores the filter. Like `reset`, the header's button, it leaves the screen. */
   apply: () => unknown;
   reset: () => unknown;
   children: ReactNode;
@@ -50,13 +50,13 @@ export function FiltersForm<Values extends FieldValues>({
 
 interface SortCardProps<Values extends FieldValues> {
   control: Control<Values>;
-  /** The names under which the filter keeps both. */
+  /** The filter's fields for both. */
   by: FieldPath<Values>;
   order: FieldPath<Values>;
   options: readonly ListOption[];
 }
 
-/** By what a list is sorted, and in which direction. */
+/** How a list is sorted, and in which direction. */
 export const SortCard = <Values extends FieldValues>({ control, by, order, options }: SortCardProps<Values>) => (
   <Card>
     <FormSelect name={by} control={control} label={strings.sortFilters} options={options} />

@@ -10,7 +10,7 @@ export const FormChannelSelect = <Values extends FieldValues>(props: Omit<Select
   <FormSelect
     {...props}
     name={"sales_channel_id" as FieldPath<Values>}
-    // The first letter is a Cyrillic one.
+    // The first letter of the key is Cyrillic.
     label={strings.salesChannels.сhannel}
   />
 );

@@ -6,11 +6,11 @@ import { type FormField, type InForm, useFormField } from "./useFormField";
 interface FormCheckboxGroupProps<Values extends FieldValues, Name extends FieldPath<Values>, Id extends OptionId>
   extends InForm<Values, Name> {
   options: readonly TickOption<Id>[];
-  /** What to do with the ticked ids in place of storing them. */
+  /** Replaces storing the ticked ids. */
   onChange?: (field: FormField<Values, Name>) => (ids: Id[]) => void;
 }
 
-/** Check boxes whose ids make up a list in the order in which they were ticked. */
+/** Check boxes. The form gets a list of their ids, in the order in which they were ticked. */
 export function FormCheckboxGroup<Values extends FieldValues, Name extends FieldPath<Values>, Id extends OptionId>({
   name,
   control,

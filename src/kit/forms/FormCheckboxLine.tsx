@@ -6,9 +6,9 @@ import { type FormField, type InForm, useFormField } from "./useFormField";
 interface FormCheckboxLineProps<Values extends FieldValues, Name extends FieldPath<Values>>
   extends InForm<Values, Name>,
     Omit<ComponentProps<typeof CheckboxLine>, "value" | "onChange"> {
-  /** Whether the box is ticked for a value that is no boolean. */
+  /** Turns a value that isn't a boolean into one. */
   transformValue?: (value: FormField<Values, Name>["value"]) => boolean;
-  /** What to do with a tick in place of storing it. */
+  /** Replaces storing the new value. */
   onChange?: (field: FormField<Values, Name>) => (value: boolean) => void;
 }
 

@@ -41,7 +41,7 @@ test("a required field refuses blanks and takes text", async () => {
   expect(screen.queryByText(strings.errors.requiredField)).toBeNull();
 });
 
-test("a required field keeps its own check", async () => {
+test("a required field also keeps the caller's validation", async () => {
   render(<Form required validateRules={{ validate: (value) => value !== "taken" || "Taken" }} />);
   type("taken");
   expect(await submit()).toBeUndefined();
@@ -51,7 +51,7 @@ test("a required field keeps its own check", async () => {
   expect(screen.getByText(strings.errors.requiredField)).toBeTruthy();
 });
 
-test("an error from outside goes before the form's own", async () => {
+test("the `error` of the props is shown instead of the form's own", async () => {
   render(<Form required error="From outside" />);
   expect(screen.getByText("From outside")).toBeTruthy();
   await submit();
@@ -59,7 +59,7 @@ test("an error from outside goes before the form's own", async () => {
   expect(screen.queryByText(strings.errors.requiredField)).toBeNull();
 });
 
-test("a masked field stores its text with the mask's characters, or what its handler makes of the digits", async () => {
+test("a masked field stores the masked text, or what `onChangeText` makes of the digits", async () => {
   const { rerender } = render(<Form createMask={phoneInternationalMask} />);
   for (const digit of "79991234567") type(`${screen.getByLabelText("Field").props.value}${digit}`);
   expect(await submit()).toEqual({ field: "+7 (999) 123-45-67" });
@@ -75,7 +75,7 @@ test("a masked field stores its text with the mask's characters, or what its han
   expect(screen.getByLabelText("Field").props.value).toBe("+7 (912) 345-67-89");
 });
 
-test("a value that the server left empty leaves the field empty", () => {
+test("the value null shows as an empty field", () => {
   render(<Form />);
   act(() => form.setValue("field", null as unknown as string));
   expect(screen.getByLabelText("Field").props.value).toBe("");

@@ -15,11 +15,11 @@ interface FormInputProps<Values extends FieldValues, Name extends FieldPath<Valu
   name: Name;
   control: Control<Values>;
   validateRules?: FieldRules<Values, Name>;
-  /** What to do with a change in place of storing the text; a masked field gives its digits as well. */
+  /** Replaces storing the text. A masked field also passes the digits. */
   onChangeText?: (field: ControllerRenderProps<Values, Name>) => (text: string, digits?: string) => void;
 }
 
-/** A text field bound to a form. `error` goes before the form's own. */
+/** A text field bound to a form. `error` is shown instead of the form's own. */
 export function FormInput<Values extends FieldValues, Name extends FieldPath<Values>>({
   name,
   control,
@@ -41,7 +41,7 @@ export function FormInput<Values extends FieldValues, Name extends FieldPath<Val
   return (
     <CustomAnimatedInput
       {...props}
-      // The form leads the user to the first wrong field through its reference.
+      // The form needs the input's ref, too, to focus the first invalid field.
       inputRef={(input: TextInput | null) => {
         field.ref(input);
         give(inputRef, input);

@@ -31,7 +31,7 @@ test.each<[typed: string, shown: string, value: number | null]>([
   expect([field().props.value, form.getValues("quantity")]).toEqual([shown, value]);
 });
 
-test("− and + change it by one, from nothing as from 0, and not below the lowest", () => {
+test("− and + change the value by one, an empty field counts as 0, and `min` is the lowest value", () => {
   render(<Form min={0} />);
   const press = (label: string) => fireEvent.press(screen.getByLabelText(label));
   press("More");
@@ -44,7 +44,7 @@ test("− and + change it by one, from nothing as from 0, and not below the lowe
   expect(field().props.value).toBe("1");
 });
 
-test("where less than nothing is possible, a minus stays", () => {
+test("without `min` a minus can be typed", () => {
   render(<Form />);
   fireEvent.changeText(field(), "-");
   fireEvent.changeText(field(), "-2");

@@ -7,7 +7,7 @@ interface FormNumberInputProps<Values extends FieldValues, Name extends FieldPat
   extends InForm<Values, Name>,
     Omit<NumberInputProps, "value" | "onChange" | "inputRef"> {}
 
-/** Keeps a number in the form, or null while the field is empty. */
+/** Stores a number in the form, or null for an empty field. */
 export function FormNumberInput<Values extends FieldValues, Name extends FieldPath<Values>>({
   name,
   control,

@@ -16,9 +16,9 @@ function Form() {
 }
 
 test.each([
-  ["under it comes into sight", 600, 56, 280],
-  ["above it stays where it is", 200, 56, undefined],
-  ["with a long text shows the beginning", 500, 900, 400],
+  ["covered by it is scrolled into view", 600, 56, 280],
+  ["above it causes no scrolling", 200, 56, undefined],
+  ["with a long text shows its beginning", 500, 900, 400],
 ])("when an iPhone's keyboard opens, a field %s", async (_, y, height, scrolledTo) => {
   const scrollTo = jest.fn();
   jest.spyOn(TextInput.State, "currentlyFocusedInput").mockReturnValue(at(y, height) as never);

@@ -12,8 +12,8 @@ interface Props<Values extends FieldValues> extends ComponentProps<typeof Scroll
 }
 
 /**
- * The scrolled content of a form. After every refused save, and when errors appear, the topmost of them comes into view,
- * and what is typed in stays there.
+ * The scroll view of a form. After every refused save, and when errors appear, it scrolls to the topmost error. On an
+ * iPhone it also keeps the focused field above the keyboard.
  */
 export function FormScroll<Values extends FieldValues>({ control, onScroll, ...props }: Props<Values>) {
   const { submitCount, isSubmitSuccessful } = useFormState({ control });
@@ -40,7 +40,7 @@ export function FormScroll<Values extends FieldValues>({ control, onScroll, ...p
     errors.current.add(error);
     if (isNew) {
       appeared.current.add(error);
-      // The other errors of the same save appear at once.
+      // Waits for the other errors of the same save.
       setTimeout(showTopmost);
     }
     return () => {
@@ -55,14 +55,14 @@ export function FormScroll<Values extends FieldValues>({ control, onScroll, ...p
     showTopmost();
   }, [submitCount]);
 
-  /** The keyboard has made the form shorter. An iPhone would leave the field under it. */
+  /** Called when the keyboard has made the form shorter. Android scrolls to the focused field by itself. */
   const showFocused = async () => {
     const frame = scroll.current?.getNativeScrollRef();
     const field = TextInput.State.currentlyFocusedInput();
     if (!frame || !field) return;
     const [seen, place] = await Promise.all([placeOf(frame), placeOf(field)]);
     const below = place.y + place.height + MESSAGE_HEIGHT - seen.y - seen.height;
-    // Of a long text the beginning.
+    // For a long text at most to its beginning.
     if (below > 0) scroll.current?.scrollTo({ y: offset.current + Math.min(below, place.y - seen.y) });
   };
 
@@ -94,8 +94,8 @@ const placeOf = (view: Measurable) =>
     view.measureInWindow((_x, y, _width, height) => resolve({ y, height })),
   );
 
-/** An error stands under its field, which is to be seen as well. */
+/** The error is below its field, which must be visible, too. */
 const FIELD_HEIGHT = 100;
 const MESSAGE_HEIGHT = 24;
-/** The toast of a refused save lies over the lower edge. */
+/** The toast of a refused save covers the lower edge. */
 export const TOAST_HEIGHT = 72;

@@ -15,7 +15,7 @@ function exposeForm(current: typeof form) {
   form = current;
 }
 
-test("shows the field's value, whoever sets it, and the first segment without one", () => {
+test("shows the form's value, also after a reset, and the first segment if there is none", () => {
   render(<Form />);
   const active = () => screen.getByRole("tab", { selected: true }).props.accessibilityLabel;
   expect([active(), form.getValues("order")]).toEqual(["asc, Sort order", undefined]);

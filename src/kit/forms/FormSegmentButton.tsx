@@ -4,7 +4,7 @@ import { type InForm, useFormField } from "./useFormField";
 
 interface FormSegmentButtonProps<Values extends FieldValues, Name extends FieldPath<Values>, Key extends SegmentKey>
   extends InForm<Values, Name> {
-  /** A segment's own `onPress` takes the place of storing its key. */
+  /** A segment's own `onPress` replaces storing its key. */
   segments?: readonly (Omit<Segment<Key>, "onPress"> & Partial<Segment<Key>>)[];
   fullWidth?: boolean;
   /** What it chooses, for screen readers. */

@@ -6,7 +6,7 @@ import { type FormField, type InForm, useFormField } from "./useFormField";
 interface FormSelectProps<Values extends FieldValues, Name extends FieldPath<Values>, Option extends ListOption>
   extends InForm<Values, Name>,
     Omit<SelectProps<Option>, "value" | "onChange"> {
-  /** What to do with the chosen option in place of storing its id. */
+  /** Replaces storing the chosen option's id. */
   onChange?: (field: FormField<Values, Name>) => (option: Option) => void;
 }
 

@@ -6,7 +6,7 @@ import { type FormField, type InForm, useFormField } from "./useFormField";
 interface FormSelectMultipleProps<Values extends FieldValues, Name extends FieldPath<Values>, Id extends OptionId>
   extends InForm<Values, Name>,
     Omit<SelectMultipleProps<Id>, "selectedIds" | "onChange"> {
-  /** What to do with the chosen ids in place of storing them. */
+  /** Replaces storing the chosen ids. */
   onChange?: (field: FormField<Values, Name>) => (ids: Id[]) => void;
 }
 

@@ -7,7 +7,7 @@ interface FormSelectRowProps<Values extends FieldValues, Name extends FieldPath<
   extends InForm<Values, Name>,
     Omit<SelectRowProps<Item>, "currentItemId"> {}
 
-/** Stores the chosen record's id, unless `onChange` does something else. */
+/** Stores the chosen record's id, unless there is an `onChange`. */
 export function FormSelectRow<Values extends FieldValues, Name extends FieldPath<Values>, Item extends Choice>({
   name,
   control,

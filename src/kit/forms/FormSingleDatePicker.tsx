@@ -7,7 +7,7 @@ import { type InForm, useFormField } from "./useFormField";
 interface FormSingleDatePickerProps<Values extends FieldValues, Name extends FieldPath<Values>>
   extends InForm<Values, Name>,
     Omit<SingleDatePickerProps, "value" | "onChange"> {
-  /** What to do with the picked day in place of storing it. */
+  /** Replaces storing the picked day. */
   onChange?: SingleDatePickerProps["onChange"];
 }
 

@@ -7,7 +7,7 @@ import { type InForm, useFormField } from "./useFormField";
 interface FormSingleTimePickerProps<Values extends FieldValues, Name extends FieldPath<Values>>
   extends InForm<Values, Name>,
     Omit<SingleTimePickerProps, "value" | "onChange"> {
-  /** What to do with the picked time in place of storing it. */
+  /** Replaces storing the picked time. */
   onChange?: SingleTimePickerProps["onChange"];
 }
 

@@ -3,7 +3,7 @@ import type { View } from "react-native";
 
 export type Measurable = Pick<View, "measureInWindow">;
 
-/** For an error to show itself, at once where it is new. Gives back what to call when it goes. */
+/** Tells the form's scroll view about an error, so that it can scroll there. Returns what to call when that is gone. */
 export const RevealContext = createContext<(error: Measurable, isNew: boolean) => (() => void) | undefined>(
   () => undefined,
 );

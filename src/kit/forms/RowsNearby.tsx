@@ -5,14 +5,14 @@ import { ScrollContext } from "./ScrollContext";
 
 interface RowsNearbyProps<Row> {
   rows: readonly Row[];
-  /** About so high is one of them. */
+  /** The estimated height of a row. */
   rowHeight: number;
   renderRow: (row: Row, index: number) => ReactNode;
-  /** The first that is drawn. */
+  /** The index of the first row to render. */
   from?: number;
 }
 
-/** Rows within a form, which may be hundreds: a screenful is there at once, the next before one has scrolled to it. */
+/** Rows in a form, which may be hundreds. Renders one screenful at first, and the next one before it is scrolled to. */
 export function RowsNearby<Row>({ rows, rowHeight, renderRow, from = 0 }: RowsNearbyProps<Row>) {
   const [{ height }] = useState(() => Dimensions.get("window"));
   const [isNear, setNear] = useState(false);

@@ -1,5 +1,5 @@
 import { createContext } from "react";
 import type { createSignal } from "@/platform/signal";
 
-/** Tells what lies in a scrolled form whenever it has moved. */
+/** Sends a signal to the children of a form's scroll view whenever it scrolls. */
 export const ScrollContext = createContext<ReturnType<typeof createSignal<void>> | undefined>(undefined);

@@ -1,12 +1,12 @@
 import type { FieldPath, FieldValues, RegisterOptions } from "react-hook-form";
 import { strings } from "@/texts/strings";
 
-/** The rules of a form field that keeps its other checks and must not stay empty. */
+/** Adds to a field's rules that it must not be empty. */
 export function addNoEmptyValidator<Values extends FieldValues, Name extends FieldPath<Values>>(
   rules: FieldRules<Values, Name> = {},
 ): FieldRules<Values, Name> {
   const checks = typeof rules.validate === "function" ? { custom: rules.validate } : rules.validate;
-  // The first message counts, and no other fits an empty field.
+  // First, because the first error is shown, and no other fits an empty field.
   return { ...rules, validate: { noEmpty: validateNoEmpty, ...checks } } as FieldRules<Values, Name>;
 }
 

@@ -1,16 +1,16 @@
 import type { Field } from "@/core/dictionaries";
 import { AVAILABLE_FIELDS, type FieldValue } from "@/data/fields";
 
-/** What a form holds for one of the store's own fields: as the server sent it, or a place for a value to come. */
+/** A form's entry for one of the store's own fields: as the server sent it, or still without a value. */
 export type FieldEntry = Omit<FieldValue, "value"> & { value?: FieldValue["value"] };
 
 export const canVisibleField = ({ type }: Pick<Field, "type">) => AVAILABLE_FIELDS.includes(type);
 
-// Ticks are kept as texts, like all values.
+// Ticks are stored as strings, like all values of these fields.
 export const formatBoolean = (value: unknown) => (value ? "1" : "0");
 export const transformBoolValue = (value: unknown) => value === "1";
 
-/** The entries of a form, and after them one for each field that has none. */
+/** Appends an entry for each field that has none. */
 export const completeEntries = (entries: readonly FieldEntry[], fields: readonly Field[]): FieldEntry[] => [
   ...entries,
   ...fields

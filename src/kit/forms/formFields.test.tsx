@@ -23,7 +23,7 @@ function expose(current: typeof submit) {
   submit = current;
 }
 
-test("what is chosen or ticked says what it lacks, and the first of them takes the focus", async () => {
+test("required choices and check boxes show their errors, and the first one gets the focus", async () => {
   const go = jest.spyOn(focus, "go").mockReturnValue();
   render(<Form />);
   await act(() => submit());

@@ -33,7 +33,7 @@ test.each<[string, unknown, Record<string, string | undefined>]>([
   ["a field that the form lacks", { field_99: ["is wrong"] }, {}],
   ["a key that only looks like a field", { "field_12.value": "is wrong" }, { "field_12.value": "is wrong" }],
   ["no message", { phone: [] }, { phone: undefined }],
-  ["a page of text from a server that is down", "<html>502</html>", {}],
+  ["an HTML page from a server that is down", "<html>502</html>", {}],
   ["no answer", undefined, {}],
 ])("%s", (_, data, errors) => {
   expect(errorsFor(data)).toEqual(errors);

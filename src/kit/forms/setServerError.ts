@@ -1,7 +1,7 @@
 import type { FieldValues, UseFormSetError } from "react-hook-form";
 import type { RequestFailure } from "@/core/requests/requests";
 
-/** The values of a form as far as messages are placed by them. */
+/** The part of a form's values that decides where an error belongs. */
 interface FormValues {
   fields_values?: FieldValue[] | null;
   default_address?: { fields_values?: FieldValue[] | null } | null;
@@ -11,14 +11,14 @@ interface FieldValue {
   field_id?: number | string | null;
 }
 
-/** Puts what the server says against a save under the fields of the form, which has to clear its errors before the next. */
+/** Shows the server's errors under the form's fields. The form has to clear them before the next save. */
 export function setServerError<Values extends FieldValues>(
   values: FormValues,
   setError: UseFormSetError<Values>,
   { response }: RequestFailure,
   format = formatFormErrorsFromServer,
 ) {
-  // A server that is down may answer with a page of text.
+  // A server that is down may answer with an HTML page.
   const body = response?.data;
   if (typeof body !== "object" || body === null || Array.isArray(body)) return;
   setFormattedErrors(setError, format(values, body as Record<string, unknown>));

@@ -9,7 +9,7 @@ import {
 import { strings } from "@/texts/strings";
 import type { FieldRules } from "./addNoEmptyValidator";
 
-/** Where a control keeps its value. */
+/** The form's field that holds a control's value. */
 export interface InForm<Values extends FieldValues, Name extends FieldPath<Values>> {
   name: Name;
   control: Control<Values>;
@@ -18,11 +18,11 @@ export interface InForm<Values extends FieldValues, Name extends FieldPath<Value
 export type FormField<Values extends FieldValues, Name extends FieldPath<Values>> = ControllerRenderProps<Values, Name>;
 
 interface Settings<Values extends FieldValues, Name extends FieldPath<Values>> {
-  /** What the field holds as long as the form has no value for it. */
+  /** Used while the form has no value for the field. */
   defaultValue?: unknown;
   required?: boolean;
   rules?: FieldRules<Values, Name>;
-  /** Goes before the form's own. */
+  /** Shown instead of the form's own error. */
   error?: string;
 }
 

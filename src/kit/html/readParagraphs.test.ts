@@ -67,7 +67,7 @@ test.each([
   expect(read(html)).toEqual(paragraphs);
 });
 
-test("pictures stand between the texts, if they can be fetched", () => {
+test("pictures are paragraphs of their own, if they have a web address", () => {
   const paragraphs = readParagraphs('See <img src="https://site.example/a.png">here<img src="data:text/html,x">');
   expect(paragraphs.map(({ pieces, picture }) => picture ?? pieces[0]?.text)).toEqual([
     "See",

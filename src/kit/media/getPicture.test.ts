@@ -29,7 +29,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test("cuts one picture after the other; what isn't cut keeps its place", async () => {
+test("crops one picture after the other, and keeps the order where one isn't cropped", async () => {
   let open = 0;
   jest.mocked(cropPicture).mockImplementation(async ({ uri }) => {
     expect(++open).toBe(1);
@@ -49,7 +49,7 @@ test("cuts one picture after the other; what isn't cut keeps its place", async (
   ]);
 });
 
-test("hands on nothing without a picture, and says why", async () => {
+test("without a picture nothing is passed on, and a toast tells about errors", async () => {
   jest.spyOn(filePicker, "library").mockResolvedValue([]);
   await choose(1);
   expect(Toast.showError).not.toHaveBeenCalled();
@@ -64,7 +64,7 @@ test("hands on nothing without a picture, and says why", async () => {
   expect(receive).not.toHaveBeenCalled();
 });
 
-test("old phones hand the pictures on as they are", async () => {
+test("on old phones pictures are passed on without cropping", async () => {
   jest.mocked(cropPicture).mockClear();
   jest.replaceProperty(device, "os", "android");
   jest.replaceProperty(device, "androidLevel", 25);

@@ -3,7 +3,7 @@ import { pan, settle, UNZOOMED, zoomAt } from "./zoom";
 const room = { width: 300, height: 600 };
 const square = { width: 1000, height: 1000 };
 
-test("what lies under the fingers stays there", () => {
+test("zooming keeps the point under the fingers in place", () => {
   const corner = { x: -150, y: -150 };
   const zoomed = zoomAt(UNZOOMED, corner, 2);
   expect(zoomed).toEqual({ scale: 2, x: 150, y: 150 });
@@ -11,7 +11,7 @@ test("what lies under the fingers stays there", () => {
   expect(zoomAt(zoomed, corner, 100).scale).toBe(6);
 });
 
-test("a zoomed picture moves to its edges, and the rest of the way turns to the next one", () => {
+test("a zoomed picture can be dragged to its edge, and the rest of the distance leads to the next one", () => {
   expect(pan(UNZOOMED, { x: -20, y: 30 }, square, room)).toEqual({ zoom: UNZOOMED, rest: -20 });
 
   // Twice as large, the square is as wide as two rooms, and just as high as one.
@@ -20,7 +20,7 @@ test("a zoomed picture moves to its edges, and the rest of the way turns to the 
   expect(pan(zoomed, { x: 90, y: 0 }, square, room)).toEqual({ zoom: { scale: 2, x: 150, y: 0 }, rest: 40 });
 });
 
-test("let go, a picture fills its room again", () => {
+test("a released picture fills the available space again", () => {
   expect(settle({ scale: 0.8, x: 20, y: -40 }, square, room)).toEqual(UNZOOMED);
   expect(settle({ scale: 4, x: 1000, y: -1000 }, square, room)).toEqual({ scale: 4, x: 450, y: -300 });
 });

@@ -11,7 +11,7 @@ import { SheetContext } from "../sheets/withAnimation";
 type ChoiceRoute = "Select" | "Autocomplete";
 
 /**
- * For a field whose options have a separate screen: returns the function that opens it, and what the field has to render.
+ * For a field whose options have a separate screen: returns the function that opens it, and what the field must render.
  * In a sheet the field renders the screen itself: a route would open behind the sheet.
  */
 export function useChoiceScreen<Name extends ChoiceRoute>(
