@@ -28,7 +28,8 @@ export const [createClient, createClientThunk] = createThunk<ClientChanges, Clie
   data,
 }));
 
-export const getNewestClients = createNewest<Client>("clients", "~mobile/clients.json");
+/** Those that a text finds: nobody knows in which order the server gives all of them. */
+export const findClients = createNewest<Client>("clients", "~mobile/clients.json", { per_page: 100 });
 
 export const [updateClient, updateClientThunk] = createThunk<{ id: Client["id"]; data: ClientChanges }, Client>(
   "update/clients",

@@ -5,12 +5,12 @@ import { asList, createThunk } from "@/core/requests/requests";
  * Loads the newest records of a kind, among which a form looks for the one whose answer was lost. No list shows them.
  */
 export const createNewest = <Item>(kind: string, url: string, params?: Query) =>
-  createThunk<number | undefined, Item[]>(
+  createThunk<Query | undefined, Item[]>(
     `newest/${kind}`,
-    (page = 1) => ({
+    (query) => ({
       url,
       about: kind,
-      params: { page, ...params },
+      params: { page: 1, ...params, ...query },
       meta: { skipToast: true },
     }),
     asList,

@@ -52,7 +52,10 @@ export const [createOrder, createOrderThunk] = createThunk<{ data: OrderChanges 
   ({ data }) => ({ url: "~orders.json", about: "orders", method: "POST", data }),
 );
 
-export const getNewestOrders = createNewest<Order>("orders", "~mobile/orders.json");
+export const getNewestOrders = createNewest<Order>("orders", "~mobile/orders.json", {
+  sort: "number",
+  sort_order: "desc",
+});
 
 export const [updateOrder, updateOrderThunk] = createThunk<{ id: Order["id"]; data: OrderChanges }, Order>(
   "update/orders",

@@ -45,7 +45,7 @@ export const findTask =
   (id: Task["id"]): CompoundAction<Promise<Task | null>> =>
   async (dispatch) => {
     for (let page = 1; ; page++) {
-      const rows = await dispatch(getNewestTasks(page));
+      const rows = await dispatch(getNewestTasks({ page }));
       const task = rows.find((one) => one.id === id);
       if (task || !rows.some((one) => one.id > id)) return task ?? null;
     }

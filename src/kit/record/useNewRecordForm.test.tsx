@@ -17,7 +17,7 @@ interface Client {
 let clients: Client[];
 let calls: string[];
 let isOnline: boolean;
-let loses: "request" | "answer" | undefined;
+let loses: "request" | "answer" | "connection" | undefined;
 let created: Client[];
 let save: () => Promise<boolean>;
 
@@ -29,16 +29,18 @@ function Form() {
     { name: "" },
     {
       to: "clients",
-      newest: async () => {
+      newest: async (text) => {
         calls.push("look");
         if (!isOnline) throw lost;
-        return [...clients];
+        return clients.filter(({ name }) => name === text);
       },
+      textOf: ({ name }) => name,
       isSame: (client, { name }) => client.name === name,
       create: async ({ name }) => {
         calls.push("create");
         const client = { id: clients.length + 1, name };
         if (loses !== "request") clients.push(client);
+        if (loses === "connection") isOnline = false;
         if (loses) throw lost;
         return client;
       },
@@ -80,28 +82,38 @@ test("a record whose answer was lost counts as created", async () => {
   await begin("Olga");
   loses = "answer";
   await press();
-  expect([calls, created]).toEqual([["create", "look"], [{ id: 2, name: "Olga" }]]);
+  expect([calls, created]).toEqual([["look", "create", "look"], [{ id: 2, name: "Olga" }]]);
 });
 
 test("without a connection it says that the record may exist, and looks for it before it sends it again", async () => {
   await begin("Olga");
-  loses = "answer";
-  isOnline = false;
+  loses = "connection";
   await press();
   expect([created, isUncertain()]).toEqual([[], true]);
   await press();
-  expect([calls, isUncertain()]).toEqual([["create", "look", "look"], true]);
+  expect([calls, isUncertain()]).toEqual([["look", "create", "look", "look"], true]);
   isOnline = true;
   await press();
   expect([calls.at(-1), created, clients.length]).toEqual(["look", [{ id: 2, name: "Olga" }], 2]);
 });
 
-test("an older record that holds the same is no answer", async () => {
+test("a record that was there before and holds the same is no answer", async () => {
   await begin("Anna");
   loses = "request";
   await press();
   expect(created).toEqual([]);
   loses = undefined;
   await press();
-  expect([calls, created]).toEqual([["create", "look", "look", "create"], [{ id: 2, name: "Anna" }]]);
+  expect([calls, created]).toEqual([["look", "create", "look", "look", "create"], [{ id: 2, name: "Anna" }]]);
+});
+
+test("an older record is no answer either after another one got lost", async () => {
+  await begin("Olga");
+  loses = "request";
+  await press();
+  screen.unmount();
+  loses = undefined;
+  await begin("Anna");
+  await press();
+  expect(created).toEqual([{ id: 2, name: "Anna" }]);
 });

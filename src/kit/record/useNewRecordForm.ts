@@ -1,6 +1,5 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import type { FieldValues } from "react-hook-form";
-import { useAfterFirstPicture } from "@/core/hooks/useAfterFirstPicture";
 import { addOnce } from "@/core/requests/addOnce";
 import { FORBIDDEN } from "@/core/requests/httpStatus";
 import type { RequestFailure } from "@/core/requests/requests";
@@ -12,8 +11,10 @@ interface Creation<Values, Item> extends Omit<Saving<Values, Item>, "send" | "al
   /** What it is one of, see `addOnce`. */
   to: string;
   create: (values: Values) => Promise<Item>;
-  /** Loads the newest records of the kind that is created, as `createNewest` asks for them. */
-  newest: () => Promise<readonly Item[]>;
+  /** Loads the newest records of the kind that is created, as `createNewest` asks for them, or those that the text finds. */
+  newest: (text: string) => Promise<readonly Item[]>;
+  /** The text that finds the record that is sent, where the server can't sort its records by their age. */
+  textOf?: (sent: Values) => string;
   /** Whether a record holds what was sent. */
   isSame: (item: Item, sent: Values) => boolean;
   /** Gets a record whose answer was lost, where loading its list again wouldn't show it. */
@@ -23,32 +24,25 @@ interface Creation<Values, Item> extends Omit<Saving<Values, Item>, "send" | "al
 /** The form of a record that is still to be created, and never twice. */
 export function useNewRecordForm<Values extends FieldValues, Item extends { id: number }>(
   values: Values,
-  { to, create, newest, isSame, onFound, toast = null, ...saving }: Creation<Values, Item>,
+  { to, create, newest, textOf, isSame, onFound, toast = null, ...saving }: Creation<Values, Item>,
 ) {
   const dispatch = useAppDispatch();
-  /** The newest records as they were when the form opened. */
-  const older = useRef<readonly Item[]>(undefined);
   const [isUncertain, setUncertain] = useState(false);
 
-  // Who may not see the list may create all the same.
-  const load = () =>
-    newest().catch((failure: RequestFailure) => {
-      if (failure.response?.status === FORBIDDEN) return [];
-      throw failure;
-    });
-
-  useAfterFirstPicture(() => {
-    load().then(
-      (items) => {
-        older.current = items;
-      },
-      () => undefined,
-    );
-  });
-
   const send = async (_: unknown, sent: Values): Promise<Item> => {
-    const isSent = (item: Item) => isSame(item, sent);
-    const addition = { to, known: older.current, newest: load, isSame: isSent, onFound };
+    const text = textOf?.(sent).trim() ?? "";
+    const addition = {
+      // What one text has found tells nothing about the age of what another finds.
+      to: `${to}/${text}`,
+      newest: () =>
+        newest(text).catch((failure: RequestFailure) => {
+          // Who may not see the list may create all the same.
+          if (failure.response?.status === FORBIDDEN) return [];
+          throw failure;
+        }),
+      isSame: (item: Item) => isSame(item, sent),
+      onFound,
+    };
     try {
       const item = await dispatch(addOnce(addition, () => create(sent)));
       setUncertain(false);

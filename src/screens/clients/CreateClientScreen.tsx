@@ -9,7 +9,7 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import type { Client, ClientChanges } from "@/data/clients/client";
 import { CLIENT_INDIVIDUAL } from "@/data/clients/clientKinds";
-import { clientRecord, createClient, getNewestClients } from "@/data/clients/clients";
+import { clientRecord, createClient, findClients } from "@/data/clients/clients";
 import { clientTypesSelector } from "@/data/dictionarySelectors";
 import { FormCheckboxLine, FormSelect } from "@/kit/formControlsIndex";
 import { setFormattedErrors } from "@/kit/forms/setServerError";
@@ -67,7 +67,8 @@ function NewClient({ navigation, route }: ScreenProps<"CreateClient">) {
   const form = useNewRecordForm<ClientValues, Client>(values, {
     to: "clients",
     create: (client) => dispatch(createClient(newClient(client))),
-    newest: () => dispatch(getNewestClients()),
+    newest: (q) => dispatch(findClients({ q })),
+    textOf: ({ email, phone, name, surname }) => email || phone || name || surname || "",
     isSame: isSameClient,
     onSaved: (client) => {
       onResult?.(client);

@@ -71,8 +71,8 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<"CreatePr
       const missing = Object.entries(lacks).filter(([, isMissing]) => isMissing);
       return Object.fromEntries(missing.map(([name]) => [name, strings.errors.requiredField]));
     },
-    // Until there is a title there is nothing to look for.
-    newest: (): Promise<Product[]> => (title.trim() ? dispatch(getNamesakes(title)) : Promise.reject({})),
+    newest: (title) => dispatch(getNamesakes(title)),
+    textOf: ({ title }) => title,
     isSame: (product, sent) =>
       product.title === sent.title && Number(product.variants[0]?.price) === Number(sent.price),
     onSaved: (product) => {
@@ -84,7 +84,7 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<"CreatePr
     formatErrors: getVariantErrors,
   });
   const { control } = form;
-  const [title, currency_code, unit] = useWatch({ control, name: ["title", "currency_code", "unit"] });
+  const [currency_code, unit] = useWatch({ control, name: ["currency_code", "unit"] });
 
   /** A product that couldn't be put into its category stays here, and the next press tries only that. */
   const save = async () => {
