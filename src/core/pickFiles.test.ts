@@ -2,7 +2,7 @@ import { filePicker } from "@/platform/filePicker";
 import { Toast } from "./notices/toast";
 import { pickDocuments } from "./pickFiles";
 
-test("of too many files as many are taken as fit, and the user is told", async () => {
+test("only as many files as allowed are taken, and a toast says so", async () => {
   const files = ["a", "b", "c"].map((uri) => ({ uri }));
   jest.spyOn(filePicker, "documents").mockResolvedValue(files);
   const tell = jest.spyOn(Toast, "showNormal").mockImplementation();

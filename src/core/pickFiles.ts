@@ -3,11 +3,11 @@ import { strings } from "@/texts/strings";
 import { Toast } from "./notices/toast";
 import { requestCameraPermission } from "./permissions";
 
-/** Opens the camera. No files when the user goes back, or when it can't open, which the user is told. */
+/** Opens the camera. Returns no files if the user cancels or it can't open; the latter shows a toast. */
 export const takePicture = (kind: PictureKind) =>
   told(async () => ((await requestCameraPermission()) ? filePicker.camera(kind) : []));
 
-/** The same for the phone's pictures and videos; no limit is 0. */
+/** The same with the phone's gallery. The limit 0 means none. */
 export const pickPictures = (kind: PictureKind, limit?: number) => told(() => filePicker.library(kind, limit), limit);
 
 export const pickDocuments = (limit?: number) => told(() => filePicker.documents(limit), limit);

@@ -4,7 +4,7 @@ import { Platform } from "react-native";
 import { WebView } from "react-native-webview";
 import { cafFromOgg, oggFromCaf, writeOgg } from "./opus";
 
-/** Saves a recording as what all messengers play, under that name, and gives its address. Fails where the phone can't. */
+/** Converts a recording to Ogg Opus and returns the new file's address. Rejects if the phone can't encode Opus. */
 export async function toOgg(recording: string, filename: string): Promise<string> {
   const file = new File(recording);
   const ogg = Platform.OS === "ios" ? oggFromCaf(await file.bytes()) : await encodeOpus(await file.base64());
@@ -14,7 +14,7 @@ export async function toOgg(recording: string, filename: string): Promise<string
   return saved.uri;
 }
 
-/** Android records no Opus, but its web view can encode it. */
+/** Android can't record Opus, but its web view can encode it. */
 async function encodeOpus(sound: string): Promise<Uint8Array> {
   const packets = (await encoder.current?.encode(sound)) ?? [];
   if (!packets.length) throw new Error("The web view can't encode Opus");
@@ -27,11 +27,11 @@ const encoder = createRef<{ encode: (sound: string) => Promise<string[]> }>();
 interface Page {
   id: number;
   html: string;
-  /** Gets the packets in Base64; none when it failed. */
+  /** Called with the packets in Base64, or with none after a failure. */
   end: (packets: string[]) => void;
 }
 
-/** The invisible web views of `toOgg`. They are mounted beside the screens, so that leaving a chat doesn't stop them. */
+/** The invisible web views of `toOgg`. They are mounted outside the screens, so that closing a chat doesn't stop them. */
 export function VoiceToOgg() {
   const [pages, setPages] = useState<Page[]>([]);
 
@@ -55,7 +55,7 @@ export function VoiceToOgg() {
   return pages.map(({ id, html, end }) => (
     <WebView
       key={id}
-      // Only a page of a safe address may use the phone's codecs.
+      // Web views offer their codecs only to pages with a secure address.
       source={{ html, baseUrl: "https://localhost/" }}
       originWhitelist={["https://localhost"]}
       onMessage={({ nativeEvent }) => end(JSON.parse(nativeEvent.data))}
@@ -81,7 +81,7 @@ export async function toPlayable(ogg: string): Promise<string> {
 const PATIENCE = 15_000;
 const PRE_SKIP = 312;
 
-/** Sends the packets, or none when the web view can't encode them. */
+/** Posts the packets, or an empty list if the web view can't encode Opus. */
 const pageFor = (sound: string) => `<script>
 const tell = (packets) => window.ReactNativeWebView.postMessage(JSON.stringify(packets));
 (async () => {

@@ -19,11 +19,11 @@ export interface PickedFile {
 
 export type PictureKind = "photo" | "video" | "mixed";
 
-/** The phone's own screens for taking and choosing files. They give nothing when the owner leaves them, and fail when they can't open. */
+/** The phone's own screens for taking and choosing files. They return nothing if cancelled, and reject if they can't open. */
 export const filePicker = {
   camera: async (kind: PictureKind) => pickedPictures(await launchCameraAsync(optionsFor(kind))),
 
-  /** No limit is 0. Browsers and some phones let their owner pick more all the same. */
+  /** The limit 0 means none. Browsers and some phones ignore the limit. */
   library: async (kind: PictureKind, limit = 0) =>
     pickedPictures(
       await launchImageLibraryAsync({
@@ -32,7 +32,7 @@ export const filePicker = {
         selectionLimit: limit,
         orderedSelection: true,
         shouldDownloadFromNetwork: true,
-        // An iPhone hands over .mov files otherwise, which chats offer only as a download.
+        // iPhones convert videos to mp4 then. Chats can't play their usual .mov files.
         videoExportPreset: VideoExportPreset.HighestQuality,
       }),
     ),
@@ -53,7 +53,7 @@ const mediaTypes: Record<PictureKind, MediaType[]> = {
 const optionsFor = (kind: PictureKind): ImagePickerOptions => ({
   mediaTypes: mediaTypes[kind],
   quality: 1,
-  // Not every server and messenger reads an iPhone's own kind of pictures.
+  // iPhones convert HEIC pictures to JPEG then, which all servers and messengers accept.
   preferredAssetRepresentationMode: Representation.Compatible,
 });
 

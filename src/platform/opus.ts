@@ -1,16 +1,15 @@
-/** Opus sound, whatever file it came in. Nothing is decoded when it changes its file, so that takes milliseconds. */
+/** Opus sound from a file of any type. Converting the file takes milliseconds, since the packets aren't decoded. */
 export interface Opus {
   packets: Uint8Array[];
   channels: number;
-  /** Samples at the start that aren't to be heard. */
+  /** The number of samples to skip at the start. */
   preSkip: number;
   rate: number;
 }
 
-/** What messengers speak. */
 export const oggFromCaf = (caf: Uint8Array) => writeOgg(readCaf(caf));
 export const oggFromWebm = (webm: Uint8Array) => writeOgg(readWebm(webm));
-/** What iPhones play. */
+/** iPhones play Opus only in CAF files. */
 export const cafFromOgg = (ogg: Uint8Array) => writeCaf(readOgg(ogg));
 
 const noSound = () => new Error("There is no Opus sound in this file");
@@ -32,7 +31,7 @@ function join(parts: Uint8Array[]): Uint8Array<ArrayBuffer> {
   return whole;
 }
 
-/** How many samples at 48 kHz a packet holds: its first byte tells the length of a frame and how many there are. */
+/** The number of samples in a packet, at 48 kHz. Its first byte contains the length and number of its frames. */
 function samplesIn(packet: Uint8Array): number {
   const [first = 0, second = 0] = packet;
   const mode = first >> 3;
@@ -41,7 +40,7 @@ function samplesIn(packet: Uint8Array): number {
   return (lengths[mode % lengths.length] ?? 0) * (frames[first & 3] ?? 0);
 }
 
-/** What an Ogg file and a WebM file say about the sound in the same words. */
+/** Reads the header "OpusHead", which Ogg and WebM files share. */
 function readHead(head: Uint8Array | undefined): Omit<Opus, "packets"> {
   if (!head || head.length < 19 || textAt(head, 0, 8) !== "OpusHead") throw noSound();
   const view = viewOf(head);
@@ -59,7 +58,7 @@ export function readOgg(bytes: Uint8Array): Opus {
     for (const size of pieces) {
       begun.push(bytes.subarray(at, at + size));
       at += size;
-      // A full piece is followed by more of the same packet.
+      // After a segment of 255 bytes the packet continues.
       if (size === 255) continue;
       packets.push(join(begun));
       begun = [];
@@ -94,7 +93,7 @@ function oggPage(packets: Uint8Array[], { samples = 0, number = 0, flags = 0 }):
   const view = viewOf(page);
   view.setUint8(5, flags);
   view.setUint32(6, samples, true);
-  // Any number serves to tell this sound from others.
+  // The stream's serial number, which can be any.
   view.setUint32(14, 1, true);
   view.setUint32(18, number, true);
   view.setUint8(PAGE_HEAD - 1, pieces.length);
@@ -116,7 +115,7 @@ export function readCaf(bytes: Uint8Array): Opus {
   const chunks: Record<string, number> = {};
   for (let at = 8; at + 12 <= bytes.length; ) {
     chunks[textAt(bytes, at, 4)] = at + 12;
-    // The last chunk may leave its size open.
+    // The last chunk may have the size -1: up to the end of the file.
     at += 12 + (view.getInt32(at + 4) < 0 ? bytes.length : view.getUint32(at + 8));
   }
   const { desc, data, pakt } = chunks;
@@ -176,17 +175,16 @@ function cafChunk(name: string, ...parts: Uint8Array[]): Uint8Array {
   return join([ascii(name), size, body]);
 }
 
-/** Segment, tracks, track, cluster and block group: they hold others. */
+/** The ids of elements that contain others: segment, tracks, track, cluster and block group. */
 const holders = [0x18538067, 0x1654ae6b, 0xae, 0x1f43b675, 0xa0];
 const CODEC = 0x63a2;
 const blocks = [0xa3, 0xa1];
 
-/** What browsers record. */
 export function readWebm(bytes: Uint8Array): Opus {
   const packets: Uint8Array[] = [];
   let head: Uint8Array | undefined;
 
-  /** A number's first byte tells how long it is. */
+  /** The leading zero bits of a number's first byte tell its length. */
   const lengthAt = (at: number) => Math.clz32(bytes[at] ?? 0) - 23;
   const numberAt = (at: number, mask: number) => {
     let value = (bytes[at] ?? 0) & mask;
@@ -201,7 +199,7 @@ export function readWebm(bytes: Uint8Array): Opus {
       const bits = 7 * lengthAt(sizeAt);
       const size = numberAt(sizeAt, 255 >> lengthAt(sizeAt));
       const start = sizeAt + lengthAt(sizeAt);
-      // All bits set: as long as there is something.
+      // If all bits are set, the size is unknown: up to the end.
       const end = size === 2 ** bits - 1 ? to : Math.min(start + size, to);
       if (holders.includes(id)) read(start, end);
       else if (id === CODEC) head = bytes.slice(start, end);

@@ -1,13 +1,13 @@
 import { AudioModule, AudioQuality } from "expo-audio";
 import { Platform } from "react-native";
 
-/** What it records: Opus where the phone can, which `toOgg` needn't encode again. */
+/** The file type of recordings. iPhones record Opus, which `toOgg` doesn't have to encode again. */
 export const recordingType =
   Platform.OS === "ios"
     ? { extension: ".caf", mimeType: "audio/x-caf" }
     : { extension: ".m4a", mimeType: "audio/x-m4a" };
 
-/** Has to be released: the package's own hook does so before a recording can be stopped. */
+/** Not the package's own hook: that releases the recorder at unmount, before the recording can be stopped. */
 export const createRecorder = () =>
   new AudioModule.AudioRecorder({
     sampleRate: 48_000,

@@ -1,4 +1,4 @@
-// The package finds a class there when it loads.
+// expo-audio needs a global class of this package when its browser build loads.
 import "expo-modules-core";
 import { AudioModule } from "expo-audio";
 

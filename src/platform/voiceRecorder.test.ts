@@ -5,7 +5,7 @@ import { useVoiceRecorder } from "./voiceRecorder";
 const mockLog: string[] = [];
 const mockTrouble = { preparing: false };
 
-/** As on phones, where nothing works any more once it is released. */
+/** As on phones, where every call to a released recorder throws. */
 jest.mock("expo-audio", () => ({
   AudioQuality: {},
   setAudioModeAsync: async ({ allowsRecording }: { allowsRecording: boolean }) => {
@@ -58,7 +58,7 @@ async function record(milliseconds: number) {
 
 const thrownAway = ["open", "record", "stop", "close", "remove file:///voice.caf", "release"];
 
-test("what was stopped is kept, whatever was left or is a slip of the finger goes from the phone", async () => {
+test("a stopped recording is kept, an abandoned or very short one is deleted", async () => {
   const kept = await record(2000);
   expect(await kept.stop()).toBe("file:///voice.caf");
   await kept.leave();
@@ -74,7 +74,7 @@ test("what was stopped is kept, whatever was left or is a slip of the finger goe
   expect(mockLog.splice(0)).toEqual(thrownAway);
 });
 
-test("a recording that can't begin leaves nothing open", async () => {
+test("a recording that can't start closes the audio session and deletes its file", async () => {
   mockTrouble.preparing = true;
   const { onError, leave } = await record(0);
   expect(onError).toHaveBeenCalledTimes(1);

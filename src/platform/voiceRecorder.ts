@@ -1,4 +1,4 @@
-// The recorder's browser build finds a class there when it loads.
+// expo-audio needs a global class of this package when its browser build loads.
 import "expo-modules-core";
 import { useAudioRecorderState } from "expo-audio";
 import { useEffect, useState } from "react";
@@ -8,7 +8,7 @@ import { files } from "./files";
 import { createRecorder } from "./recorder";
 import { hush } from "./sound";
 
-/** Milliseconds. What is shorter was a slip of the finger, and on Android no sound yet. */
+/** In milliseconds. Shorter recordings were started by accident, and contain no sound on Android. */
 const SHORTEST = 500;
 
 /** Records while its component is mounted. A recording that wasn't stopped by then is deleted. */
@@ -57,7 +57,7 @@ function createRecording() {
       beginning = record();
       return beginning;
     },
-    /** Gives the address of the recording, if there is one. */
+    /** Returns the address of the recording, or nothing if it is too short. */
     async stop() {
       const stoppedAt = Date.now();
       await end();
