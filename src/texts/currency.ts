@@ -1,4 +1,4 @@
-/** The sign to write after an amount, such as "₽"; "?" for a currency without one. */
+/** The currency's sign, such as "₽", or "?" if it has none. */
 export function getSymbol(code?: string | null): string {
   return currencyTable[code ?? ""]?.symbol?.grapheme ?? "?";
 }
@@ -15,7 +15,7 @@ interface Currency {
   name: string;
   fractionSize: number;
   symbol: Sign | null;
-  /** A sign that no other currency shares. */
+  /** A sign that no other currency has. */
   uniqSymbol: Sign | null;
 }
 

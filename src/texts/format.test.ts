@@ -108,7 +108,7 @@ test("message times name the day of the last week", () => {
   jest.useRealTimers();
 });
 
-test("file sizes take the unit that suits them", () => {
+test("file sizes have a suitable unit", () => {
   expect([0, 1000, 1536, 1_048_575, 123_456_789, 5e12].map((bytes) => formatBytes(bytes))).toEqual([
     "0 Bytes",
     "1000 Bytes",

@@ -14,20 +14,20 @@ export function formatNumber(value: number | string | false | null | undefined, 
   const [whole = "", fraction] = number.toFixed(digits).split(".");
   const grouped = whole.replace(/\B(?=(\d{3})+$)/g, "\u00A0");
   const text = fraction ? `${grouped},${fraction}` : grouped;
-  // What is rounded to nothing has no sign.
+  // "-0,00" has no minus.
   return /[1-9]/.test(text) ? text : text.replace("-", "");
 }
 
-/** "12 ₽". What nobody knows is a dash alone. */
+/** "12 ₽", or a dash for an unknown value. */
 export function withUnit(value: number | string | null | undefined, unit?: string): string {
   if (value === null || value === undefined) return "–";
   return unit ? `${value} ${unit}` : String(value);
 }
 
-/** "12.5 %", with as many decimals as there are, but none that only come from working it out. */
+/** "12.5 %", with at most two decimals and no zeros at the end. */
 export const formatShare = (percent: number | null) => `${Number((percent || 0).toFixed(2))} %`;
 
-/** "mm:ss", however many minutes there are. */
+/** "mm:ss", also for more than an hour. */
 export function formatSeconds(seconds: number): string {
   return [Math.floor(seconds / 60), seconds % 60].map((part) => String(part).padStart(2, "0")).join(":");
 }
@@ -42,7 +42,7 @@ export function formatPeriod(from: string, to: string): string {
   return from === to ? formatToDate(to) : `${formatToDate(from)} - ${formatToDate(to)}`;
 }
 
-/** "Dec 22, 2026", in the way of the app's language. */
+/** "Dec 22, 2026", as written in the app's language. */
 export const formatToNamedDate = (date: Moment) => dayjs(date).format("ll");
 
 /** Only the time for today, only the date for other days unless `withTime` is set. */
@@ -53,7 +53,7 @@ export function formatToDateTime(date: Moment, withTime = false): string {
   return withTime ? `${formatToDate(date)} ${time}` : formatToDate(date);
 }
 
-/** When something was said: "Yesterday at 08:30". */
+/** The time of a message: "Yesterday at 08:30". */
 export function formatToMessageTime(date: Moment): string {
   const moment = dayjs(date);
   const time = moment.format("HH:mm");
@@ -76,7 +76,7 @@ export function formatDateByGroupPeriod(date: Moment, period = "day"): string {
   return dayjs(date).format(period === "month" ? "YYYY.MM" : "DD.MM");
 }
 
-/** Makes every later date text name months and weekdays in the language of the app. */
+/** From now on `dayjs` formats months and weekdays in the app's language. */
 export function localizeMoment() {
   dayjs.locale(strings.currentLanguage === "ru" ? "ru" : "en");
 }

@@ -1,9 +1,9 @@
-/** A card or figure and the tooltip beside it. */
+/** A card's or a figure's title with its tooltip. */
 export function card<Text>(text: string, help: Text) {
   return { text, tooltip: { title: text, text: help } };
 }
 
-/** A column of a table and its tooltip. */
+/** The name of a table's column with its tooltip. */
 export function column<Label, Text>(label: Label, help: Text) {
   return { label, tooltip: { title: label, text: help } };
 }
@@ -16,7 +16,7 @@ export function lines(...texts: string[]): string {
   return texts.join("</br>");
 }
 
-/** A name in bold and what it means. */
+/** A term in bold, followed by its explanation. */
 export function meaning(name: string, text: string): string {
   return `<b>${name.endsWith(".") ? name : `${name}.`}</b> ${text}`;
 }

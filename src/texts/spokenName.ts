@@ -1,5 +1,5 @@
 /**
- * What screen readers call a control that has others of its kind beside it: what it does, then to what. A row says all that
- * it shows, first what it is found by.
+ * Joins the parts of a label for screen readers. For a button that has others like it: the action, then the object. For
+ * a row: all that it shows, beginning with what users look for.
  */
 export const spokenName = (...parts: (string | false | null | undefined)[]) => parts.filter(Boolean).join(", ");

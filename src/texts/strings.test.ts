@@ -4,7 +4,7 @@ test.each([
   ["ru-RU", "ru", "Сохранить"],
   ["ru-KZ", "ru", "Сохранить"],
   ["uk-UA", "en-US", "Save"],
-])("a phone in %s is served in %s", (languageTag, language, save) => {
+])("a phone with the language %s gets texts in %s", (languageTag, language, save) => {
   const { strings } = stringsFor(languageTag);
   expect(strings.currentLanguage).toBe(language);
   expect(strings.buttons.save).toBe(save);
@@ -16,15 +16,15 @@ test.each([
   ["update", "variants", "You have no access to this action"],
   ["index", "price_kinds", "You have no access to this action"],
   ["create", "image", "You have no access to this action"],
-])("refused to %s %s", (verb, resource, text) => {
+])("the error for a refused %s of %s", (verb, resource, text) => {
   expect(stringsFor("en-US").localizeNoAccessError(verb, resource)).toBe(text);
 });
 
-test("only Russian has words of its own for refused pictures", () => {
+test("only Russian has its own text for refused pictures", () => {
   expect(stringsFor("ru-RU").localizeNoAccessError("create", "image")).toBe("У Вас нет доступа к добавлению картинок");
 });
 
-test("values go into the entries that take one", () => {
+test("a value is inserted into the texts that take one", () => {
   const { formatString } = stringsFor("en-US");
   expect(formatString((symbol: string) => `Price, ${symbol}`, "₽")).toBe("Price, ₽");
   expect(formatString("Price", "₽")).toBe("Price");

@@ -9,18 +9,18 @@ type Language = "en-US" | "ru" | "en";
 
 const currentLanguage = chooseLanguage(device.languageTag);
 
-/** Every visible text, in the language that the phone spoke when the app started. */
+/** All visible texts, in the language that the phone had when the app started. */
 export const strings: Strings & { currentLanguage: Language } = {
   ...(currentLanguage === "ru" ? russianStrings : englishStrings),
   currentLanguage,
 };
 
-/** For entries that take a value in some rows only, such as the currency symbol. */
+/** For texts of which only some take a value, such as the currency symbol. */
 export function formatString<Value>(entry: string | ((value: Value) => string), value: Value): string {
   return typeof entry === "function" ? entry(value) : entry;
 }
 
-/** What to say when the server refuses an action, such as "update" and "orders". */
+/** The error for a refused action, such as "update" of "orders". */
 export function localizeNoAccessError(verb: string, resource: string): string {
   const texts: Record<string, unknown> = strings;
   const text = texts[`${verb}${resource.split("_").map(generalize).join("")}NoAccess`];

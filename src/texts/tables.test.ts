@@ -8,7 +8,7 @@ const tables: [string, Record<string, unknown>][] = [
   ["ru", russianStrings],
 ];
 
-test.each(tables)("no text of %s/ is forgotten or hidden by another area's", (folder, table) => {
+test.each(tables)("every text of %s/ is exported, and none is overwritten by another area", (folder, table) => {
   const files = readdirSync(join(__dirname, folder)).filter((file) => file !== "index.ts");
   const areas = files.flatMap((file) => Object.entries<object>(require(join(__dirname, folder, file))));
   const texts = areas.flatMap<[string, unknown]>(([name, area]) =>
@@ -19,7 +19,7 @@ test.each(tables)("no text of %s/ is forgotten or hidden by another area's", (fo
   expect(texts.map(([key]) => key).sort()).toEqual(Object.keys(table).sort());
 });
 
-test.each(tables)("the markup of %s/ is what tooltips can draw, and closed", (_folder, table) => {
+test.each(tables)("the markup of %s/ has only tags that tooltips support, and all are closed", (_folder, table) => {
   const faulty = allTexts(table).filter((text) => {
     const open: string[] = [];
     for (const [, closing, tag = ""] of text.replaceAll("</br>", "").matchAll(/<(\/?)(\w+)/g)) {

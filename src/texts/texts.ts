@@ -1,4 +1,4 @@
-/** The same tree of texts in another language: a missing or superfluous key does not compile. */
+/** The type of the same texts in another language: a missing or an extra key doesn't compile. */
 export type Texts<T> = T extends string
   ? string
   : T extends (value: infer Value) => string

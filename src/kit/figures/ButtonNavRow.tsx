@@ -8,13 +8,13 @@ import { TarveloIcon } from "../basics/TarveloIcon";
 interface ButtonNavRowProps {
   title: string;
   onPress: () => void;
-  /** What stands before the chevron. */
+  /** Left of the arrow. */
   renderRight?: () => ReactNode;
   withTopBorder?: boolean;
   withBottomBorder?: boolean;
 }
 
-/** Leads from figures to the screen behind them. */
+/** A row below figures that opens a screen with the details. */
 export function ButtonNavRow({
   title,
   onPress,

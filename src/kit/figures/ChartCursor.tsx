@@ -7,12 +7,12 @@ import type { ChartLayout } from "./chartLayout";
 
 interface ChartCursorProps {
   layout: ChartLayout;
-  /** The marked point. */
+  /** Of the marked point. */
   index: number;
   onMove: (index: number) => void;
 }
 
-/** Dots on the marked points, and a line under the finger that marks others. */
+/** The dots on the marked points, and the line that follows the finger and marks others. */
 export function ChartCursor({ layout: { plot, dotsAt, indexAt }, index, onMove }: ChartCursorProps) {
   const [cursor, setCursor] = useState<number>();
   const start = useRef(0);
@@ -28,7 +28,7 @@ export function ChartCursor({ layout: { plot, dotsAt, indexAt }, index, onMove }
   const moveOn = useStableCallback((distance: number) => follow(start.current + distance));
   const leave = () => setCursor(undefined);
 
-  // Up and down, the finger scrolls the screen.
+  // Only horizontal moves: vertical ones scroll the screen.
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > Math.abs(dy),

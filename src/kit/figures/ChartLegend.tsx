@@ -7,12 +7,12 @@ import { type ChartPoint, type ChartSeries, comparedPoints } from "./chartSeries
 
 interface ChartLegendProps {
   charts: readonly ChartSeries[];
-  /** The marked point. */
+  /** Of the marked point. */
   index: number;
   formatDate: (date: string) => string;
 }
 
-/** The figures of the marked point, and under them those of the period before. */
+/** The figures of the marked point and, below them, those of the previous period. */
 export const ChartLegend = ({ charts, index, formatDate }: ChartLegendProps) => (
   <View>
     <Figures
@@ -39,7 +39,7 @@ interface FiguresProps extends Omit<ChartLegendProps, "charts"> {
   textColor: ColorName;
 }
 
-/** One period: several lines are told apart by their names, under their date. */
+/** The figures of one period. Several lines are listed by name, below their date. */
 function Figures({ lines, index, formatDate, textColor }: FiguresProps) {
   const date = lines[0]?.points[index]?.[0];
   if (date === undefined) return null;

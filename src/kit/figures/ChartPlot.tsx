@@ -9,7 +9,7 @@ interface ChartPlotProps {
   height: number;
 }
 
-/** What stays as it is while the finger moves. */
+/** The lines and axes of a chart. Apart from the cursor, since they don't change while the finger moves. */
 export function ChartPlot({ layout: { plot, lines, xTicks, yTicks }, width, height }: ChartPlotProps) {
   return (
     <Svg width={width} height={height}>

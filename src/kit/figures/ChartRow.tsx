@@ -3,7 +3,7 @@ import { type ColorName, colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 
 interface ChartRowProps {
-  /** The colour of its line in the chart. */
+  /** The colour of the line in the chart. */
   spot?: ColorName;
   label: string;
   value: string;

@@ -11,27 +11,27 @@ import { type BaseItemProps, MemoizedBaseItem } from "./MemoizedBaseItem";
 import { TrendText } from "./TrendText";
 
 interface ListFigure extends Figure {
-  /** The colour also dyes the icon, which follows the text. */
+  /** The icon comes after the text, in the same colour. */
   title: { text: string; icon?: TarveloIconName; color?: string };
 }
 
 interface CollapsibleCardProps {
   title: string;
   tooltip?: CustomTextProps["tooltip"];
-  /** Always seen. */
+  /** Always visible. */
   summary: BaseItemProps;
-  /** What the summary is made of. */
+  /** The figures that make up the summary. */
   items?: readonly ListFigure[];
 }
 
-/** A large figure; a press shows what it is made of. */
+/** A large figure. A press shows the figures that make it up. */
 export function CollapsibleCard({ title, tooltip, summary, items = [] }: CollapsibleCardProps) {
   const [isOpen, setOpen] = useState(false);
   const toggle = () => setOpen(!isOpen);
 
   return (
     <CardNB style={styles.card}>
-      {/* The arrow says all to screen readers: as one large button, the card would hide its help from them. */}
+      {/* Screen readers use the arrow instead: as one large button, the card would hide its tooltip from them. */}
       <NativeTouchable
         onPress={toggle}
         accessible={false}

@@ -4,15 +4,15 @@ import { CustomText } from "../basics/CustomText";
 
 interface ColumnFieldProps {
   label: string;
-  /** A text, or what is drawn in its place. */
+  /** A text, or an element to render instead. */
   children: ReactNode;
-  /** One of those by which rows are compared first. */
+  /** One of the main figures, by which rows are compared. */
   isMain: boolean;
-  /** Its place among the others. */
+  /** Sets the width. */
   style: StyleProp<ViewStyle>;
 }
 
-/** A figure of a table's row: its column's name at the left, the figure at the right, so that figures stand below each other. */
+/** A figure in a row: the column's name at the left, the figure at the right, so that figures line up. */
 export const ColumnField = ({ label, children, isMain, style }: ColumnFieldProps) => (
   <View style={[styles.field, style]}>
     <CustomText type="caption1" color="secondaryText">

@@ -11,15 +11,15 @@ export type Column<Table extends TableSettingsNames> = keyof VisibleFields<Table
 
 interface ColumnFiguresProps<Table extends TableSettingsNames> {
   table: Table;
-  /** These come first, each on a line of its own. */
+  /** The columns that come first, each on its own line. */
   wide: readonly Column<Table>[];
-  /** These don't belong here, even if the user has switched them on. */
+  /** Columns that are never shown here, even if the user has switched them on. */
   without?: readonly Column<Table>[];
-  /** Gives a text, or what is drawn in its place. */
+  /** Returns a text, or an element to render instead. */
   figureIn: (column: Column<Table>, currency: string) => ReactNode;
 }
 
-/** The figures of a table's row that the user has left switched on, two on a line, so that each has the same place in every row. */
+/** The figures of a row that the user has left switched on, two on a line. Each has the same place in every row. */
 export function ColumnFigures<Table extends TableSettingsNames>({
   table,
   wide,
@@ -54,7 +54,7 @@ export function ColumnFigures<Table extends TableSettingsNames>({
   );
 }
 
-/** Between the two figures of a line. */
+/** Between two figures on a line. */
 const GAP = 24;
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { CardNB } from "../basics/CardNB";
 import { CustomText } from "../basics/CustomText";
 
-/** Says why there is nothing to see here. */
+/** A card that tells why it has no figures. */
 export const EmptyBlock = ({ text, style }: { text: string; style?: StyleProp<ViewStyle> }) => (
   <CardNB style={[styles.block, style]}>
     <CustomText color="secondaryText" style={styles.text}>

@@ -11,14 +11,14 @@ import type { LoadedFigures } from "./useFigures";
 
 interface FiguresScreenProps {
   filtersRow: ReactElement;
-  /** Without these the screen has nothing to say. */
+  /** The main figures: if they fail to load, the screen shows only the failure. */
   figures: LoadedFigures;
-  /** What else loads when the screen is pulled down. */
+  /** Other loads, which pull to refresh also starts. */
   beside?: readonly Pick<LoadedFigures, "refresh" | "refreshing">[];
   children: ReactNode;
 }
 
-/** Cards of figures under their filter. Those of the former filter are pale until the new ones are there. */
+/** Cards of figures below their filter. After a change of the filter the old figures are pale until the new ones load. */
 export function FiguresScreen({ filtersRow, figures, beside = [], children }: FiguresScreenProps) {
   const { failure, noAccess, isKnown, isCurrent } = figures;
   const loads = [figures, ...beside];
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.screenBackground,
   },
   content: { flexGrow: 1, paddingBottom: 16 },
-  // In its place under the lists' search bars, so that it doesn't jump from tab to tab.
+  // At the same height as in lists with a search bar, so that it doesn't jump from tab to tab.
   empty: { flexGrow: 1, paddingTop: searchBarHeight(true) - FILTERS_ROW },
   old: { opacity: 0.4 },
 });

@@ -13,14 +13,14 @@ import { EmptyBlock } from "./EmptyBlock";
 
 interface LineChartProps extends Partial<ChartSpace> {
   charts: readonly ChartSeries[];
-  /** Gets the index of the marked point: the last one of new lines, then those that the finger reaches. */
+  /** Gets the index of the marked point: at first the last one, then the one nearest to the finger. */
   onDataActivated: (index: number) => void;
   tickXFormat?: (date: string) => string;
-  /** As long as there are no lines, more may come. */
+  /** Shows a spinner while there are no lines. */
   isLoading?: boolean;
 }
 
-/** Lines of a period over those of the period before. A finger that moves along them marks their points. */
+/** The lines of a period, drawn over those of the previous one. The finger marks their points. */
 export function LineChart({
   charts,
   onDataActivated,
@@ -68,7 +68,7 @@ export function LineChart({
   );
 }
 
-/** A single day makes no line. */
+/** Shown instead of a chart for a single day, or without data. */
 export const NoDynamics = () => <EmptyBlock text={strings.dashboard.dynamicEmpty} style={styles.empty} />;
 
 const monthAndDay = (date: string) => dayjs(date).format("MM.DD");

@@ -9,7 +9,7 @@ import type { ChartSeries } from "./chartSeries";
 import { LineChart, NoDynamics } from "./LineChart";
 import { SegmentedHeader, type SegmentedHeaderProps } from "./SegmentedHeader";
 
-/** The sums of both periods, written as they are to be read. */
+/** The formatted sums of both periods. */
 export interface ChartTotal {
   /** The periods' names. */
   currentPeriod: string;
@@ -19,7 +19,7 @@ export interface ChartTotal {
   unit?: string;
 }
 
-/** One view of a chart: the same thing in money or in pieces. */
+/** One view of a chart, such as money or pieces. */
 export interface ChartSegment {
   key: string;
   title: string;
@@ -34,7 +34,7 @@ interface LineChartCardProps extends Pick<SegmentedHeaderProps, "title" | "segme
   isLoading?: boolean;
 }
 
-/** A chart with its sums, and the figures of the point that the finger marks. */
+/** A chart with its sums and the figures of the marked point. */
 export function LineChartCard({
   title,
   segments,

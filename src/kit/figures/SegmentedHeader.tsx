@@ -4,15 +4,15 @@ import { SegmentButton } from "../fields/SegmentButton";
 
 export interface SegmentedHeaderProps {
   title: { text: string; tooltip?: CustomTextProps["tooltip"] };
-  /** There is a switch only if the first has a key. */
+  /** The switch is shown only if the first one has a key. */
   segments: readonly { key?: string; title?: string }[];
   activeKey?: string;
   onChange: (key: string) => void;
-  /** Gives the switch a line of its own. */
+  /** Puts the switch on its own line. */
   segmentsFullWidth?: boolean;
 }
 
-/** The title of a card and what it can be switched to. */
+/** The title of a card, and the switch between its segments. */
 export function SegmentedHeader({
   title,
   segments,

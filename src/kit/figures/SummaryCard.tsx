@@ -5,7 +5,7 @@ import { type BaseItemProps, MemoizedBaseItem } from "./MemoizedBaseItem";
 import { SegmentedHeader, type SegmentedHeaderProps } from "./SegmentedHeader";
 
 interface SummaryCardProps extends Pick<SegmentedHeaderProps, "title" | "segmentsFullWidth"> {
-  /** Groups of figures to switch between; one without a key needs no switch. */
+  /** Groups of figures to switch between. A single one has no key, and no switch. */
   segments: readonly { key?: string; title?: string; items: readonly BaseItemProps[] }[];
   containerStyle?: StyleProp<ViewStyle>;
 }

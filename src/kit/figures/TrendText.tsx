@@ -11,7 +11,7 @@ interface TrendTextProps {
   iconSize?: number;
 }
 
-/** An arrow and a percentage, green for good news and red for bad ones. */
+/** An arrow and a percentage, green for good news and red for bad. */
 export function TrendText({ trend, type = "body", iconSize = 15 }: TrendTextProps) {
   const { textStyle, icon } = trendStyles(trend);
   return (

@@ -25,7 +25,7 @@ test("a card shows the figures of the chosen segment, also after they have chang
   screen.getByText("7 pce");
 });
 
-test("a single group of figures has no switch, and what is not known yet is no zero", () => {
+test("a single group of figures has no switch, and an unknown figure is a dash, not zero", () => {
   render(
     <SummaryCard title={title} segments={[{ items: [{ value: undefined, unit: "₽", formatValue: () => "0" }] }]} />,
   );
@@ -33,7 +33,7 @@ test("a single group of figures has no switch, and what is not known yet is no z
   expect(screen.queryByRole("tab")).toBeNull();
 });
 
-test("a press on the card shows what a figure is made of, another hides it", () => {
+test("a press on the card shows the figures that make up the sum, another one hides them", () => {
   jest.useFakeTimers();
   const items = [{ title: { text: "Logistics" }, value: 20 }];
   render(<CollapsibleCard title="Expenses" summary={{ value: 80 }} items={items} />);

@@ -9,11 +9,11 @@ export interface ChartSpace {
   padding: { top: number; bottom: number; left: number; right: number };
 }
 
-/** A line needs two points to be one. */
+/** Whether every line has at least two points. */
 export const hasLines = (charts: readonly ChartSeries[]) =>
   charts.length > 0 && charts.every(({ currentPeriod = [] }) => currentPeriod.length > 1);
 
-/** Where everything in a chart stands: the plot, its lines and the labels of both axes. */
+/** The positions of a chart's parts: the plot, its lines and the labels of both axes. */
 export function layOutChart(
   charts: readonly ChartSeries[],
   { width, height, padding }: ChartSpace,
@@ -32,7 +32,7 @@ export function layOutChart(
   const dates = (charts[0]?.currentPeriod ?? []).map(([date]) => ({ label: tickXFormat(date) }));
   const plot = {
     left: padding.left + widthOf(yTicks),
-    // Half of the last date stands beyond its point, and 8 before the edge.
+    // Room for half of the last date, which is centred below its point, and 8 more up to the edge.
     right: width - Math.max(padding.right, widthOf(dates) / 2 + 8),
     top: padding.top,
     bottom: height - padding.bottom,
@@ -63,7 +63,7 @@ export function layOutChart(
         const dot = dots[index];
         return dot ? { color, ...dot } : [];
       }),
-    /** The point that is nearest to a finger. */
+    /** The index of the point nearest to `x`. */
     indexAt: (x: number) => Math.max(0, Math.min(dates.length - 1, Math.round((x - plot.left) / step))),
   };
 }
@@ -75,7 +75,7 @@ interface Dot {
 
 export type ChartLayout = ReturnType<typeof layOutChart>;
 
-/** What is compared lies above. */
+/** The lines of the previous period come last, so that they are drawn on top. */
 const linesOf = (charts: readonly ChartSeries[]) => [
   ...charts.map(({ currentPeriod = [], color, hasOwnScale }) => ({
     points: currentPeriod,
@@ -91,7 +91,7 @@ const linesOf = (charts: readonly ChartSeries[]) => [
   })),
 ];
 
-/** Some round numbers from below the lowest to above the highest. There are no half pieces. */
+/** The ticks of an axis: round numbers that enclose all values. Whole values get whole ticks, as pieces need them. */
 function roundScale(lines: { points: readonly ChartPoint[] }[]): number[] {
   const values = lines.flatMap(({ points }) => points.map(([, value]) => value));
   const lowest = Math.min(0, ...values);
@@ -101,12 +101,12 @@ function roundScale(lines: { points: readonly ChartPoint[] }[]): number[] {
   return ticks(first * step, last * step, last - first);
 }
 
-/** At most eight, at equal distances, none over another. */
+/** At most eight labels, at equal distances and without overlap. */
 function pickLabels<Label extends { label: string }>(labels: Label[], width: number): Label[] {
   const room = Math.max(2, Math.min(8, Math.floor(width / (widthOf(labels) + 12)) + 1));
   const distance = Math.ceil((labels.length - 1) / (room - 1));
   return labels.filter((_, index) => index % distance === 0);
 }
 
-/** Six pixels a letter. */
+/** The longest label's estimated width: six pixels a letter. */
 const widthOf = (labels: { label: string }[]) => 6 * Math.max(1, ...labels.map(({ label }) => label.length));

@@ -2,7 +2,7 @@ import { withUnit } from "@/texts/format";
 import { strings } from "@/texts/strings";
 import { type ChartPoint, type ChartSeries, comparedPoints } from "./chartSeries";
 
-/** What a chart tells those who don't see it: how each line begins and ends, and when it was highest. */
+/** A chart's label for screen readers: each line's first, last and highest value. */
 export function chartSentence(charts: readonly ChartSeries[], formatDate: (date: string) => string): string {
   const { period, line, before } = strings.spoken.chart;
 

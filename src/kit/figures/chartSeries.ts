@@ -1,24 +1,24 @@
 import type { ColorName } from "@/theme/palettes";
 
-/** A day, or the first of a month, and its figure. */
+/** A day, or the first day of a month, with its value. */
 export type ChartPoint = readonly [date: string, value: number];
 
 /** A line of a chart with its entry in the legend. */
 export interface ChartSeries {
   currentPeriod?: readonly ChartPoint[];
-  /** Drawn dashed over the same dates, point by point. */
+  /** Drawn as a dashed line at the dates of the current period. */
   previousPeriod?: readonly ChartPoint[];
   color: ColorName;
-  /** Of the previous period; the same colour if left out. */
+  /** The colour of the previous period; by default the same. */
   matchColor?: ColorName;
-  /** Tells the lines of one chart apart. */
+  /** The line's name in the legend. */
   title?: string;
   unit?: string;
   formatValue?: (value?: number) => string;
-  /** It can't be compared with the first line, to which the axis belongs: money beside pieces. */
+  /** For values that can't share the axis with the first line, such as money beside pieces. */
   hasOwnScale?: boolean;
 }
 
-/** The period before, unless its points can't be laid over those of the current one. */
+/** The previous period's points, or none if their number differs from the current period's. */
 export const comparedPoints = ({ currentPeriod, previousPeriod = [] }: ChartSeries) =>
   previousPeriod.length === currentPeriod?.length ? previousPeriod : [];

@@ -17,7 +17,7 @@ test.each([
   [0.1, "0.1"],
   [-0.05, "0"],
   [-5000, "-5000"],
-])("%p beside a chart reads %s", (value, label) => {
+])("%p is shown as %s beside a chart", (value, label) => {
   expect(tickYFormat(value)).toBe(label);
 });
 
@@ -27,7 +27,7 @@ const days = (month: string, ...values: number[]) =>
 const space = { width: 360, height: 200, padding: { top: 16, bottom: 20, left: 20, right: 16 } };
 const layOut = (...charts: ChartSeries[]) => layOutChart(charts, space, String);
 
-test("a chart has room for its longest label, counts pieces in whole numbers, and is drawn also where all is zero", () => {
+test("a chart has room for its longest label, whole ticks for pieces, and a line even if all values are zero", () => {
   const money = layOut({ currentPeriod: days("05", 500, 1500, 200), color: "green" });
   expect(money.yTicks.map(({ label }) => label)).toEqual(["0", "500", "1k", "1.5k"]);
   expect(money.plot.left).toBe(20 + 4 * 6);
@@ -40,7 +40,7 @@ test("a chart has room for its longest label, counts pieces in whole numbers, an
   expect(zero?.path).toMatch(/^M[\d.]+,180/);
 });
 
-test("a line with a scale of its own leaves the axis to the others", () => {
+test("a line with its own scale doesn't change the axis", () => {
   const pieces: ChartSeries = { currentPeriod: days("05", 1, 3, 2), color: "green" };
   const money: ChartSeries = { currentPeriod: days("05", 100, 9000, 5000), color: "orange", hasOwnScale: true };
   const { lines, yTicks, dotsAt } = layOut(pieces, money);
@@ -49,7 +49,7 @@ test("a line with a scale of its own leaves the axis to the others", () => {
   expect(Math.abs(of3.y - of9000.y)).toBeLessThan(40);
 });
 
-test("the finger marks the nearest point, also beyond the ends", () => {
+test("the finger marks the nearest point, also outside the chart", () => {
   const { plot, indexAt } = layOut({ currentPeriod: days("05", 1, 2, 3, 4, 5), color: "green" });
   const step = (plot.right - plot.left) / 4;
   const places = [-1, 0.4, 0.5, 2.49, 9].map((place) => indexAt(plot.left + place * step));
@@ -66,7 +66,7 @@ const card = (charts: ChartSeries[], more = {}) => (
 );
 const texts = () => screen.getAllByText(/\d/).map(({ props }) => props.children);
 
-test("the legend follows the marked point in both periods, and new lines begin at their newest", () => {
+test("the legend shows the marked point in both periods, and for new lines the last one", () => {
   const series: ChartSeries = {
     currentPeriod: days("05", 10, 20, 30),
     previousPeriod: days("04", 1, 2, 3),
@@ -82,11 +82,11 @@ test("the legend follows the marked point in both periods, and new lines begin a
   expect(texts()).toEqual(["01.05", "10 ₽", "01.04", "1 ₽"]);
 
   rerender(card([{ ...series, currentPeriod: days("06", 5, 6) }]));
-  // The other period has other points, so nothing can be compared.
+  // The previous period has another number of points: it isn't shown.
   expect(texts()).toEqual(["02.06", "6 ₽"]);
 });
 
-test("several lines stand under their date by name", () => {
+test("several lines are listed by name below their date", () => {
   render(
     card([
       { title: "With ads", currentPeriod: days("05", 10, 20), color: "green" },
@@ -96,7 +96,7 @@ test("several lines stand under their date by name", () => {
   expect(texts()).toEqual(["02.05", "20 ₽", "0 ₽"]);
 });
 
-test("without lines there is a spinner only while they may still come, and a screen reader gets a sentence", () => {
+test("without lines there is a spinner while they load, then an empty state; screen readers get a sentence", () => {
   const { rerender } = render(card([{ currentPeriod: [], color: "green" }], { isLoading: true }));
   expect(screen.queryByText(strings.dashboard.dynamicEmpty)).toBeNull();
   rerender(card([{ currentPeriod: [], color: "green" }]));

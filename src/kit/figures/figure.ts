@@ -4,13 +4,13 @@ import type { Trend } from "./trendStyles";
 type Value = number | string | null | undefined;
 
 export interface Figure {
-  /** Undefined as long as nothing has been loaded. */
+  /** Undefined until it is loaded. */
   value: Value;
   formatValue?: (value: Value) => string;
   unit?: string;
   trend?: Trend;
 }
 
-/** A figure that nobody knows yet is no zero. */
+/** The formatted figure. An unknown one is a dash, not zero. */
 export const figureText = ({ value, formatValue = String, unit }: Figure) =>
   withUnit(value === undefined || value === null ? undefined : formatValue(value), unit);

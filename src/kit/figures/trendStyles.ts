@@ -1,14 +1,14 @@
 import { colors } from "@/theme/palettes";
 
-/** How much a figure has changed since the period before, in percent. */
+/** The change since the previous period, in percent. */
 export interface Trend {
   value?: number | null;
-  /** For figures whose rise is bad, such as costs. */
+  /** For figures that should fall, such as costs. */
   invertColor?: boolean;
   invertArrow?: boolean;
 }
 
-/** Green and red say good and bad, the arrow says up and down. */
+/** The colour tells good from bad, the arrow up from down. */
 export function trendStyles(trend?: Trend) {
   if (!trend) return {};
   const { invertColor = false, invertArrow = false } = trend;

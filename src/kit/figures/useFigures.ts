@@ -6,8 +6,8 @@ import type { FiguresSource } from "@/data/lists/sources";
 import { useLoad } from "../lists/useLoad";
 
 /**
- * Loads figures for each new question, and again when the user is back after a while or has changed what they follow from. The slice keeps them; what is told
- * here is how far they can be shown. `subject` may hold a load back that the question alone would begin.
+ * Loads figures for each new question, and again after `noteOutdated` or a change of what they depend on. The slice
+ * keeps the figures, this hook tells whether they can be shown. A `subject` of null delays the load.
  */
 export function useFigures<Question>(
   { load, answered, isOvertaken, noAccess }: FiguresSource<Question>,
@@ -23,10 +23,10 @@ export function useFigures<Question>(
   useOnSight(() => {
     const isOld = loaded.current !== returns;
     loaded.current = returns;
-    // Whoever looks again after a failure hopes for better.
+    // Try again after a failure whenever the screen comes back into sight.
     if (failure) refresh();
     else if (isOld || dispatch((_, getState) => isOvertaken(getState()))) refreshQuietly();
-    // An answer may have been overtaken on its way.
+    // Also after each answer: it may be outdated already.
   }, `${returns} ${answeredRound}`);
 
   return {
@@ -34,7 +34,7 @@ export function useFigures<Question>(
     failure,
     refresh,
     noAccess: useTypeSelector(noAccess),
-    /** There are figures, if only those of the former question. Without them there is nothing but zeros. */
+    /** There are figures, maybe of the previous question. Without any the slice has only zeros. */
     isKnown: answeredQuestion !== undefined,
     isCurrent: answeredQuestion === JSON.stringify(question),
   };

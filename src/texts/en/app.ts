@@ -1,4 +1,4 @@
-/** Tabs, and what any screen may tell or ask. */
+/** The tabs' names, and texts that any screen can use. */
 export const app = {
   home: "Home",
   analytics: "Analytics",

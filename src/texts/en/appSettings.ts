@@ -37,7 +37,7 @@ export const entrySettings = {
   protectYourAccount: "Protect your account from unauthorized access by install 4-digit code.",
 };
 
-/** The switches carry the names that the server keeps for them. */
+/** The keys of the switches are the names of the server's settings. */
 export const pushSettings = {
   ordersSection: "ORDERS",
   ordersStatusesSection: "STATUSES",

@@ -16,7 +16,7 @@ export const clients = {
   clientType: "Client type",
   individualClient: "Individual",
   juridicalClient: "Juridical",
-  // These two enclose the name of a client type.
+  // The name of a client type is put between these two.
   clientTypesSupportFirstPart: 'You have no support for client type: "',
   clientTypesSupportSecondPart: '", go to Back Office to change this setting',
   createClientTypeError: "You cannot create a client of this type",

@@ -1,4 +1,4 @@
-/** What any list says when it has nothing to show. */
+/** Texts of empty lists. */
 export const emptyList = {
   emptySearch: "Nothing found",
   changeSearch: "Try to change your search or clear it",

@@ -17,6 +17,6 @@ export const fields = {
   noChoiceMade: "No picked value",
   notSelected: "Not selected",
   noDescription: "No description",
-  // Stands in brackets after the field's own text when the chosen entry no longer exists.
+  // Appended in brackets to the chosen entry's name when the entry no longer exists.
   removedVariant: "Removed",
 };

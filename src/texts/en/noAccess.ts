@@ -1,4 +1,4 @@
-/** What the server refused: the key is made of the refused action and what it was done to. */
+/** Errors for actions that the server refuses. The key is made of the action and its object. */
 export const noAccess = {
   noAccess: "You have no access to this action",
   updateOrdersNoAccess: "You have no permission to update orders",

@@ -21,7 +21,7 @@ const websitePlatforms = {
   wordpress: "WordPress (WooCommerce)",
 };
 
-/** The questions to a new store. The texts of the options are sent to the server as the answers. */
+/** The questions to the owner of a new store. The texts of the options are sent to the server as answers. */
 export const activationDialog = {
   experienceStep: "Step 1 of 4",
   experience: "Tell us about yourself",

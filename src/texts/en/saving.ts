@@ -1,4 +1,4 @@
-/** What forms say about typing that isn't saved. */
+/** Questions and notices about unsaved changes. */
 export const saving = {
   leaveQuestion: "Leave without saving?",
   uploadsLeft: "Some photos haven’t arrived yet.",

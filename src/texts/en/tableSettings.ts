@@ -3,7 +3,7 @@ import { column, lines, paragraphs } from "../help";
 import { adverts } from "./adverts";
 import { dashboard } from "./dashboard";
 
-/** The columns that people switch on and off, by table. */
+/** The columns that users can show and hide, by table. */
 export const tableSettings = {
   title: "Displaying fields",
   advertsCampaigns: {
