@@ -11,6 +11,6 @@ test.each([
 test.each([
   ["anna+shop@mail.example ", "mailto:anna%2Bshop@mail.example"],
   ["anna@mail.example?bcc=all@mail.example", "mailto:anna@mail.example%3Fbcc%3Dall%40mail.example"],
-])("a letter to %p goes to %s", (email, url) => {
+])("an e-mail to %p opens %s", (email, url) => {
   expect(mailUrl(email)).toBe(url);
 });

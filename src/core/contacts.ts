@@ -1,13 +1,14 @@
 import { openUrl } from "@/platform/links";
 
-// What buyers typed as their phone or mail address must open nothing else.
+// Clients type their phone number and e-mail address themselves. No text may open anything but the dialler or an
+// e-mail.
 
-/** Without the blanks and brackets that stop a dialler. */
+/** Only the digits and a leading plus: blanks and brackets stop some diallers. */
 export const phoneUrl = (phone: string) => `tel:${phone.trim().startsWith("+") ? "+" : ""}${phone.replace(/\D/g, "")}`;
 
 export const mailUrl = (email: string) => `mailto:${encodeURIComponent(email.trim()).replace("%40", "@")}`;
 
-/** On a tablet there may be nothing to call with. */
+/** Tablets may have no dialler. */
 export const callPhone = (phone: string) => openUrl(phoneUrl(phone)).catch(() => undefined);
 
 export const writeMail = (email: string) => openUrl(mailUrl(email)).catch(() => undefined);

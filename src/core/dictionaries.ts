@@ -85,14 +85,14 @@ export interface Country {
 
 export interface SalesChannel {
   id: number;
-  /** The kind of place: "site", "ozon", "wildberries" … */
+  /** The type: "site", "ozon", "wildberries" … */
   key: string;
   title: string;
   channel_type_title?: string;
 }
 
 export interface AvailableSalesChannel {
-  /** The kind of place, like a sales channel's `key`. */
+  /** The type, like a sales channel's `key`. */
   id: string;
   title: string;
   /** The admin page that adds it. */
@@ -197,12 +197,12 @@ const loads = {
   clientTypes: getClientTypes,
 };
 
-/** One that every session loads when it begins. */
+/** A list that is loaded at the start of every session. */
 export type DictionaryName = keyof typeof loads;
 
 export const dictionaryNames = Object.keys(loads) as DictionaryName[];
 
-/** Loads those that aren't on their way already. Ends when every load has ended. */
+/** Loads the lists that aren't being loaded already. Resolves when all loads have ended, even if some have failed. */
 export const loadDictionaries =
   (names: readonly DictionaryName[]): CompoundAction<Promise<unknown>> =>
   (dispatch, getState) => {

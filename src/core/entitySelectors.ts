@@ -2,8 +2,8 @@ import { createSelector, type EntityId, type EntityState } from "@reduxjs/toolki
 import type { RootState } from "./state";
 
 /**
- * In place of an adapter's own `getSelectors`, which makes eight cached selectors for each list. All slices are made
- * before the first render, so that is time the user waits for.
+ * Replaces the `getSelectors` of entity adapters, which creates eight cached selectors for each list. All slices are
+ * created before the first render, so the user waits for that.
  */
 export function entitySelectors<Entry, Id extends EntityId>(stateOf: (state: RootState) => EntityState<Entry, Id>) {
   const selectIds = (state: RootState) => stateOf(state).ids;

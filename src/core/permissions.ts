@@ -12,7 +12,7 @@ export const requestNotificationsPermission = () => request("POST_NOTIFICATIONS"
 export const requestWriteStoragePermission = async () =>
   device.os === "ios" || device.androidLevel >= 29 || request("WRITE_EXTERNAL_STORAGE");
 
-/** Tells the user what a refusal means. */
+/** Shows an error after a refusal. */
 async function request(name: PermissionName): Promise<boolean> {
   try {
     const isGranted = await permissions.request(name);

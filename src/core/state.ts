@@ -2,7 +2,10 @@ import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
 import { useState } from "react";
 import { useSelector, useStore } from "react-redux";
 
-/** The whole state. Each slice adds its key where it is defined, so that selectors are typed without looking upwards. */
+/**
+ * The state of all slices. Each slice adds its key in its own file, so that selectors in lower folders are typed
+ * without imports from higher ones.
+ */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the slices
 export interface RootState {}
 
@@ -14,9 +17,9 @@ export type CompoundAction<Result = void> = (dispatch: AppDispatch, getState: ()
 export const useTypeSelector = useSelector.withTypes<RootState>();
 
 /**
- * What a screen dispatches belongs to the session that the screen was made in. Once that has ended, nothing is requested
- * any more, and whoever awaits an action is never called back: no request, message or page of one store follows in the
- * next. What doesn't wait still runs, such as all that ends a session.
+ * Dispatches in the session in which the component was mounted. Once that has ended, no request is sent and no awaited
+ * action settles, so that no request, message or page of one store follows in the next. Synchronous actions still run,
+ * such as those that end a session.
  */
 export function useAppDispatch(): AppDispatch {
   const store = useStore<RootState>();
@@ -36,7 +39,7 @@ export function dispatchInSession(store: { dispatch: AppDispatch; getState: () =
 
 type ActionInSession = (dispatch: AppDispatch, getState: () => RootState, session: number) => unknown;
 
-/** Settles only if the session lasts until then. */
+/** Settles only if the session still lasts then. */
 export const whileSession = <Result>(session: number, getState: () => RootState, answer: Promise<Result>) =>
   new Promise<Result>((resolve, reject) => {
     const isOver = () => getState().loginData.sessionNumber !== session;

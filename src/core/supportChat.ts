@@ -9,10 +9,10 @@ interface Contact {
   accountId: number;
 }
 
-/** Introduces the store's owner to the support team. Tells whether the chat has taken it. */
+/** Sends the owner's contact details to the support chat. Returns whether that worked. */
 export function initJivo({ name, email, phone, accountId }: Contact): boolean {
   try {
-    // The support team reads Russian, whatever the app speaks.
+    // In Russian for the support team, whatever the app's language.
     supportChat.start({ name, email, phone, brief: `номер аккаунта: ${accountId}` });
     return true;
   } catch {

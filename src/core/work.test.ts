@@ -6,7 +6,7 @@ import { dropUpload, hasUploads, isInStep, takeStep, type Upload, upload, upload
 
 const record = "products/1";
 
-/** Files that arrive, or fail, when the test says so. */
+/** Uploads that succeed or fail when the test says so. */
 function openStore() {
   const store = openDemoStore({ work });
   const sent: { path: string; end: (failure?: RequestFailure) => void }[] = [];
@@ -32,7 +32,7 @@ function openStore() {
   return { ...store, sent, send, add, end, left };
 }
 
-test("files go one after another, also those chosen later; one that fails waits to be sent again or given up", async () => {
+test("files are uploaded one after another, also those chosen later; a failed one waits to be retried or removed", async () => {
   const { dispatch, getState, sent, send, add, end, left } = openStore();
   const first = add("a", "b");
   const second = add("c");
@@ -59,7 +59,7 @@ test("files go one after another, also those chosen later; one that fails waits 
   expect(hasUploads(getState())).toBe(false);
 });
 
-test("the end of a session ends its uploads, and holds back none of the next one's", async () => {
+test("the end of a session ends its uploads, and delays none in the next one", async () => {
   const { dispatch, sent, add, end, left } = openStore();
   add("a", "b");
   await end();
@@ -71,7 +71,7 @@ test("the end of a session ends its uploads, and holds back none of the next one
   expect(left()).toEqual(["c"]);
 });
 
-test("one step at a time is taken with each record", async () => {
+test("each record takes one step at a time", async () => {
   const { dispatch, getState } = openStore();
   let finish = () => {};
   const step = dispatch(

@@ -4,19 +4,19 @@ import type { RequestFailure } from "./requests/requests";
 import { sendInTurn } from "./requests/turns";
 import type { CompoundAction, RootState } from "./state";
 
-/** A file of the phone that a record is to get. */
+/** A file of the phone that is uploaded to a record. */
 export interface Upload {
   id: string;
   path: string;
   filename?: string;
   type?: string;
-  /** It waits to be repeated or given up. */
+  /** Whether it waits to be retried or removed. */
   hasFailed?: boolean;
 }
 
 /**
- * What is being done with records, by their names ("supplies/12"). It goes on when the screen is left that began it, shows
- * wherever the record is shown, and ends with the session.
+ * The running work on records, by their names ("supplies/12"). It continues when its screen is left, is shown wherever
+ * the record is shown, and ends with the session.
  */
 interface Work {
   steps: Partial<Record<string, true>>;
@@ -59,7 +59,10 @@ const without = (uploads: readonly Upload[] = [], others: readonly Pick<Upload, 
 
 export { dropUpload, reducer as work };
 
-/** Does something with records that is done once, whichever screen asks for it. Gives nothing where something else is under way. */
+/**
+ * Runs a step that must not run twice, whichever screen starts it. Returns undefined if another step of one of the
+ * records is running.
+ */
 export const takeStep =
   <Result>(records: string[], step: CompoundAction<Promise<Result>>): CompoundAction<Promise<Result | undefined>> =>
   async (dispatch, getState) => {
@@ -75,8 +78,8 @@ export const takeStep =
 export const isInStep = ({ work }: RootState, record: string) => !!work.steps[record];
 
 /**
- * Sends files to a record one after another, so that the first chosen is the first there, and gives the answers for those
- * that arrived. What failed on its way stays, to be sent again.
+ * Uploads files to a record one after another, which keeps their order, and returns the answers of those that
+ * succeeded. Failed ones stay in the state, to be retried.
  */
 export const upload =
   <Answer>(
@@ -96,7 +99,7 @@ export const upload =
             answers.push(answer);
             dispatch(dropUpload({ record, id }));
           },
-          // What the service has refused it would refuse again.
+          // A file that was refused would be refused again.
           ({ response }: RequestFailure) =>
             dispatch(
               response && response.status < SERVER_ERROR ? dropUpload({ record, id }) : failUpload({ record, id }),
@@ -110,5 +113,5 @@ export const upload =
 const none: Upload[] = [];
 export const uploadsTo = ({ work }: RootState, record: string) => work.uploads[record] ?? none;
 
-/** Files were chosen that would be lost with the session. */
+/** Whether there are files that would be lost with the session. */
 export const hasUploads = ({ work }: RootState) => Object.values(work.uploads).some((uploads) => uploads?.length);

@@ -1,7 +1,7 @@
 import { renderHook } from "@testing-library/react-native";
 import { useMemoizedUri } from "./useMemoizedUri";
 
-test("keeps a web address while only its query changes; others pass through", () => {
+test("keeps a web URL while only its query changes; others pass through", () => {
   const { result, rerender } = renderHook(useMemoizedUri<string | undefined>, {
     initialProps: "https://a.example/1.png?sign=1",
   });

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { hasHttpProtocol, removeUrlParams } from "../requests/addresses";
 
-/** Keeps a picture's address while only its query changes, so that a newly signed one does not load the picture again. */
+/** Keeps a picture's URL while only its query changes, so that a new signature doesn't load the picture again. */
 export function useMemoizedUri<Uri extends string | null | undefined>(uri: Uri): Uri {
   const key = uri && hasHttpProtocol(uri) ? removeUrlParams(uri) : uri;
   const [held, setHeld] = useState({ key, uri });

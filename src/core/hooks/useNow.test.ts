@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { formatToDateTime } from "@/texts/format";
 import { useNow, watchTime } from "./useNow";
 
-test("a time of today becomes a day after midnight, and nothing renders before", () => {
+test("today's time becomes a date after midnight, and nothing renders before", () => {
   jest.useFakeTimers({ now: new Date(2030, 4, 1, 23, 50) });
   const stop = watchTime();
   const renders = jest.fn();

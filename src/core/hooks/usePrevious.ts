@@ -1,8 +1,8 @@
 import { useEffect, useRef } from "react";
 
-/** The value of the render just before, the same one again if it has not changed; undefined in the first. */
+/** The value in the previous render; undefined in the first one. */
 export function usePrevious<Value>(value: Value): Value | undefined {
-  // The compiler allows no look at what an earlier render has left behind, which is all that this does.
+  // The React compiler doesn't allow reading a ref during a render, which is the point of this hook.
   "use no memo";
   const previous = useRef<Value>(undefined);
   useEffect(() => {

@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { connection } from "../requests/connection";
 import { useReconnection } from "./useReconnection";
 
-test("what fails each time while all else succeeds is tried less and less often", () => {
+test("a load that keeps failing while other requests succeed is retried less and less often", () => {
   jest.useFakeTimers();
   const load = jest.fn(connection.noteLost);
   const { rerender } = renderHook((isOffline: boolean) => useReconnection(isOffline, load), { initialProps: true });

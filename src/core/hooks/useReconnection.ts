@@ -2,15 +2,15 @@ import { useEffect, useRef, useState } from "react";
 import { useOnSight } from "../navigation/useOnSight";
 import { connection } from "../requests/connection";
 
-/** Milliseconds between the second and the third try, and the most that any two are apart. */
+/** Milliseconds before the second retry. The pause doubles each time, up to `LONGEST_PAUSE`. */
 const FIRST_PAUSE = 3000;
 const LONGEST_PAUSE = 60_000;
-/** What has worked for so long starts again without a pause. */
+/** After so many milliseconds without a failure, the next retry comes without a pause again. */
 const CALM = 10_000;
 
 /**
- * Makes up for what failed without a connection, as soon as there is one. What is out of sight does so once it is seen. A
- * load can fail for ever while others succeed, each of which counts as a connection: it waits longer each time.
+ * Retries what failed offline once there is a connection, or when the component is next in sight. Any answered request
+ * counts as a connection, but this load may keep failing: its retries become less and less frequent.
  */
 export function useReconnection(isOffline: boolean, run: () => void) {
   const [isDue, setDue] = useState(false);

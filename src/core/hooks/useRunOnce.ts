@@ -2,8 +2,8 @@ import { useRef, useState } from "react";
 import { useStableCallback } from "./useStableCallback";
 
 /**
- * Says whether something is running, and runs more. What runs already, by its name, is not begun a second time: a second
- * tap does nothing. Failures of requests need no handling, the user has been told of them.
+ * Returns whether a task is running, and a function that runs one. A task whose name is still running isn't started
+ * again, so a second tap does nothing. Failed requests need no handling: the user has seen the error.
  */
 export function useRunOnce() {
   const running = useRef(new Set<string | number>());

@@ -1,6 +1,6 @@
 import { useInsertionEffect, useRef, useState } from "react";
 
-/** A function that stays the same for the component's whole life and calls the latest one given. */
+/** A function that stays the same while the component is mounted, and calls the latest `callback`. */
 export function useStableCallback<Args extends unknown[], Result>(callback?: ((...args: Args) => Result) | null) {
   const latest = useRef(callback);
   useInsertionEffect(() => {

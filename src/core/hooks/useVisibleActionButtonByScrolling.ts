@@ -4,7 +4,7 @@ import { useStableCallback } from "./useStableCallback";
 
 const STEP = 120;
 
-/** Whether a list's floating button shows, and the list's scroll handler: down hides it, up and the top bring it back. */
+/** Whether a list's floating button is shown, and the scroll handler: scrolling down hides it, up shows it again. */
 export function useVisibleActionButtonByScrolling() {
   const [visible, setVisible] = useState(true);
   const offset = useRef(0);

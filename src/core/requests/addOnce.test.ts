@@ -12,7 +12,10 @@ interface Discount {
 const lost: RequestFailure = { isInDoubt: true };
 let orders = 0;
 
-/** An order and the way to it: whether a request arrives, its answer does, and the order can be looked at. */
+/**
+ * An order on a simulated server. `line` sets whether a request arrives, its answer comes back, and the order can be
+ * loaded.
+ */
 function openOrder() {
   const discounts: Discount[] = [{ id: 1, sum: 5 }];
   const line = { answers: true, arrives: true, loads: true, status: undefined as number | undefined };
@@ -45,7 +48,7 @@ function openOrder() {
   return { discounts, line, state, sent, add, turnedUp };
 }
 
-test("who can't be told what stands there hears of it, and nothing is sent", async () => {
+test("if the present items can't be loaded, nothing is sent and an error is shown", async () => {
   const { line, sent, add } = openOrder();
   const tell = jest.spyOn(Toast, "showError");
   line.loads = false;
@@ -54,7 +57,7 @@ test("who can't be told what stands there hears of it, and nothing is sent", asy
   expect(sent).not.toHaveBeenCalled();
 });
 
-test("what was added counts, though its answer was lost, and the failure is no longer told; another one like it is added, too", async () => {
+test("after a lost answer the added item is found and the error is taken back; another equal one can be added", async () => {
   const { discounts, line, add } = openOrder();
   const clear = jest.spyOn(Toast, "clear");
   line.answers = false;
@@ -64,7 +67,7 @@ test("what was added counts, though its answer was lost, and the failure is no l
   expect(discounts).toHaveLength(3);
 });
 
-test("as long as nobody knows what became of it, nothing is sent again", async () => {
+test("nothing is sent again while it is unknown whether the item was added", async () => {
   const { line, sent, add } = openOrder();
   Object.assign(line, { answers: false, loads: false });
   await expect(add(7)).rejects.toMatchObject({ isInDoubt: true });
@@ -76,23 +79,23 @@ test("as long as nobody knows what became of it, nothing is sent again", async (
   expect(sent).toHaveBeenCalledTimes(2);
 });
 
-test("what is on its way is not sent a second time, and another is", async () => {
+test("an item that is being sent isn't sent again, and a different one is", async () => {
   const { discounts, add } = openOrder();
   await Promise.all([add(7), add(7), add(8), add(8)]);
   expect(discounts.map(({ sum }) => sum)).toEqual([5, 7, 8]);
 });
 
 test.each([
-  ["no answer may come late", undefined, true],
-  ["a gateway doesn't know", 504, true],
-  ["a server that failed has ended", 500, false],
-])("what isn't there yet: %s", async (_, status, isInDoubt) => {
+  ["no answer", undefined, true],
+  ["a gateway's timeout", 504, true],
+  ["a server error", 500, false],
+])("whether an item that isn't found may still be added after %s", async (_, status, isInDoubt) => {
   const { line, add } = openOrder();
   Object.assign(line, { answers: false, arrives: false, status });
   await expect(add(5)).rejects.toMatchObject({ isInDoubt });
 });
 
-test("what turns up by itself is no longer in doubt; another store knows nothing of it", async () => {
+test("`takeLate` finds an item after a lost answer, once, and in the same store only", async () => {
   const { line, state, add, turnedUp } = openOrder();
   Object.assign(line, { answers: false, loads: false });
   await expect(add(7)).rejects.toBeDefined();

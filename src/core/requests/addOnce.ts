@@ -6,38 +6,38 @@ import { noteOutdated } from "./outdated";
 import type { RequestFailure } from "./requests";
 
 interface Item {
-  /** Newer ones are higher. */
+  /** Newer items have higher ids. */
   id: number;
 }
 
 interface Addition<Added extends Item> {
-  /** Where it is added. */
+  /** Names the list that gets the item, such as "orders/12/lines". */
   to: string;
-  /** What stands there already, as far as it is loaded. */
+  /** The present items, if they are loaded. */
   known?: readonly Item[];
-  /** Loads what stands there now. */
+  /** Loads the present items. */
   newest: () => Promise<readonly Added[]>;
-  /** Whether an item holds what is added. */
+  /** Whether an item has the same content as the added one. */
   isSame: (item: Added) => boolean;
-  /** Shows one that was found where it belongs. By itself all that is in sight loads again. */
+  /** Shows an added item that was found after a lost answer. By default all visible data is loaded again. */
   onFound?: (item: Added) => void;
 }
 
 interface Try {
-  /** The last item from before. Without it, nothing has been added. */
+  /** The highest id before the request. Undefined if it is certain that nothing was added. */
   before?: Item["id"];
   ended?: Promise<unknown>;
-  /** Once this is over, nobody hears how it ended. */
+  /** If this session has ended, `ended` never settles. */
   session: number;
 }
 
-/** By user, store and place, the last that is on its way or was sent without a clear answer. */
+/** By user, store and list: the latest request that is running, or whose outcome is unknown. */
 const tries = new Map<string, Try>();
 
 /**
- * Adds what must not stand there twice, and gives it. It may have been added although no answer came: what is new there
- * since and holds the same is the answer, and before that has been looked for nothing is sent again. Nor is what is still on
- * its way. A failure that is still `isInDoubt` leaves that open.
+ * Adds an item that must not be added twice, and returns it. After a lost answer it may have been added all the same: a
+ * new item with the same content is the answer then, and nothing is sent again before the present items were checked. A
+ * second call waits for a running one. If the failure is `isInDoubt`, it is still unknown whether the item was added.
  */
 export const addOnce =
   <Added extends Item, Answer>(
@@ -52,12 +52,12 @@ export const addOnce =
 
     const load = () =>
       newest().catch((failure: RequestFailure) => {
-        // A form that looks when it opens says nothing of a failure. Whoever waits for what they add has to know.
+        // `newest` often shows no toast, because forms also call it when they open. Here the user waits for the result.
         if (failure.skipToast && failure.response) Toast.showError(strings.serverError);
         throw failure;
       });
 
-    /** Gives what is new there since. */
+    /** Returns the added item if it is among the new ones. */
     const look = async (before: Item["id"]) => {
       const items = await load();
       const made = items.find((item) => item.id > before && isSame(item));
@@ -78,11 +78,11 @@ export const addOnce =
         const { isInDoubt, response } = error as RequestFailure;
         const late = isInDoubt && (await look(own.before));
         if (late) {
-          // The user has been told of a failure that was none.
+          // The failed request has shown an error, which turned out wrong.
           Toast.clear();
           return late;
         }
-        // A server that failed is through with it; one that didn't answer may still be at work.
+        // After a 500 the server has stopped. After a gateway's error or without an answer it may still be working.
         if (!isInDoubt || response?.status === SERVER_ERROR) own.before = undefined;
         throw error;
       }
@@ -106,7 +106,7 @@ export const addOnce =
     }
   };
 
-/** Gives what was sent without a clear answer if it is among the known items now, and counts it as added. */
+/** Returns an item whose answer was lost if it is among the known ones now. After that it counts as added. */
 export const takeLate =
   <Added extends Item>(
     to: string,

@@ -27,7 +27,7 @@ export const removeUrlParams = (url: string) => url.split("?", 1)[0] ?? "";
 
 export const hasHttpProtocol = (text: string) => text.startsWith("http");
 
-/** The host with its port, or nothing when the text is no address. */
+/** The host with its port; undefined if the text is no URL. */
 export function hostOf(url: string): string | undefined {
   return /^[a-z][a-z\d+.-]*:\/\/(?:[^/\\?#@]*@)?([^/\\?#]+)/i.exec(url)?.[1]?.toLowerCase();
 }

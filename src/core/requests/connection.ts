@@ -1,9 +1,9 @@
 let isLost = false;
-/** The socket was believed since the last answer. */
+/** Whether the socket has reported a connection since the last answer to a request. */
 let hasHeard = false;
 const listeners = new Set<() => void>();
 
-/** What requests and the socket have found out. */
+/** The state of the connection, as requests and the socket have noticed it. */
 export const connection = {
   noteLost: () => {
     isLost = true;
@@ -12,13 +12,16 @@ export const connection = {
     hasHeard = false;
     comeBack();
   },
-  /** The socket has outlived what a request has not. That counts once: if the next one fails as well, it is not for want of a connection. */
+  /**
+   * The socket still works although a request has failed. This counts only once until a request is answered: if the
+   * next one fails as well, the connection isn't the cause.
+   */
   noteHeard: () => {
     if (!isLost || hasHeard) return;
     hasHeard = true;
     comeBack();
   },
-  /** Calls each time something gets through again. */
+  /** Calls the listener whenever the connection is back. */
   onReturn: (listener: () => void) => {
     listeners.add(listener);
     return () => {

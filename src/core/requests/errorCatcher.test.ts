@@ -53,10 +53,10 @@ test.each([
   expect(toasts).toEqual(expected);
 });
 
-test("a 401 of the store ends the session, forgets its user and the last user's entry code", async () => {
+test("a 401 from the store ends the session and deletes its user, and the entry code if that was the last one", async () => {
   const { dispatch, getState } = await signedIn();
   playService({ status: 401 });
-  // Nobody in the ended session hears of it.
+  // Promises of an ended session never settle.
   const hear = jest.fn();
   for (const _ of "ab") dispatch(updateOrder()).then(hear, hear);
   await new Promise((resolve) => setTimeout(resolve, 10));
@@ -68,7 +68,7 @@ test("a 401 of the store ends the session, forgets its user and the last user's 
   expect(toasts).toEqual([strings.autoLogout]);
 });
 
-test("a 401 for another saved user forgets that one alone", async () => {
+test("a 401 for another saved user deletes only that one", async () => {
   const { dispatch, getState } = await signedIn();
   playService({ status: 200, data: { user: { id: 2, name: "Ben" }, token: "refused" } });
   await dispatch(confirmOneTimeCode({ identifier: "ben@mail.example", code: "12345" }));
@@ -83,7 +83,7 @@ test("a 401 for another saved user forgets that one alone", async () => {
   expect(getState().localSettings.entranceByCode).toBe(true);
 });
 
-test("a 401 of anybody else leaves the session alone", async () => {
+test("a 401 from any other service doesn't end the session", async () => {
   const { dispatch, getState } = await signedIn();
   playService({ status: 401 });
   await Promise.allSettled([

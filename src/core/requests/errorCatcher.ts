@@ -10,7 +10,7 @@ import { FORBIDDEN, SERVER_ERROR, UNAUTHORIZED } from "./httpStatus";
 import { isFailedRequest, type RequestFailure } from "./requests";
 import { buildTitle, parseHtml } from "./serverErrors";
 
-/** Tells the user of every failed request, in one place, and ends a session that its service no longer accepts. */
+/** Shows an error for every failed request, and ends a session whose token is no longer accepted. */
 export const ErrorCatcherMiddleware: Middleware<object, RootState, AppDispatch> =
   ({ dispatch, getState }) =>
   (next) =>
@@ -30,7 +30,7 @@ export const ErrorCatcherMiddleware: Middleware<object, RootState, AppDispatch> 
         logException(createHttpErrorFromRejectedAction(action));
         if (!skipToast) Toast.showError(strings.serverError);
       } else if (!skipToast) {
-        // Not every answer says what is wrong.
+        // Without any details in the answer, the title ends with a colon.
         Toast.showError(parseHtml(buildTitle(response.data)).replace(/:\s*$/, ""));
       }
     }
@@ -44,7 +44,7 @@ function catchUnauthorized(
 ) {
   const host = hostOf(config?.url ?? "");
   if (!signs && (host === (shopName ?? loginData.shopName)?.toLowerCase() || host === hostOf(AUTH_DOMAIN))) {
-    // Parallel requests fail together: the first has already said it and ended the session.
+    // Only the first of several parallel requests gets here, because it ends their session.
     dispatch(startAutoLogout(userId));
     Toast.showError(strings.autoLogout);
   }

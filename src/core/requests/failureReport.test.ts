@@ -1,6 +1,6 @@
 import { createHttpErrorFromRejectedAction } from "./failureReport";
 
-test("a report says what failed and how it was built, but names nobody and no secret", () => {
+test("a report has the names and types of fields, but no personal data and no secrets", () => {
   const { message } = createHttpErrorFromRejectedAction({
     type: "update/orders/rejected",
     meta: { arg: { id: 15, data: { client: { name: "Anna", phone: "+7 999 000 00 00" } } } },
@@ -33,7 +33,7 @@ test("a report says what failed and how it was built, but names nobody and no se
   });
 });
 
-test("tokens within an address stay out, too", () => {
+test("tokens in the path of a URL are left out, too", () => {
   const url = "https://files.example/rails/disk/eyJfcmFpbHMiOnsiZGF0YSI6/v1/anna@mail.example";
   const { message } = createHttpErrorFromRejectedAction({ payload: { config: { url } } });
   expect(JSON.parse(message).req_config.url).toBe("/rails/disk/…/v1/…");

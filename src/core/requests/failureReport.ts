@@ -1,6 +1,6 @@
 import type { RequestFailure } from "./requests";
 
-/** A failed request as the crash-report services take it: its message is the failure's description as JSON. */
+/** A failed request in the form that crash reports need: the message describes it as JSON. */
 export class HttpError extends Error {
   override name = "HttpError";
 }
@@ -12,7 +12,7 @@ interface FailedAction {
   meta?: unknown;
 }
 
-/** Says what failed and how request and answer were built, but nothing that they held: those are people and secrets. */
+/** Describes request and answer by their fields' names and types: the values may be personal data or secrets. */
 export function createHttpErrorFromRejectedAction(action: FailedAction): HttpError {
   const { code, name, message, config, response } = action.payload ?? {};
   return new HttpError(
@@ -20,7 +20,7 @@ export function createHttpErrorFromRejectedAction(action: FailedAction): HttpErr
       action_type: action.type ?? action.action_type,
       error_code: code,
       error_name: name,
-      // A parser quotes what it can't read.
+      // Errors of JSON parsers quote the text.
       error_message: message?.replace(/"[^"]*"/g, '"…"'),
       meta: shapeOf(action.meta),
       req_config: config && {
@@ -34,7 +34,7 @@ export function createHttpErrorFromRejectedAction(action: FailedAction): HttpErr
   );
 }
 
-/** The names of all fields, with the kind of their values: {title: "text", prices: ["number"]}. */
+/** The names of all fields with the types of their values: {title: "text", prices: ["number"]}. */
 function shapeOf(value: unknown, depth = 0): unknown {
   if (typeof value === "string") return value && "text";
   if (typeof value !== "object" || value === null) return typeof value === "number" ? "number" : value;
@@ -44,7 +44,7 @@ function shapeOf(value: unknown, depth = 0): unknown {
   return Object.fromEntries(fields);
 }
 
-/** A record may have phone numbers for keys, and an address tokens between its slashes. */
+/** The keys of a record may be phone numbers, and parts of a path may be tokens. Both are left out. */
 const isName = (text: string) => /^([a-z_.[\]-]*|[\w.]{1,12})$/i.test(text);
 
 const pathOf = (url = "") =>

@@ -19,17 +19,17 @@ const oldAndroid = { os: "android", androidLevel: 28 };
 
 test.each([
   ["Android's downloads", newAndroid, false, "content://downloads/report.pdf", 0],
-  ["an old Android's downloads, if its owner allows it", oldAndroid, true, "content://downloads/report.pdf", 1],
+  ["an old Android's downloads, if allowed", oldAndroid, true, "content://downloads/report.pdf", 1],
   ["the app's cache, if not", oldAndroid, false, "cache/report.pdf", 1],
   ["the documents of an iPhone", { os: "ios", androidLevel: 0 }, false, "cache/report.pdf", 0],
-])("a report lies in %s", async (_, phone, isAllowed, address, questions) => {
+])("a report is saved to %s", async (_, phone, isAllowed, address, questions) => {
   Object.assign(device, phone);
   const ask = jest.mocked(permissions.request).mockReset().mockResolvedValue(isAllowed);
   expect(await downloadFile(...report)).toBe(address);
   expect(ask).toHaveBeenCalledTimes(questions);
 });
 
-test("a refused download leaves nothing among the downloads", async () => {
+test("a refused download copies nothing to the downloads", async () => {
   Object.assign(device, newAndroid);
   jest.mocked(files.download).mockRejectedValueOnce(new Error("404"));
   jest.mocked(files.copyToDownloads).mockClear();

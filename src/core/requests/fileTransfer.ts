@@ -3,11 +3,11 @@ import { device } from "@/platform/device";
 import { files } from "@/platform/files";
 import { requestWriteStoragePermission } from "../permissions";
 
-/** The body that carries a picture to the store. */
+/** The body of a request that uploads a picture to the store. */
 export const createImageBlob = (uri: string, name: string | undefined, type: string) =>
   files.toForm("image[image]", { uri, name: name || `${randomUUID()}.jpeg`, type });
 
-/** The body that carries a file to the support tickets. */
+/** The body of a request that uploads a file to a support ticket. */
 export const createTicketsFileBlob = (uri: string, name: string, type: string) =>
   files.toForm("file", { uri, name, type });
 
@@ -16,7 +16,10 @@ export const getFilePathToRNFB = ({ path }: { path: string }) => path.replace(/^
 
 export const getFilePathForDownload = files.pathFor;
 
-/** Fetches a file and gives its address; on Android, the one of a copy that its owner finds among the downloads, if allowed. */
+/**
+ * Downloads a file and returns its path. On Android it is copied to the phone's downloads, if allowed: then it returns
+ * the copy's URI.
+ */
 export async function downloadFile(name: string, type: string, url: string): Promise<string> {
   const path = getFilePathForDownload(name);
   await files.download(url, path, { headers: { "Content-Type": type } });
@@ -24,12 +27,12 @@ export async function downloadFile(name: string, type: string, url: string): Pro
   return files.copyToDownloads(path, name, type);
 }
 
-/** Fetches a file to be shown in the app. What has been fetched before is there without a connection. */
+/** Downloads a file to show it in the app. Once downloaded it can be shown offline. */
 export async function fetchToCache(url: string, name: string): Promise<string> {
   const path = files.cachePathFor(await digestStringAsync(CryptoDigestAlgorithm.SHA256, url), name);
   if (!(await files.exists(path))) await files.download(url, path);
   return path;
 }
 
-/** Shows a file in the phone's own viewer. */
+/** Opens a file in the phone's viewer. */
 export const openFile = files.open;

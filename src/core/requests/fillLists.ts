@@ -1,4 +1,4 @@
-/** The lists that records hold. */
+/** The fields of records that are lists. */
 const lists = new Set([
   "attachments",
   "category_ids",
@@ -22,7 +22,7 @@ const lists = new Set([
   "video_links",
 ]);
 
-/** Services may write null for a record's empty list. Everywhere else null is a value. */
+/** Servers may send null for an empty list. In all other fields null is a value. */
 export function fillLists<Answer>(answer: Answer): Answer {
   if (typeof answer !== "object" || answer === null) return answer;
   const record = answer as Record<string, unknown>;

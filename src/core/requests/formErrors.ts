@@ -1,6 +1,6 @@
 import { strings } from "@/texts/strings";
 
-/** A refused save: error keys (field names, dotted paths, "field_<id>") with their messages. */
+/** The errors of a refused save, by field name, dotted path or "field_<id>". */
 export type ValidationErrors = Record<string, unknown>;
 
 export interface OrderErrors {

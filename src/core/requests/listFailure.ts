@@ -1,7 +1,7 @@
 import { FORBIDDEN, NOT_FOUND } from "./httpStatus";
 import type { RequestFailure } from "./requests";
 
-/** Why something isn't there. "gone" is what has been deleted. */
+/** Why something can't be shown. "gone" means that it was deleted. */
 export type ListFailure = "offline" | "noAccess" | "gone" | "failed";
 
 export function reasonOf({ response }: RequestFailure): ListFailure {

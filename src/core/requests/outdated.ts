@@ -4,14 +4,17 @@ import { createSignal } from "@/platform/signal";
 const outdated = createSignal<void>();
 let count = 0;
 
-/** What was loaded may be old: the user is back after a while, a notice tells news, or nobody knows whether a change was made. */
+/**
+ * To be called when loaded data may be outdated: the user is back after an absence, a notice reports a change, or it is
+ * unknown whether a change was made.
+ */
 export function noteOutdated() {
   count++;
   outdated.send();
 }
 
-/** Grows with each `noteOutdated`: a load that began at another count may not know the news. */
+/** Grows with each `noteOutdated`. If it has grown since a load was sent, the answer may be outdated. */
 export const newsCount = () => count;
 
-/** The same for components: what is in sight can load itself again, and all else once it is seen. */
+/** The same for components. When it grows they load their data again, as soon as they are in sight. */
 export const useOutdated = () => useSyncExternalStore(outdated.on, newsCount);

@@ -2,7 +2,10 @@ type QueryValue = string | number | boolean | null | undefined | readonly (strin
 
 export type Query = { readonly [key: string]: QueryValue };
 
-/** A list goes as one `key[]=value` per element; null, absent values and empty lists are left out, an empty text is sent. */
+/**
+ * Lists are sent as one `key[]=value` per element. Null, undefined and empty lists are left out, empty strings are
+ * sent.
+ */
 export function writeQuery(query: Query): string {
   return Object.entries(query)
     .flatMap(([key, value]) => {

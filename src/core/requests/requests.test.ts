@@ -32,7 +32,7 @@ function signedIn() {
   return store;
 }
 
-describe("where a request goes and who may see a token", () => {
+describe("URLs and tokens", () => {
   const cases: [url: string, address: string, authorization: string | undefined][] = [
     ["~mobile/orders.json", "http://mugs.stores.localhost:4010/admin/mobile/orders.json", "Bearer secret"],
     ["+accounts.json", "http://accounts.localhost:4010/mobile/accounts.json", "Bearer secret"],
@@ -47,7 +47,7 @@ describe("where a request goes and who may see a token", () => {
     expect(sent[0]?.headers.Authorization).toBe(authorization);
   });
 
-  test("without a store nothing is sent", async () => {
+  test("nothing is sent if no store is chosen", async () => {
     const [ask] = createThunk("show/thing", () => ({ url: "~mobile/orders.json" }));
     const sent = playService({ status: 200 });
     await expect(createStore().dispatch(ask())).rejects.toMatchObject({ message: "No store is chosen" });
@@ -79,7 +79,7 @@ test("a query leaves out what is absent, repeats lists and keeps empty texts", a
   expect(sent[0]?.url.split("?")[1]).toBe("page=1&q=&status%5B%5D=new&status%5B%5D=a%26b&deleted=false");
 });
 
-describe("a failed question is asked once more, anything else is done at most once", () => {
+describe("a request that only reads is retried once, any other is never sent twice", () => {
   const cases = [
     ["GET", { status: 500 }, false, 2],
     ["GET", { status: 403 }, false, 1],
@@ -96,7 +96,7 @@ describe("a failed question is asked once more, anything else is done at most on
     expect(sent).toHaveLength(attempts);
   });
 
-  test.each([{}, { method: "POST", onlyAsks: true }] as const)("the second answer counts: %j", async (kind) => {
+  test.each([{}, { method: "POST", onlyAsks: true }] as const)("the answer to the retry counts: %j", async (kind) => {
     const [ask] = createThunk("index/things", () => ({ url: "~things.json", ...kind }));
     playService({ status: 502 }, { status: 200, data: ["thing"] });
     await expect(signedIn().dispatch(ask())).resolves.toEqual(["thing"]);
@@ -108,7 +108,7 @@ test.each<[unknown, (answer: { thing: { id: number } }) => unknown]>([
   [{}, ({ thing }) => thing.id],
   [{ thing: null }, withFields("thing")],
   [{ thing: null }, (answer) => asList(answer as never)],
-])("the answer %j fails like any other, once", async (data, transform) => {
+])("the answer %j counts as a server error, and isn't retried", async (data, transform) => {
   const [ask, { rejected }] = createThunk("show/thing", () => ({ url: "~thing.json" }), transform);
   const sent = playService({ status: 200, data });
   await expect(signedIn().dispatch(ask())).rejects.toMatchObject({ response: { status: 500 } });
@@ -116,14 +116,14 @@ test.each<[unknown, (answer: { thing: { id: number } }) => unknown]>([
   expect(rejected.type).toBe("show/thing/rejected");
 });
 
-test("a record's list that is null is empty, and any other null is a value", async () => {
+test("null in place of a record's list becomes an empty list, any other null stays", async () => {
   const [ask] = createThunk("index/things", () => ({ url: "~things.json" }));
   playService({ status: 200, data: [{ images: null, quantity: null, variants: [{ option_values: null }] }] });
   const filled = [{ images: [], quantity: null, variants: [{ option_values: [] }] }];
   await expect(signedIn().dispatch(ask())).resolves.toEqual(filled);
 });
 
-test("an answer that a slice can make nothing of fails, too, and leaves the slice as it was", async () => {
+test("an answer that breaks a reducer rejects, too, and leaves the slice as it was", async () => {
   const [ask, outcomes] = createThunk<void, { name: string }[]>("index/things", () => ({ url: "~things.json" }));
   const things = createSlice({
     name: "things",
@@ -153,7 +153,7 @@ test.each<[string, Parameters<typeof playService>[0], boolean]>([
   ["POST", { status: 200, data: "" }, true],
   ["POST", { status: 422 }, false],
   ["GET", "lost", false],
-])("a %s answered %j may have been done: %j", async (method, answer, isInDoubt) => {
+])("whether a %s answered %j may have been carried out: %j", async (method, answer, isInDoubt) => {
   const description = { url: "~things.json", method } as RequestDescription;
   const [add] = createThunk<void, { id: number }>("create/things", () => description, withFields("id"));
   playService(answer);
@@ -168,7 +168,7 @@ test.each<[Parameters<typeof playService>[0], boolean]>([
   [{ status: 404 }, true],
   [{ status: 422 }, false],
   [{ status: 200 }, false],
-])("after a change that was answered %j, what is shown loads again: %j", async (answer, isOutdated) => {
+])("after a change answered %j, visible data is loaded again: %j", async (answer, isOutdated) => {
   const [save] = createThunk("update/things", () => ({ url: "~things/1.json", about: "things/1", method: "PUT" }));
   const { result } = renderHook(useOutdated);
   const before = result.current;
@@ -181,14 +181,14 @@ test.each<[Parameters<typeof playService>[0], boolean]>([
   expect(result.current > before).toBe(isOutdated);
 });
 
-/** Whatever is on its way has ended by then. */
+/** Waits until all running requests have ended. */
 const rest = () => new Promise((resolve) => setTimeout(resolve, 10));
 
-describe("what an ended session has asked for", () => {
+describe("after the end of a session", () => {
   const [ask] = createThunk("index/orders", () => ({ url: "~mobile/orders.json" }));
   const other = { ...session, currentAccountId: 2 };
 
-  test.each([200, 401])("an answer of status %i reaches nobody", async (status) => {
+  test.each([200, 401])("an answer with status %i is ignored", async (status) => {
     playService({ status });
     const { dispatch, getState } = signedIn();
     const hear = jest.fn();
@@ -199,7 +199,7 @@ describe("what an ended session has asked for", () => {
     expect(getState().loginData).toMatchObject({ currentAccountId: 2, token: "secret" });
   });
 
-  test("a screen that goes on by itself asks the next store nothing", async () => {
+  test("a screen's later requests are not sent to the next store", async () => {
     const sent = playService({ status: 200 });
     const store = signedIn();
     const dispatch = dispatchInSession(store);
@@ -210,7 +210,7 @@ describe("what an ended session has asked for", () => {
     };
     dispatch(goOn).finally(hear);
     dispatch(() => rest()).finally(hear);
-    // What ends a session goes on after its end.
+    // Actions that end a session still run after its end.
     dispatch((dispatch) => {
       dispatch(logout(other));
       dispatch(setLoginData({ isAuthenticated: true }));
@@ -223,7 +223,7 @@ describe("what an ended session has asked for", () => {
   });
 });
 
-test("a file may take its time, but not stand still for a minute", async () => {
+test("an upload has no time limit, but fails after a minute without progress", async () => {
   const [upload] = createThunk("create/images", () => ({ url: "~images.json", method: "POST", isFormData: true }));
   let move = () => {};
   axios.defaults.adapter = ({ signal, onUploadProgress }) =>
@@ -244,7 +244,7 @@ test("a file may take its time, but not stand still for a minute", async () => {
   jest.useRealTimers();
 });
 
-test("a change that waits for its turn goes to no other store", async () => {
+test("a change in the queue is not sent to another store", async () => {
   const [save] = createThunk<number>("update/things", (size) => ({
     url: "~things/1.json",
     about: "things/1",
@@ -260,7 +260,7 @@ test("a change that waits for its turn goes to no other store", async () => {
 });
 
 test.each([200, 404, 500])(
-  "after a lost answer, one of status %i tells that the connection is back",
+  "after a lost answer, one with status %i shows that the connection is back",
   async (status) => {
     const [send] = createThunk("create/thing", () => ({ url: "~things.json", method: "POST" }));
     const store = signedIn();

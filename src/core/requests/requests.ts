@@ -18,20 +18,20 @@ export interface RequestDescription {
   url: string;
   method?: "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
   params?: Query;
-  /** The body; a promise is waited for. */
+  /** The body, or a promise of it. */
   data?: unknown;
   /** Sends `data` as a multipart form. */
   isFormData?: boolean;
   /**
-   * What it reads or changes: "orders/12" for a record, "orders" for a list of them. Changes of one record then go one
-   * after another, and no load that began before a change can take it back.
+   * What the request loads or changes: "orders/12" for a record, "orders" for a list of them. Changes of one record are
+   * sent one after another, and a load that began before a change can't overwrite it.
    */
   about?: string;
-  /** Milliseconds until there is no point in waiting any more. */
+  /** The time limit in milliseconds. */
   timeout?: number;
-  /** A POST that does nothing but ask, with more than an address can hold: it is repeated like a GET. */
+  /** For a POST that only reads, because its parameters are too long for a URL. It is retried like a GET. */
   onlyAsks?: boolean;
-  /** Null is an answer: there is none of what is asked for. */
+  /** Null is a valid answer, and means that there is none. */
   mayBeNull?: boolean;
   meta?: RequestMeta;
 }
@@ -39,19 +39,19 @@ export interface RequestDescription {
 export interface RequestMeta {
   /** No error toast for this request. */
   skipToast?: boolean;
-  /** No second attempt: for a GET that does more than ask. Other methods are never tried twice. */
+  /** No retry, for a GET that also changes something. Other methods are never retried. */
   skipRetry?: boolean;
-  /** It signs somebody in or out: a 401 is an answer to that, and ends no session. */
+  /** For signing in or out: a 401 doesn't end the session. */
   signs?: boolean;
-  /** The saved user in whose name it is asked, in place of the current one. */
+  /** The saved user who sends the request, if not the current one. */
   userId?: number;
-  /** The host of the store that is asked, in place of the current one. */
+  /** The host of the store, if not the current one. */
   shopName?: string;
 }
 
 /** What a failed request rejects with. Without `response` there was no answer. */
 export interface RequestFailure extends RequestMeta {
-  /** It may have been done all the same: no answer came, or none of the service itself. */
+  /** It may have been carried out: there was no answer, or a server error. */
   isInDoubt?: boolean;
   response?: { status: number; data?: unknown; headers?: unknown };
   config?: { url?: string; method?: string; headers?: unknown; params?: unknown; data?: unknown };
@@ -65,7 +65,7 @@ export interface RequestFailure extends RequestMeta {
 export type RequestAction<Arg, Result> = ReturnType<typeof createOutcomes<Arg, Result>>;
 
 type Ask<Arg, Result> = (...args: Arguments<Arg>) => CompoundAction<Promise<Result>>;
-// An argument that may be absent need not be written.
+// An argument that may be undefined can be left out.
 // biome-ignore lint/suspicious/noConfusingVoidType: requests without an argument are written createThunk<void, …>
 type Arguments<Arg> = [Arg] extends [void] ? [] : undefined extends Arg ? [arg?: Arg] : [arg: Arg];
 type Factory = <Arg = void, Result = unknown, Answer = Result>(
@@ -115,7 +115,7 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
     const outcomes = createOutcomes<Arg, Result>(type);
 
     const request = async (arg: Arg, dispatch: AppDispatch, getState: () => RootState, sessionNumber: number) => {
-      /** Nothing may be sent to, or be told in, a later session. */
+      /** A request must not be sent or answered in a later session. */
       const checkSession = () => {
         if (getState().loginData.sessionNumber !== sessionNumber) throw new Error("The session has ended");
       };
@@ -129,7 +129,7 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
         const told = isInDoubt ? { ...failure, isInDoubt } : failure;
         dispatch(outcomes.rejected(told, arg));
         const isGone = !isQuestion(description) && failure.response?.status === NOT_FOUND;
-        // What was added to a list `addOnce` looks for.
+        // Only for changes of one record ("orders/12"): after a lost POST to a list `addOnce` looks itself.
         if ((isInDoubt || isGone) && description.about?.includes("/")) noteOutdated();
         return told;
       };
@@ -141,7 +141,7 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
         .then((answer) => ({ answer }))
         .catch((error) => ({ failure: describeFailure(error, description.meta) }));
 
-      // What was asked for in a session that is still to be checked counts, and is told, only once that holds.
+      // During the check of a saved session, answers and errors have to wait: they count only if it is still valid.
       if (check && !(await check)) throw describeFailure(new Error("The session doesn't hold"), description.meta);
       checkSession();
       if ("failure" in outcome) throw refuse(outcome.failure);
@@ -153,7 +153,7 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
         dispatch(outcomes.fulfilled(result, arg));
         return result;
       } catch (error) {
-        // An answer that nothing can be made of is the server's failure like any other.
+        // An answer that can't be processed counts as a server error.
         throw refuse({ ...describeFailure(error, description.meta), response: { status: SERVER_ERROR } });
       }
     };
@@ -180,12 +180,15 @@ function createOutcomes<Arg, Result>(type: string) {
 
 let runningCheck: Promise<boolean> | undefined;
 
-/** Until then, requests of a presumed session tell nobody how they ended. */
+/** Until then, requests of a presumed session don't settle. */
 export function waitForSession(holds: Promise<boolean>) {
   runningCheck = holds;
 }
 
-/** Makes a request fail whose answer lacks any of these, for what is read by whoever asked and by no slice. */
+/**
+ * Rejects an answer without these fields. For answers that no slice reads: a reducer that fails rejects the request as
+ * well.
+ */
 export const withFields =
   <Answer extends object>(...fields: (keyof Answer)[]) =>
   (answer: Answer | null): Answer => {
@@ -195,7 +198,7 @@ export const withFields =
     return answer;
   };
 
-/** Makes a request fail whose answer is no list. */
+/** Rejects an answer that isn't a list. */
 export function asList<Entry>(answer: Entry[]): Entry[] {
   if (!Array.isArray(answer)) throw new Error("The answer is no list");
   return answer;
@@ -206,7 +209,7 @@ function inTurn(description: RequestDescription, session: number, send: () => Pr
   const about = `${session} ${description.about}`;
   if (isQuestion(description))
     return sendQuestion(about, writeQuery({ url: description.url, ...description.params }), send);
-  // A file takes its time, and nothing should wait for it.
+  // Uploads take long, so changes of the record don't wait for them.
   return description.isFormData ? sendChange(about, send) : sendInTurn(about, send);
 }
 
@@ -215,7 +218,7 @@ function sessionFor({ meta = {} }: RequestDescription, { loginData, credentials 
   return { ...loginData, shopName, token: userId === undefined ? loginData.token : credentials.tokens[userId] };
 }
 
-/** Phones wait for ever where a connection has died silently. */
+/** Phones never give up by themselves on a connection that has died silently. In milliseconds. */
 const LONGEST_WAIT = 60_000;
 
 async function send(description: RequestDescription, service: Service, session: LoginData): Promise<unknown> {
@@ -230,7 +233,7 @@ async function send(description: RequestDescription, service: Service, session: 
   }
 }
 
-/** A file may take its time, for as long as it moves. */
+/** An upload has no time limit as long as it makes progress. */
 async function exchangeFile(config: AxiosRequestConfig): Promise<unknown> {
   const standstill = new AbortController();
   let waiting: ReturnType<typeof setTimeout> | undefined;
@@ -255,7 +258,7 @@ async function exchange(config: AxiosRequestConfig): Promise<unknown> {
     throw new AxiosError("A page came for an answer", undefined, response.config, response.request, failure);
   } catch (error) {
     if (axios.isAxiosError(error)) {
-      // A refusal has come over the connection, too.
+      // An error status also shows that there is a connection.
       if (error.response) connection.noteReached();
       else connection.noteLost();
     }
@@ -263,10 +266,10 @@ async function exchange(config: AxiosRequestConfig): Promise<unknown> {
   }
 }
 
-/** What stands before a service, such as while that is in maintenance, answers with pages, and may call them a success. */
+/** Proxies answer with HTML pages, for example during maintenance, and sometimes with status 200. */
 const isPage = (answer: unknown) => typeof answer === "string" && answer.trimStart().startsWith("<");
 
-/** Asks and does nothing more. Anything else may have been done, even if its answer says otherwise or got lost. */
+/** Whether the request only reads. Any other may have been carried out, even if its answer is an error or was lost. */
 const isQuestion = ({ method = "GET", onlyAsks, meta }: RequestDescription) =>
   onlyAsks || (method === "GET" && !meta?.skipRetry);
 
@@ -276,7 +279,7 @@ const mayBeDone = ({ response }: RequestFailure, description: RequestDescription
 function mayRepeat(error: unknown, description: RequestDescription): boolean {
   if (!isQuestion(description)) return false;
   const { response, code } = axios.isAxiosError(error) ? error : {};
-  // Whoever has waited in vain is told so.
+  // After a timeout the user has waited long enough: no second attempt.
   if (code === AxiosError.ECONNABORTED) return false;
   return response?.status !== UNAUTHORIZED && response?.status !== FORBIDDEN;
 }
@@ -292,7 +295,7 @@ function buildRequest(description: RequestDescription, service: Service, session
     paramsSerializer: { serialize: writeQuery },
     timeout,
     headers: {
-      // A browser doesn't let a page name itself.
+      // Browsers don't let a page set it.
       ...(Platform.OS === "web" ? {} : { "User-Agent": userAgent }),
       ...(isFormData ? { "Content-Type": "multipart/form-data" } : {}),
       ...(isOurs(address, session) ? withoutAbsent(service.headers) : {}),
@@ -310,7 +313,7 @@ function resolve(url: string, service: Service): string {
   return base + url.slice(1);
 }
 
-/** Only the platform's own services may see a token. */
+/** Only the platform's own services may get a token. */
 function isOurs(address: string, { shopName }: LoginData): boolean {
   return [
     `${settings.storeScheme}://${shopName}`,

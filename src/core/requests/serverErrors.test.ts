@@ -11,14 +11,14 @@ test.each([
   [{ name: ["is empty"], price: ["is empty"], code: 5 }, "An error occurred: is empty"],
   [{ name: null }, "Something was entered incorrectly"],
   [{}, "An error occurred: "],
-])("the body %j reads: %s", (body, title) => expect(buildTitle(body)).toBe(title));
+])("the body %j gives: %s", (body, title) => expect(buildTitle(body)).toBe(title));
 
-test("a page in place of an answer is read without its markup and links", () => {
+test("an HTML page is shown without its tags and links", () => {
   const page = '<h1>Bad gateway</h1>\n<p>Back &amp; forth, <a href="/x">see here</a>or not</p>';
   expect(parseHtml(page)).toBe("Bad gateway Back & forth, or not");
 });
 
-test("refused saves find their fields", () => {
+test("errors of refused saves are assigned to their fields", () => {
   expect(
     formatOrderErrors({
       "shipping_address.phone": ["is short<br>Example: +7"],

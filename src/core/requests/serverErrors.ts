@@ -1,7 +1,10 @@
 import { htmlTexts } from "@/platform/htmlTexts";
 import { strings } from "@/texts/strings";
 
-/** One line for whatever a server answered to a refused request: a text, a list, messages by field, or {errors} with any of these. */
+/**
+ * The error message for the body of a refused request: a text, a list, messages by field, or `errors` with any of
+ * these.
+ */
 export function buildTitle(body: unknown): string {
   if (!body) return strings.ticketFailure;
   if (typeof body === "string") return `${strings.ticketFailure}: ${body}`;
@@ -33,7 +36,7 @@ function joinMessages(messages: unknown[]): string {
     : `${strings.ticketFailure}: ${texts.join("")}`;
 }
 
-/** The readable text of a message that may be HTML; links go, with their text. */
+/** The text of a message that may be HTML, without its links. */
 export const parseHtml = (html: string) =>
   htmlTexts(html.replace(/<a[^>]*>[^>]*>/g, ""))
     .filter((text) => text.replace(/[\r\n]/g, ""))

@@ -7,9 +7,9 @@ import { asList, createThunk, type RequestDescription } from "./requests";
 
 export type DictionaryState<Entry, Id extends EntityId = number> = EntityState<Entry, Id> & {
   fetching: boolean;
-  /** Only then an empty list means that there is nothing. */
+  /** Only if it is set does an empty list mean that there is nothing. */
   isLoaded?: boolean;
-  /** Why the last try to load it was in vain. */
+  /** Why the last load failed. */
   failure?: ListFailure;
 };
 
@@ -22,7 +22,10 @@ interface Settings<Entry, Id, Answer> {
   adapterParams?: { selectId: (entry: Entry) => Id };
 }
 
-/** A list that the store keeps for reference: loaded whole, read by id. Gives its reducer, request, selectors and request action. */
+/**
+ * A reference list of the store, loaded as a whole and read by id. Returns its reducer, request, selectors and request
+ * action.
+ */
 export function createSimpleGetterSlice<Entry, Id extends EntityId = number, Answer = Entry[]>(
   name: keyof RootState & string,
   path: string,
@@ -37,7 +40,7 @@ export function createSimpleGetterSlice<Entry, Id extends EntityId = number, Ans
 ) {
   const [get, getThunk] = createThunk<void, Entry[], Answer>(
     `index/${name}`,
-    // Whoever needs the list says that it is missing.
+    // No toast: `WithDictionaries` shows the failure where the list is needed.
     () => ({ url: path + requestFormat, method: requestMethod, params, mayBeNull, meta: { skipToast: true } }),
     (answer) => asList(transformResponse ? transformResponse(answer) : (answer as unknown as Entry[])),
   );

@@ -1,6 +1,6 @@
 import { sendChange, sendInTurn, sendQuestion } from "./turns";
 
-/** Says what was sent; the test answers. */
+/** Records the requests. The test decides when each is answered. */
 function createServer() {
   const sent: string[] = [];
   const answers = new Map<string, (answer: string) => void>();
@@ -19,7 +19,7 @@ function createServer() {
   };
 }
 
-test("changes of one record go one after another, also after a failure; others don't wait", async () => {
+test("changes of one record are sent one after another, also after a failure; others don't wait", async () => {
   const { sent, send, answer } = createServer();
   const first = sendInTurn("orders/1", send("first"));
   const second = sendInTurn("orders/1", send("second"));
@@ -48,7 +48,7 @@ test.each([
   await expect(question).resolves.toBe(times === 2 ? "new" : "old");
 });
 
-test("an answer that was overtaken by a later one is asked for again", async () => {
+test("a load that is answered after a later one is sent again", async () => {
   const { sent, send, answer } = createServer();
   const slow = sendQuestion("supplies/1", "supply", send("slow"));
   const other = sendQuestion("supplies/1", "orders", send("other"));
