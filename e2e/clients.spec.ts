@@ -67,6 +67,19 @@ test("who closes the card while a change is being saved gets one screen back, ho
   }
 });
 
+test("a client whom a colleague deletes while they are edited leaves only the way back", async ({ page }) => {
+  await openClients(page);
+  await openClient(page, "9029188269", "Reed Priya");
+  await button(page, "Edit").click();
+  await page.getByLabel("Surname").fill("Reed-Young");
+  await services.change({ stores: { mugs: { clients: { 3000: null } } } });
+  await button(page, "Save").click();
+  await expect(page.getByText("Not there any more").last()).toBeVisible();
+  await expect(button(page, "Save")).toHaveCount(0);
+  await button(page, "Back").first().click();
+  await expect(title(page, "Client")).toBeVisible();
+});
+
 test("a firm is made once, although the answer is lost, and can be corrected", async ({ page }) => {
   await openClients(page);
   await button(page, "Create client").click();

@@ -5,14 +5,16 @@ import { useBack } from "@/core/navigation/useBack";
 import { BackButton } from "./BackButton";
 import type { EditParams } from "./EditButton";
 
-interface Params extends Pick<EditParams, "editMode" | "resetFunc"> {
+interface Params extends Pick<EditParams, "editMode" | "resetFunc" | "isLost"> {
   backFunc?: () => void;
 }
 
 /** Goes back. In edit mode it only ends that, without saving. */
 export function HeaderBackButton() {
   const navigation = useNavigation() as unknown as ScreenNavigation<Params>;
-  const { editMode, resetFunc, backFunc } = (useRoute() as Route<Params>).params;
+  const { editMode, resetFunc, backFunc, isLost } = (useRoute() as Route<Params>).params;
+  // The form of a record that a colleague has deleted is gone, too.
+  const isEditing = editMode && !isLost;
   const [, runOnce] = useRunOnce();
 
   const leaveEditMode = async () => {
@@ -22,7 +24,7 @@ export function HeaderBackButton() {
   };
 
   const onPress = () => {
-    if (editMode) {
+    if (isEditing) {
       runOnce(leaveEditMode);
     } else if (backFunc) {
       backFunc();
@@ -32,7 +34,7 @@ export function HeaderBackButton() {
   };
 
   // Android's back button does the same.
-  useBack(editMode || backFunc ? onPress : undefined);
+  useBack(isEditing || backFunc ? onPress : undefined);
 
-  return <BackButton onPress={onPress} iconName={editMode ? "close" : "arrow-left"} />;
+  return <BackButton onPress={onPress} iconName={isEditing ? "close" : "arrow-left"} />;
 }
