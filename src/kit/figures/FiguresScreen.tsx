@@ -18,7 +18,7 @@ interface FiguresScreenProps {
   children: ReactNode;
 }
 
-/** Cards of figures below their filter. After a change of the filter the old figures are pale until the new ones load. */
+/** Cards of figures below their filter. Figures of the previous filter are pale until the new ones have loaded. */
 export function FiguresScreen({ filtersRow, figures, beside = [], children }: FiguresScreenProps) {
   const { failure, noAccess, isKnown, isCurrent } = figures;
   const loads = [figures, ...beside];

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Animated } from "react-native";
 import { ActionButton, ActionButtonItem } from "./ActionButton";
 
-/** Springs last until the test ends them. */
+/** Ends the running spring animation. */
 let endSpring = () => {};
 
 beforeEach(() => {
@@ -16,7 +16,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test("an item acts at once, while the menu still fades; a press meanwhile does not open it again", () => {
+test("an item works while the menu still fades out, and a press on the button then doesn't open it again", () => {
   const press = jest.fn();
   const create = jest.fn();
   render(

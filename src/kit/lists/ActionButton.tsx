@@ -17,7 +17,7 @@ interface Look {
 }
 
 interface ActionButtonProps extends Look {
-  /** What the button does, for screen readers. */
+  /** The button's label for screen readers. */
   label: string;
   onPress?: () => void;
   iconName?: TarveloIconName;
@@ -26,7 +26,7 @@ interface ActionButtonProps extends Look {
   children?: ReactNode;
 }
 
-/** The round button over the lower corner of a list. */
+/** The round button that floats above the lower corner of a list. */
 export function ActionButton({
   label,
   onPress,
@@ -50,7 +50,7 @@ export function ActionButton({
     else open();
   };
 
-  /** What the open items cover must not take the focus. */
+  /** In the browser: closes the menu when the focus leaves it, since the open items cover what would have the focus. */
   const closeBehind = (event: BlurEvent) => {
     const { currentTarget, relatedTarget } = event as unknown as FocusEvent;
     if (isOpen && relatedTarget && !(currentTarget as Node).contains(relatedTarget as Node)) close();
@@ -95,11 +95,11 @@ type ActionButtonItemProps = Look &
   ItemName & {
     onPress: () => void;
     hideShadow?: boolean;
-    /** What stands in the circle, as a rule an icon. */
+    /** The circle's content, usually an icon. */
     children?: ReactNode;
   };
 
-/** One of the actions behind an `ActionButton`. What it does not set it takes from there. */
+/** One of the actions of an `ActionButton`, whose look it inherits. */
 export function ActionButtonItem({
   title,
   label,
@@ -159,7 +159,7 @@ interface OpenMenu extends Required<Look> {
 
 const Menu = createContext<OpenMenu | undefined>(undefined);
 
-/** The items stay until they have faded out. */
+/** The open menu's state. The items stay mounted until they have faded out. */
 function useSpringMenu() {
   const [progress] = useState(() => new Animated.Value(0));
   const [isOpen, setOpen] = useState(false);
@@ -196,7 +196,7 @@ const circleOf = (size: number, backgroundColor: string) => ({
   backgroundColor,
 });
 
-/** The other end of the title's place keeps it on the screen. */
+/** Where an item's title goes. Both sides are set, so that a long title stays on the screen. */
 function besideCircle(position: "left" | "center" | "right", inset: number, size: number) {
   if (position === "left") return { left: inset + size + 20, right: 16, alignItems: "flex-start" as const };
   const right = position === "right" ? inset + size + 20 : (windowWidth + size) / 2 + 20;

@@ -27,7 +27,7 @@ async function open(count: number, older?: "failed") {
   return loadOlder;
 }
 
-test("a chat opens at its newest message, and loads older ones once the oldest comes into sight", async () => {
+test("a chat opens at its newest message, and loads older ones when the oldest is scrolled into view", async () => {
   const loadOlder = await open(60);
   expect(screen.queryByText("Message 1")).toBeNull();
   expect(loadOlder).not.toHaveBeenCalled();
@@ -44,7 +44,7 @@ test("a chat opens at its newest message, and loads older ones once the oldest c
   expect(loadOlder).toHaveBeenCalled();
 });
 
-test("messages that don't fill the screen bring older ones by themselves, and a failed load can be repeated", async () => {
+test("older messages load by themselves until the screen is full, and a failed load can be repeated", async () => {
   const loadOlder = await open(3, "failed");
   expect(loadOlder).toHaveBeenCalled();
 

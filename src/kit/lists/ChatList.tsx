@@ -13,7 +13,7 @@ interface WithId {
 }
 
 export interface ChatListHandle {
-  /** Brings a message to the middle, or the oldest one if it isn't loaded. */
+  /** Scrolls a message to the middle, or the oldest one if it isn't loaded. */
   jumpTo: (id: WithId["id"]) => void;
   toNewest: () => void;
 }
@@ -23,16 +23,16 @@ interface ChatListProps<Message> {
   /** The oldest first. */
   messages: readonly Message[];
   renderItem: (message: Message) => ReactElement;
-  /** Called when the oldest message comes into sight, however often, until all are there. */
+  /** Called whenever the oldest message comes into view, until all are loaded. It may be called repeatedly. */
   loadOlder?: () => void;
-  /** What has become of the older messages. */
+  /** The state of the load of older messages. */
   older?: "loading" | "failed";
-  /** Stands below the newest message. */
+  /** Below the newest message. */
   footer?: ReactElement | null;
   refreshControl?: ReactElement<RefreshControlProps>;
 }
 
-/** Messages with the newest at the bottom. What is in sight keeps its place while others come above and below. */
+/** Messages with the newest at the bottom. The visible ones stay in place while others are added above and below. */
 export function ChatList<Message extends WithId>({
   ref,
   messages: all,
@@ -45,7 +45,7 @@ export function ChatList<Message extends WithId>({
   const list = useRef<FlashListRef<Message>>(null);
   const messages = useNewestFirst(all);
   const [isAway, setAway] = useState(false);
-  // The newest message comes first and the others a moment later: they are seen together.
+  // The list renders the newest message first and the others a moment later: hidden until all are there.
   const [isDrawn, setDrawn] = useState(false);
   const isAtEnd = useRef(true);
   const footerHeight = useRef(0);
@@ -68,7 +68,7 @@ export function ChatList<Message extends WithId>({
 
   return (
     <View
-      // The keyboard and a growing input take room from the list, not from the newest message.
+      // When the keyboard or a growing input makes the list lower, the newest message stays visible.
       onLayout={() => {
         if (isAtEnd.current) list.current?.scrollToEnd();
       }}
@@ -82,7 +82,7 @@ export function ChatList<Message extends WithId>({
         keyExtractor={({ id }) => String(id)}
         maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 }}
         refreshControl={refreshControl}
-        // Rows that are measured only when older ones have come shift what is being read.
+        // Renders further ahead: rows that are measured only after older ones were added shift the visible ones.
         drawDistance={1000}
         onStartReached={loadOlder}
         onStartReachedThreshold={0.5}
@@ -109,7 +109,7 @@ export function ChatList<Message extends WithId>({
   );
 }
 
-/** The newest messages are seen before the list lays out what may be thousands of others above them. */
+/** Only the newest 20 messages at first: laying out thousands of others would delay them. */
 function useNewestFirst<Message>(messages: readonly Message[]) {
   const [isOpened, setOpened] = useState(false);
   useEffect(() => afterFirstPicture(() => setOpened(true), 300), []);

@@ -13,19 +13,19 @@ import { Dragging, HeldRow, useDragging } from "./useDragging";
 export interface DraggableRow<Row> {
   item: Row;
   index: number;
-  /** Starts dragging the row, as a rule on a long press. */
+  /** Starts dragging the row, usually on a long press. */
   drag: () => void;
   isActive: boolean;
-  /** For the row's own pressable: lets keyboards and screen readers move it. */
+  /** Props for the row's own pressable, which let keyboards and screen readers move the row. */
   movable: object;
 }
 
 export interface DraggableSection<Row> {
   key: string;
   data: readonly Row[];
-  // Methods, so that sections of different records can stand in one list.
+  // Declared as methods, so that one list can have sections of different types.
   renderItem(row: DraggableRow<Row>): ReactElement;
-  /** Gets the rows in their new order, and where the dragged one was and is. */
+  /** Gets the rows in their new order, and the old and the new index of the dragged one. */
   onDragEnd?(result: { data: Row[]; from: number; to: number }): void;
 }
 
@@ -44,12 +44,12 @@ interface DraggableSectionListProps<Row>
   > {
   sections: readonly DraggableSection<Row>[];
   keyExtractor: (row: Row) => string;
-  /** Without it, the list can't be pulled. */
+  /** Without it there is no pull to refresh. */
   onRefresh?: () => void;
   refreshing?: boolean;
   /** See `RefreshControl`. */
   hasRefreshButton?: boolean;
-  /** Free space above the first row, for what lies over the list. */
+  /** Free space above the first row, below what covers the top of the list. */
   top?: number;
 }
 
@@ -96,9 +96,9 @@ export function DraggableSectionList<Row>({
           renderItem={({ item, index }) => renderEntry(item, index, false)}
           keyExtractor={keyOf}
           getItemType={({ key, section }) => (section ? key : "gap")}
-          // Cells that can move cost time in a fast scroll.
+          // Only where rows can be dragged: these cells slow down fast scrolling.
           CellRendererComponent={sections.some(({ onDragEnd }) => onDragEnd) ? DraggingCell : undefined}
-          // A first screenful at once, not in four steps.
+          // Renders the first screenful in one batch instead of four.
           overrideProps={{ initialDrawBatchSize: 8 }}
           drawDistance={BUFFER}
           maintainVisibleContentPosition={{ disabled: true }}

@@ -3,7 +3,7 @@ import { Animated, type View, type ViewProps } from "react-native";
 import { roomFor } from "./dragging";
 import { along, Dragging, glide } from "./useDragging";
 
-/** The list's cell: others make room for the held one, which is drawn above the list meanwhile. */
+/** A list's cell that makes room for the dragged row. That one is rendered above the list meanwhile. */
 export function DraggingCell({ index, style, ...props }: ViewProps & { ref?: Ref<View>; index: number }) {
   const { from, to = 0, size = 0, shift, landing, trace, isHorizontal } = use(Dragging);
   const [room] = useState(() => new Animated.Value(0));
@@ -12,7 +12,7 @@ export function DraggingCell({ index, style, ...props }: ViewProps & { ref?: Ref
   const offset = isResting ? 0 : roomFor(index, from, to) * size;
 
   useLayoutEffect(() => {
-    // Dropped, the rows are in their new order already.
+    // After the drop the rows are in their new order, without a shift.
     if (isResting) room.setValue(0);
   }, [isResting]);
   useEffect(() => {

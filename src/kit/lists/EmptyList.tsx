@@ -10,25 +10,25 @@ import { CustomText } from "../basics/CustomText";
 import { FilledButton } from "../basics/FilledButton";
 
 export interface EmptyListProps {
-  /** Title, explanation and picture of the list's own, for when none of the three flags is set. */
+  /** The list's own title, explanation and picture, used when none of the three flags below is set. */
   text?: string;
   secondaryText?: string;
   image?: number;
   buttonText?: string;
-  /** Without it there is no button. */
+  /** Adds the button. */
   onPress?: () => void;
-  /** Lists that are still loading show the picture alone. */
+  /** False while the list loads: only the picture is shown. */
   showText?: boolean;
   searchMode?: boolean;
   hasFilters?: boolean;
   noAccess?: boolean;
 }
 
-/** What a list shows when it has no rows. */
+/** The empty state of a list. */
 export function EmptyList({ buttonText = strings.documentation, onPress, showText = true, ...props }: EmptyListProps) {
   const { width, height } = useWindowDimensions();
   const { title, explanation, picture } = chooseVariant(props);
-  // On a low screen the picture leaves the room to what is said.
+  // On a low screen the picture shrinks in favour of the texts.
   const pictureWidth = Math.min(width * 0.55, height * 0.5 - 160);
 
   return (
@@ -74,7 +74,7 @@ function chooseVariant({ noAccess, hasFilters, searchMode, text, secondaryText, 
 }
 
 const styles = StyleSheet.create({
-  // From the top: the picture stays in its place when the texts join it.
+  // Not centred, so that the picture doesn't move when the texts appear.
   block: { flexGrow: 1, alignItems: "center" },
   text: { paddingHorizontal: 16, textAlign: "center" },
   title: { marginTop: 24, marginBottom: 8 },

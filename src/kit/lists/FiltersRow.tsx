@@ -10,13 +10,13 @@ interface FiltersRowProps {
   filtersClick: () => void;
   hasFilters: boolean;
   rightComponent?: ReactNode;
-  /** Stands where there is no `rightComponent`. */
+  /** Shown if there is no `rightComponent`. */
   rightTitle?: string;
   /** Makes `rightTitle` a button. */
   rightClick?: () => void;
 }
 
-/** What the search bar holds under its field: the way to the filters and, at the other end, what the list shows. */
+/** The row below a search field: the button for the filters and, at the right, what the list shows. */
 export function FiltersRow({ filtersClick, hasFilters, rightComponent, rightTitle, rightClick }: FiltersRowProps) {
   const title = (
     <CustomText color="buttonText" numberOfLines={1} allowFontScaling={false} style={[styles.text, styles.title]}>

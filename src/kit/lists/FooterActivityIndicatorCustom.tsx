@@ -7,7 +7,7 @@ interface FooterActivityIndicatorCustomProps {
   bgColor?: string;
 }
 
-/** Stands below the last row of a list while the next page loads. */
+/** The spinner below a list's last row while the next page loads. */
 export function FooterActivityIndicatorCustom({ fetching = false, bgColor }: FooterActivityIndicatorCustomProps) {
   if (!fetching) return null;
   if (Platform.OS === "ios")

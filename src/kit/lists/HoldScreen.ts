@@ -1,4 +1,4 @@
 import { createContext } from "react";
 
-/** Lets a list in a scrolled screen keep the screen still while a row is dragged. */
+/** Lets a list inside a scroll view stop that from scrolling while a row is dragged. */
 export const HoldScreen = createContext<(isHeld: boolean) => void>(() => {});

@@ -16,24 +16,24 @@ import { type DraggedList, Dragging, HeldRow, useDragging } from "./useDragging"
 interface HorizontalListProps<Item> {
   data: readonly Item[];
   renderItem: (tile: DraggableRow<Item>) => ReactElement;
-  /** By their `id`, or else by their place. */
+  /** By default the item's `id`, or its index. */
   keyExtractor?: (item: Item, index: number) => string;
   title?: string;
-  /** Gets the records in their new order, and where the dragged one was and is. */
+  /** Gets the items in their new order, and the old and the new index of the dragged one. */
   onDragEnd?: (result: { data: Item[]; from: number; to: number }) => void;
-  /** The tile before the records, by default the one that calls `addFunction`. */
+  /** The tile before the items, by default the one that calls `addFunction`. */
   header?: ReactElement;
-  /** How many tiles stand in the header. */
+  /** How many tiles the header has. */
   headerTiles?: number;
   addFunction?: () => void;
-  /** The tile behind the records, by default a spinner while `fetching`. */
+  /** The tile after the items, by default a spinner while `fetching`. */
   footer?: ReactElement;
   fetching?: boolean;
-  /** By default that of a square as high as the strip. */
+  /** By default the tiles are square. */
   tileWidth?: number;
 }
 
-/** A strip of tiles that can be dragged to another place. Where there are none, and none can be added, it is not there. */
+/** A strip of tiles that can be dragged to another place. Renders nothing if it is empty and nothing can be added. */
 export function HorizontalList<Item>({
   data,
   renderItem,
@@ -95,7 +95,7 @@ export function HorizontalList<Item>({
 
 const keyOf = (item: unknown, index: number) => String((item as { id?: unknown }).id || index);
 
-/** The tile that adds a record. */
+/** The tile that adds an item. */
 function StandartHeader({ addFunction, title }: { addFunction?: () => void; title?: string }) {
   return addFunction ? (
     <AddTile onPress={addFunction} label={spokenName(strings.buttons.add, title)}>
@@ -139,7 +139,7 @@ export function StandartFooter({ fetching = false }: { fetching?: boolean }) {
   );
 }
 
-/** How high the tiles of a strip are. */
+/** The height of a strip's tiles. */
 export const useTileSize = () => useWindowDimensions().width / 4;
 
 const styles = StyleSheet.create({

@@ -12,7 +12,7 @@ interface LoadFailureProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Says beside what is there already that something could not be loaded, and tries again. */
+/** A line above or below loaded content: tells that a load failed, and offers to try again. */
 export const LoadFailure = ({ failure, repeat, style }: LoadFailureProps) => (
   <View style={[styles.line, style]} aria-live="polite">
     <CustomText type="caption1" color="secondaryText" style={styles.reason}>

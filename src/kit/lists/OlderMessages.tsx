@@ -8,7 +8,7 @@ interface OlderMessagesProps {
   repeat?: () => void;
 }
 
-/** What has become of the older messages. Always as high, so that the messages below don't jump. */
+/** The state of the load of older messages. Its height is fixed, so that the messages below don't jump. */
 export const OlderMessages = ({ state, repeat }: OlderMessagesProps) => (
   <View style={styles.older}>
     {state === "loading" && <ActivityIndicator size="large" color={colors.loader} />}

@@ -2,16 +2,16 @@ import { ActionSheet } from "../sheets/ActionSheet";
 import { TabBarTypesTitle } from "./TabBarTypesTitle";
 
 interface OptionTitleProps<Key> {
-  /** What is chosen, for screen readers. */
+  /** The name of the choice for screen readers. */
   name: string;
   options: readonly { key: Key; title: string }[];
   value: Key;
   onChange: (key: Key) => void;
-  /** Where the list may be narrowed to what isn't offered. */
+  /** Replaces the option's title, for a filter that isn't one of the options. */
   title?: string;
 }
 
-/** Names what the list is narrowed to; a press offers the others. */
+/** The name of the option that a list is filtered by. A press opens the others. */
 export function OptionTitle<Key>({ name, options, value, onChange, title }: OptionTitleProps<Key>) {
   const chosen = options.findIndex(({ key }) => key === value);
   const choose = (index: number) => {

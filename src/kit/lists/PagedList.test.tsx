@@ -5,7 +5,7 @@ import { EmptyList } from "./EmptyList";
 import { PagedList } from "./PagedList";
 import type { PagedRows } from "./usePagedList";
 
-// Without a layout it draws nothing.
+// FlashList renders nothing without a layout.
 jest.mock("@shopify/flash-list", () => ({ FlashList: jest.requireActual("react-native").FlatList }));
 
 beforeEach(() => jest.useFakeTimers());
@@ -24,17 +24,17 @@ const list = (state: Partial<PagedRows<{ id: number }>>): PagedRows<{ id: number
 const { emptyList } = strings;
 
 test.each([
-  ["no access counts before filters", { noAccess: true, hasFilters: true }, emptyList.getAccess],
+  ["a refusal comes before filters", { noAccess: true, hasFilters: true }, emptyList.getAccess],
   ["filters before a search", { hasFilters: true, searchMode: true }, emptyList.changeFilters],
   ["a search before the list's own text", { searchMode: true, secondaryText: "own" }, emptyList.changeSearch],
-  ["only true counts", { hasFilters: 1 as never, secondaryText: "own" }, "own"],
-])("an empty list says why: %s", (_, props, text) => {
+  ["only `true` sets a flag", { hasFilters: 1 as never, secondaryText: "own" }, "own"],
+])("an empty list tells the reason: %s", (_, props, text) => {
   render(<EmptyList {...props} />);
   expect(screen.getByText(text)).toBeTruthy();
   expect(screen.queryByRole("button")).toBeNull();
 });
 
-test("without rows there is always a way on", () => {
+test("without rows there is always a button to go on", () => {
   const removeFilters = jest.fn();
   const empty = { text: "No orders yet", hasFilters: true, removeFilters };
   const drawn = (rows: PagedRows<{ id: number }>) => (
@@ -72,7 +72,7 @@ test("without rows there is always a way on", () => {
   expect(rows.loadMore).toHaveBeenCalledTimes(1);
 });
 
-test("a row that can't be drawn fails alone, until there is a newer one", () => {
+test("a row that fails to render leaves the others, and renders again with new data", () => {
   jest.spyOn(console, "error").mockImplementation();
   const row = (title: string | null) => [
     { id: 1, title },

@@ -20,28 +20,28 @@ export interface EmptyTexts extends EmptyListProps {
 
 export interface PagedListProps<Row> {
   list: PagedRows<Row>;
-  /** Draws a row. Hand `press` on to it: unlike a function made here, it stays the same, and so does the row. */
+  /** Renders a row. Pass it `press`: unlike a function created here, that stays the same, so that rows don't re-render. */
   renderItem: (row: Row, press: (row: Row) => void) => ReactElement;
   onPress?: (row: Row) => void;
   keyExtractor?: (row: Row) => string;
-  /** Tells rows of different height apart: a row that leaves the screen is drawn anew as one of its own kind. */
+  /** For rows of different height: a row that leaves the screen is recycled only for one of the same type. */
   getItemType?: (row: Row) => string;
-  /** What stands there without rows; an element is shown as it is. */
+  /** The empty state: texts, or an element. */
   empty?: EmptyTexts | ReactElement;
   header?: ReactElement | null;
-  /** Free space above the first row, for what lies over the list. */
+  /** Free space above the first row, below what covers the top of the list. */
   top?: number;
-  /** Free space below the last row, so that a floating button hides none. */
+  /** Free space below the last row, so that a floating button doesn't cover it. */
   bottom?: number;
   onScroll?: ComponentProps<typeof FlashList>["onScroll"];
   onScrollEndDrag?: ComponentProps<typeof FlashList>["onScrollEndDrag"];
   onMomentumScrollEnd?: ComponentProps<typeof FlashList>["onMomentumScrollEnd"];
 }
 
-/** How far beyond the screen rows are kept ready for whoever scrolls. */
+/** How far beyond the screen rows are rendered. */
 export const BUFFER = 250;
 
-/** Rows that load page by page. Whatever goes wrong, there is a way on. */
+/** A list that loads page by page. After any failure it offers to try again. */
 export function PagedList<Row>({
   list: current,
   renderItem,
@@ -59,7 +59,7 @@ export function PagedList<Row>({
   const { rows, refreshing, refresh, loadMore } = list;
   const press = useStableCallback(onPress);
   const noteOffset = useFreshRows(list.refreshQuietly);
-  // Whoever looks again after a failure hopes for better.
+  // Try again after a failure whenever the screen comes back into sight.
   useOnSight(() => {
     if (current.failure && current.rows.length === 0) refresh();
   });
@@ -75,12 +75,12 @@ export function PagedList<Row>({
       renderItem={({ item }) => <FailsAlone subject={item}>{renderItem(item, press)}</FailsAlone>}
       keyExtractor={keyExtractor}
       getItemType={getItemType}
-      // A first screenful at once, not in four steps.
+      // Renders the first screenful in one batch instead of four.
       overrideProps={{ initialDrawBatchSize: 8 }}
-      // The rows in sight first. Those below the screen follow once these were seen.
+      // At first only the visible rows. Those beyond the screen follow after the first frame.
       drawDistance={drawDistance}
       onLoad={() => afterFirstPicture(() => setDrawDistance(BUFFER))}
-      // Else a new row on top stays out of sight.
+      // Otherwise a new first row stays above the visible ones.
       maintainVisibleContentPosition={{ disabled: true }}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} progressViewOffset={top} />}
       onEndReached={loadMore}
@@ -111,7 +111,7 @@ interface NoRowsProps {
   empty: EmptyTexts | ReactElement;
 }
 
-/** Why a list shows nothing, and the way on. */
+/** The reason why a list is empty, with a button to go on. */
 export function NoRows({ list, empty }: NoRowsProps) {
   const { failure, refreshing, refresh } = list;
   const again = { buttonText: strings.refresh, onPress: refresh };
@@ -131,11 +131,11 @@ export function NoRows({ list, empty }: NoRowsProps) {
   );
 }
 
-/** Says that there was no news when it was asked for: the rows are those of before. */
+/** Tells that a refresh failed: the rows may be outdated. */
 export const OldRows = ({ list: { rows, failure, refresh } }: { list: PagedRows<unknown> }) =>
   failure && rows.length > 0 ? <LoadFailure failure={failure} repeat={refresh} /> : null;
 
-/** Says that more is coming, or that it could not come. */
+/** Shows that the next page loads, or that this failed. */
 export const MoreRows = ({ list: { loadingMore, moreFailure, loadMore } }: { list: PagedRows<unknown> }) =>
   moreFailure ? (
     <LoadFailure failure={moreFailure} repeat={loadMore} />

@@ -4,13 +4,13 @@ import { colors } from "@/theme/palettes";
 export interface RefreshControlProps {
   refreshing: boolean;
   onRefresh: () => void;
-  /** How far down it stands, where something lies over the top of the list. */
+  /** Moves the spinner down, below what covers the top of the list. */
   progressViewOffset?: number;
-  /** The screen has a button for it, and the browser needs none of its own over the first row. */
+  /** The screen has its own refresh button: the browser build then adds none above the first row. */
   hasButton?: boolean;
 }
 
-/** Pulling a list down loads it again; goes into the list's `refreshControl`. */
+/** Pull to refresh, for a list's `refreshControl`. */
 export function RefreshControl({ hasButton: _, ...props }: RefreshControlProps) {
   return <PhoneControl tintColor={colors.loader} colors={[colors.loader]} {...props} />;
 }

@@ -7,14 +7,14 @@ import { TarveloIcon } from "../basics/TarveloIcon";
 import type { RefreshControlProps } from "./RefreshControl";
 
 interface Props extends RefreshControlProps {
-  /** The browser build hands the list over as a child, with the list's own style. */
+  /** The browser build passes the list as a child, with the list's own style. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
 const pullDistance = 80;
 
-/** In the browser finger and mouse pull as on a phone; keys find a button at the top, which takes no other presses. */
+/** Pull to refresh for the browser, by touch and by mouse. For the keyboard there is a button at the top. */
 export function RefreshControl({ refreshing, onRefresh, progressViewOffset = 0, hasButton, children, style }: Props) {
   const pulledFrom = useRef<number>(undefined);
   const [isFocused, setFocused] = useState(false);

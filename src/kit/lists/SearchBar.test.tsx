@@ -39,7 +39,7 @@ function setUp() {
     clear: props.clearFunction,
     input: screen.getByLabelText(strings.search),
     select: () => rerender(<Screen {...props} selectMode />),
-    /** Whether the bar shows after that. */
+    /** Returns whether the bar is visible afterwards. */
     scrollTo: (y: number) => {
       act(() => props.offset.setValue(y));
       wait(1000);
@@ -48,7 +48,7 @@ function setUp() {
   };
 }
 
-test("searches when typing has paused, from two letters on, or one if asked to", () => {
+test("searches when the typing pauses, from two letters on, or for one letter on submit", () => {
   const { search, input } = setUp();
   fireEvent.changeText(input, "m");
   wait(1000);
@@ -71,9 +71,9 @@ test("searches when typing has paused, from two letters on, or one if asked to",
   expect(search).toHaveBeenCalledTimes(2);
 });
 
-test("Cancel drops a search that still waits and brings the filters back", () => {
+test("Cancel drops a search that hasn't started yet, and shows the filters again", () => {
   const { search, clear, input } = setUp();
-  // The Tab key only passes through.
+  // Focus alone, such as by the Tab key, doesn't start the search mode.
   fireEvent(input, "focus");
   expect(screen.getByText("all")).toBeTruthy();
   fireEvent(input, "press");
@@ -91,7 +91,7 @@ test("Cancel drops a search that still waits and brings the filters back", () =>
   expect(screen.getByText("filters")).toBeTruthy();
 });
 
-test("hides when the list went down by 200, comes back when it went up by as much, or for a selection", () => {
+test("hides after scrolling down by 200, and comes back after scrolling up by 200, or for a selection", () => {
   const { scrollTo, select } = setUp();
   expect([150, 250, 100, 40].map(scrollTo)).toEqual([true, false, false, true]);
   expect(scrollTo(300)).toBe(false);

@@ -17,21 +17,21 @@ interface SearchBarProps {
   searchMode?: boolean;
   toggleSearchMode: (isOn: boolean) => void;
   searchFunction: (text: string, page: number) => void;
-  /** Hears what stands in the field, before it is searched. */
+  /** Called with every change of the text, before the search. */
   textFunction?: (text: string) => void;
-  /** Called when the user gives the search up. */
+  /** Called when the user cancels the search. */
   clearFunction?: () => void;
-  /** Where the list has come to rest, see `useRestingOffset`: down hides the bar, up brings it back. */
+  /** The list's offset, see `useRestingOffset`: scrolling down hides the bar, scrolling up shows it. */
   scrollAnimationValue?: Animated.Value;
   renderFiltersRow?: () => ReactNode;
-  /** The list's rows are being selected: `renderSelectRow` stands in for the filters, the search rests. */
+  /** The user selects rows: `renderSelectRow` replaces the filters, and the search is disabled. */
   selectMode?: boolean;
   renderSelectRow?: () => ReactNode;
 }
 
 /**
- * A list's search field with the filters under it. It lies over the top of its parent, so that the list need not be
- * laid out again while it moves: the list leaves `searchBarHeight` free above its first row.
+ * A list's search field with the filters below it. It covers the top of its parent, so that the list doesn't need a new
+ * layout while it moves: the list leaves `searchBarHeight` free above its first row.
  */
 export function SearchBar({
   searchMode = false,
@@ -76,7 +76,7 @@ export function SearchBar({
   const rowShown = Animated.subtract(1, withoutRow);
 
   return (
-    // The Tab key may lead into a hidden bar.
+    // The Tab key can focus a hidden bar.
     <View style={[styles.window, { height: height + EDGE }]} onFocus={show}>
       <Animated.View
         aria-hidden={isHidden}
@@ -95,7 +95,7 @@ export function SearchBar({
               value={text}
               onChangeText={type}
               onSubmitEditing={submit}
-              // Not with the focus: the Tab key only passes through.
+              // Not on focus: the Tab key may only be passing.
               {...(Platform.OS === "web" ? { onClick: begin } : { onPress: begin })}
               editable={!selectMode}
               placeholder={strings.search}
@@ -126,7 +126,7 @@ export function SearchBar({
   );
 }
 
-/** What a list leaves free for the bar above its first row. */
+/** The space that a list leaves free for the bar above its first row. */
 export const searchBarHeight = (hasFiltersRow: boolean) => SEARCHBAR_HEIGHT + (hasFiltersRow ? FILTERSBAR_HEIGHT : 0);
 
 interface CancelButtonProps {
@@ -160,7 +160,7 @@ function CancelButton({ isOpen, disabled, onPress }: CancelButtonProps) {
   );
 }
 
-/** Searches when typing has paused; giving the search up drops one that still waits. */
+/** Searches when the typing pauses. Cancelling drops a search that hasn't started yet. */
 function useDelayedSearch(search: SearchBarProps["searchFunction"], tell?: SearchBarProps["textFunction"]) {
   const [text, setText] = useState("");
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -214,7 +214,7 @@ function useHidingByScroll(offset: Animated.Value | undefined, isFixed: boolean)
   return [isHidden, () => setHidden(false)] as const;
 }
 
-/** So much of a hidden bar stays: its lower edge with the shadow. */
+/** The part of a hidden bar that stays visible: its lower edge with the shadow. */
 const EDGE = 3;
 
 const styles = StyleSheet.create({
@@ -229,7 +229,7 @@ const styles = StyleSheet.create({
   },
   bar: { ...headerShadow, paddingHorizontal: 16, backgroundColor: colors.screenBackground },
   searchRow: {
-    // Moved down over the filters, it leaves the bar's lower edge free.
+    // One less, so that the field doesn't cover the bar's lower edge when it moves down.
     height: SEARCHBAR_HEIGHT - 1,
     zIndex: 1,
     flexDirection: "row",

@@ -9,7 +9,7 @@ import { TarveloIcon, type TarveloIconName } from "../basics/TarveloIcon";
 
 interface SearchFieldProps extends Omit<ComponentProps<typeof TextInput>, "value"> {
   searchText: string;
-  /** Shows a cross while there is text. */
+  /** Adds a button that clears the text. */
   onClearText?: () => void;
   searchIcon?: TarveloIconName;
   containerStyle?: StyleProp<ViewStyle>;
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
     backgroundColor: colors.screenBackground,
   },
-  // As in the bar over a list.
+  // The same look as in `SearchBar`.
   field: {
     flexDirection: "row",
     alignItems: "center",

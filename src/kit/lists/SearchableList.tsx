@@ -15,19 +15,19 @@ interface SearchableListProps<Row>
   /** From `useSearchableList`. */
   list: SearchableRows<Row>;
   filtersRow?: ReactElement;
-  /** What stands there when a search finds nothing, in place of the usual advice. */
+  /** The empty state of a search without results. */
   emptyFound?: EmptyTexts;
-  /** Draws the browsed rows where they are more than a `PagedList` of rows like the found ones. */
+  /** Renders the browsed rows, if a `PagedList` isn't enough for them. */
   renderBrowsed?: (place: Place) => ReactElement;
-  /** What floats above the rows. */
+  /** Floats above the rows. */
   children?: ReactNode;
 }
 
-/** Where the search bar and a floating button leave room, and what has to hear of the scrolling. */
+/** The space that the search bar and a floating button need, and the scroll handlers. */
 type Place = Required<Pick<PagedListProps<unknown>, "top" | "bottom">> &
   Pick<PagedListProps<unknown>, "onScroll" | "onScrollEndDrag" | "onMomentumScrollEnd">;
 
-/** A list under its search bar. While the user searches, the found rows cover the others, which keep their place. */
+/** A list with its search bar. During a search the found rows cover the browsed ones, which keep their offset. */
 export function SearchableList<Row>({
   list,
   filtersRow,
@@ -59,7 +59,7 @@ export function SearchableList<Row>({
         selectMode={selectMode}
         renderSelectRow={renderSelectRow}
       />
-      {/* Before the rows, which may have no end: keys and screen readers come by. */}
+      {/* Before the rows, so that the Tab key and screen readers reach it: the rows may be endless. */}
       {children}
       <View style={styles.rows} aria-hidden={searchMode} {...{ inert: searchMode }}>
         {renderBrowsed?.(place) ?? <PagedList {...rows} list={browsed} empty={texts} {...place} />}
@@ -81,7 +81,7 @@ export function SearchableList<Row>({
   );
 }
 
-/** Until there is an answer, nothing may look like one. */
+/** Shown until the first answer: "nothing found" would be wrong. */
 const nothingYet = <View />;
 
 const ACTION_BUTTON_ROOM = 96;

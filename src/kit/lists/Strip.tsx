@@ -8,7 +8,7 @@ interface StripProps {
   ref?: Ref<DraggedList>;
   /** One for each cell. */
   keys: readonly string[];
-  /** With the gap behind it. */
+  /** Including the gap after the cell. */
   cellWidth: number;
   renderCell: (place: number) => ReactNode;
   header: ReactNode;
@@ -18,8 +18,8 @@ interface StripProps {
 }
 
 /**
- * Cells of one width beside each other. Only those in sight are drawn at once, the others when somebody scrolls near them:
- * their place is kept. As all sizes are known, nothing has to be measured first.
+ * A horizontal list of cells of equal width, which needs no measuring. At first only the visible cells are rendered,
+ * the others when the user scrolls near them. Their space is reserved.
  */
 export function Strip({ ref, keys, cellWidth, renderCell, header, headerWidth, footer, scrollEnabled }: StripProps) {
   const { width } = useWindowDimensions();
@@ -74,7 +74,7 @@ function Cell({ place, width, children }: { place: number; width: number; childr
 }
 
 const EDGE = 16;
-/** Behind each cell. */
+/** The gap after each cell. */
 export const GAP = 8;
 
 const styles = StyleSheet.create({ content: { paddingLeft: EDGE, paddingRight: EDGE - GAP } });

@@ -5,9 +5,9 @@ import { CustomText } from "../basics/CustomText";
 import { NativeTouchable } from "../basics/NativeTouchable";
 import { TarveloIcon } from "../basics/TarveloIcon";
 
-/** The kind of records that a list shows; a press offers the others. */
+/** The name of what a list shows, as a button that opens the other options. */
 export function TabBarTypesTitle({ title, onPress }: { title: string; onPress: () => void }) {
-  // Browsers drop a common blank at the end.
+  // Browsers drop a normal space at the end.
   const beforeIcon = `${title}\u00A0`;
   return (
     <NativeTouchable onPress={onPress} accessibilityLabel={title} style={styles.row}>

@@ -7,12 +7,12 @@ import { useDictionaries } from "./useDictionaries";
 
 interface WithDictionariesProps {
   names: readonly DictionaryName[];
-  /** It stands in a card with a margin of its own. */
+  /** The parent has a padding already. */
   isPadded?: boolean;
   children?: ReactNode;
 }
 
-/** What offers the store's lists, or is made of them. Until they are there it can't be pressed; a failure offers to try again. */
+/** For controls that need the store's lists: disables them until these are loaded, and offers to retry a failed load. */
 export function WithDictionaries({ names, isPadded = false, children }: WithDictionariesProps) {
   const { isLoaded, refreshing, failure, refresh } = useDictionaries(names);
   return (
@@ -24,6 +24,6 @@ export function WithDictionaries({ names, isPadded = false, children }: WithDict
 }
 
 const styles = StyleSheet.create({
-  // In the room that a field keeps for its error.
+  // Moved up into the room that a field reserves for its error.
   padded: { marginTop: -24, paddingHorizontal: 0 },
 });

@@ -6,19 +6,19 @@ test.each([
   ["beyond two rows of different height", 60 + 21, 3],
   ["upwards", -21, 0],
   ["never out of its section", 1000, 3],
-])("a held row takes the place of what it covers: %s", (_, distance, to) => {
+])("a dragged row takes the place of the rows that it covers by half: %s", (_, distance, to) => {
   const heights = [40, 50, 60, 40, 40];
   expect(placeAt({ from: 1, first: 0, last: 3 }, distance, (place) => heights[place] ?? 0)).toBe(to);
 });
 
-test("the list scrolls faster the nearer the finger is to its edge", () => {
+test("the nearer the finger is to the list's edge, the faster the list scrolls", () => {
   const steps = [-20, 0, 30, 60, 300, 540, 570, 700].map((finger) => edgeStep(finger, 600, 100));
   expect(steps).toEqual([-100, -100, -50, 0, 0, 0, 50, 100]);
-  // A low list has room in its middle, too.
+  // Also in a low list the middle doesn't scroll.
   expect(edgeStep(50, 100, 100)).toBe(0);
 });
 
-describe("rows that change while one of them is held", () => {
+describe("rows that change during a drag", () => {
   const drop = (now: string, seen: string, from: number, to: number) => {
     const places = placeAmong([...now], [...seen], from, to);
     if (!places) return undefined;

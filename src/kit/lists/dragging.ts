@@ -1,11 +1,11 @@
-/** A row that is held: where it was, and the places that it may go to. */
+/** A dragged row: its old index, and the first and the last one that it can move to. */
 export interface Held {
   from: number;
   first: number;
   last: number;
 }
 
-/** The row takes the place of each neighbour that it covers by half. */
+/** The dragged row's new index: it takes the place of each neighbour that it covers by half. */
 export function placeAt({ from, first, last }: Held, distance: number, sizeAt: (place: number) => number): number {
   const step = Math.sign(distance);
   let left = Math.abs(distance);
@@ -17,7 +17,7 @@ export function placeAt({ from, first, last }: Held, distance: number, sizeAt: (
   return place;
 }
 
-/** Which way a row at this place makes room for the held one. */
+/** In which direction a row at this index makes room for the dragged one. */
 export function roomFor(place: number, from: number, to: number): -1 | 0 | 1 {
   if (place > from && place <= to) return -1;
   if (place < from && place >= to) return 1;
@@ -27,7 +27,7 @@ export function roomFor(place: number, from: number, to: number): -1 | 0 | 1 {
 const EDGE = 60;
 const POINTS_PER_SECOND = 1000;
 
-/** How far a list scrolls in that time while the finger is near one of its edges: the nearer, the faster. */
+/** How far a list scrolls in this time while the finger is near one of its edges: the nearer, the faster. */
 export function edgeStep(finger: number, room: number, milliseconds: number): number {
   const edge = Math.min(EDGE, room / 4);
   const depth = finger < edge ? finger - edge : Math.max(finger - room + edge, 0);
@@ -42,8 +42,8 @@ export function moved<Row>(rows: readonly Row[], from: number, to: number): Row[
 }
 
 /**
- * Rows may come and go while one of them is held, and the user sees them as they were. The dropped one goes where it was
- * put: behind the same neighbour. Nowhere, if it is gone itself.
+ * The old and the new index of a dropped row among the present rows. These may have changed during the drag, while the
+ * user saw the old ones: the row goes after the same neighbour. Undefined if the row itself is gone.
  */
 export function placeAmong(now: readonly string[], seen: readonly string[], from: number, to: number) {
   const key = seen[from] ?? "";

@@ -2,14 +2,14 @@ import { type AccessibilityActionEvent, AccessibilityInfo, Platform } from "reac
 import { strings } from "@/texts/strings";
 
 interface MovableRow {
-  /** Among the places that it may go to. */
+  /** The row's index among the places that it can move to. */
   index: number;
   count: number;
   isHorizontal: boolean;
   move: (step: -1 | 1) => void;
 }
 
-/** Props for a row that can also be moved without a finger: by a screen reader's actions, in the browser by Alt and an arrow key. */
+/** Props that make a row movable by a screen reader's actions, and in the browser by Alt and an arrow key. */
 export function movable({ index, count, isHorizontal, move }: MovableRow) {
   const { moveUp, moveDown, moveLeft, moveRight } = strings.spoken;
   const steps = [

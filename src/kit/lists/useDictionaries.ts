@@ -3,7 +3,7 @@ import { useReconnection } from "@/core/hooks/useReconnection";
 import { useOnSight } from "@/core/navigation/useOnSight";
 import { type RootState, useAppDispatch, useTypeSelector } from "@/core/state";
 
-/** Asks for what is missing of the store's lists, whenever the screen that needs them comes into sight. */
+/** Loads those of the store's lists that are missing, whenever the screen that needs them comes into sight. */
 export function useDictionaries(names: readonly DictionaryName[]) {
   const dispatch = useAppDispatch();
   const missing = (state: RootState) => names.filter((name) => !state[name].isLoaded);

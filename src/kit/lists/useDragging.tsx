@@ -10,19 +10,19 @@ import { HoldScreen } from "./HoldScreen";
 interface Drag<Row> extends Held {
   to: number;
   size: number;
-  /** Where the row was, seen from the list's edge. */
+  /** The row's old distance from the list's visible edge. */
   start: number;
-  /** The list stays as it is while a row of it is held. */
+  /** The rows when the drag started: the list shows these until the drop. */
   rows: readonly Row[];
 }
 
 interface DraggingState extends Partial<Omit<Drag<unknown>, "rows">> {
   isHorizontal: boolean;
-  /** How far the held row is from where it was, or the dropped one from its place. */
+  /** The distance of the dragged row from its old place, or of the dropped one from its new place. */
   shift: Animated.Value;
-  /** Where a row was dropped just now, and how far from its place. */
+  /** The new index of a row that was just dropped, and its distance from there. */
   landing?: { place: number; distance: number };
-  /** How much is seen of the held row's own cell: pictures of the row above the list need a moment. */
+  /** The opacity of the dragged row's own cell. It fades out, since pictures in the copy above the list appear late. */
   trace: Animated.Value;
 }
 
@@ -32,7 +32,7 @@ export const Dragging = createContext<DraggingState>({
   trace: new Animated.Value(0),
 });
 
-/** What has to be known of a list for its rows to be dragged. */
+/** The methods of a list that dragging needs. */
 export interface DraggedList {
   getLayout: (place: number) => Record<"x" | "y" | "width" | "height", number> | undefined;
   getFirstItemOffset: () => number;
@@ -46,11 +46,14 @@ interface DraggingOptions<Row> {
   keyOf: (row: Row, place: number) => string;
   onDrop: (from: number, to: number) => void;
   isHorizontal?: boolean;
-  /** A shorter way is a slip of the finger. */
+  /** A shorter drag is ignored as a slip of the finger. */
   leastDistance?: number;
 }
 
-/** Lets a list's rows be dragged, also to places out of sight. `start` takes the row that is held, `touches` belong to the view around the list. */
+/**
+ * Makes a list's rows draggable, also beyond the visible ones. `start` begins to drag a row, `touches` are props for
+ * the view around the list.
+ */
 export function useDragging<Row, List extends DraggedList = FlashListRef<Row>>({
   rows,
   keyOf,
@@ -101,14 +104,14 @@ export function useDragging<Row, List extends DraggedList = FlashListRef<Row>>({
     follow(current.current);
   });
 
-  /** Near an edge the list scrolls under the finger, and the row stays with the finger. */
+  /** Scrolls the list while the finger is near one of its edges. The row stays under the finger. */
   const scrollAtEdge = useStableCallback((milliseconds: number) => {
     const now = current.current;
     if (!now || !list.current || !finger.current.distance) return;
     const { place, distance, offset, mayScroll } = finger.current;
     const room = list.current.getWindowSize()[length];
     const step = edgeStep(place, room, milliseconds);
-    // A row that was picked up near an edge need not be meant to go beyond it.
+    // A row that was grabbed near an edge scrolls the list only after a move towards that edge.
     finger.current.mayScroll = mayScroll || !step || Math.sign(step) * distance > SLIP;
     if (!step || !finger.current.mayScroll) return;
 
@@ -141,7 +144,7 @@ export function useDragging<Row, List extends DraggedList = FlashListRef<Row>>({
 
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
-      // The row itself has the touch until the finger moves.
+      // Until the finger moves, the row itself handles the touch.
       onMoveShouldSetPanResponderCapture: () => !!isDragging(),
       onPanResponderTerminationRequest: () => false,
       onPanResponderMove: (_, { dx, dy, moveX, moveY }) => (isHorizontal ? move(dx, moveX) : move(dy, moveY)),
@@ -170,7 +173,7 @@ export function useDragging<Row, List extends DraggedList = FlashListRef<Row>>({
     return () => slide.stop();
   }, [landing]);
 
-  // Without a move no one else hears of the end.
+  // The PanResponder hears of a release only after a move.
   const ends = Platform.OS === "web" ? { onPointerUp: drop } : { onTouchEnd: drop };
   return {
     list,
@@ -183,7 +186,7 @@ export function useDragging<Row, List extends DraggedList = FlashListRef<Row>>({
 
 const SLIP = 8;
 
-/** How long a row takes to its place, in ms. */
+/** Milliseconds in which a row slides to its place. */
 const slideTime = () => (isMotionReduced() ? 0 : 150);
 
 export const glide = (value: Animated.Value, toValue: number) =>
@@ -203,7 +206,7 @@ function everyFrame(run: (milliseconds: number) => void) {
 export const along = (isHorizontal: boolean, distance: Animated.Value) =>
   isHorizontal ? [{ translateX: distance }] : [{ translateY: distance }];
 
-/** The held row, above the list: the list gives its cell to another row once it has scrolled far. */
+/** A copy of the dragged row above the list: the list recycles the row's own cell when it scrolls far. */
 export function HeldRow({ children, gap = 0 }: { children: (place: number) => ReactNode; gap?: number }) {
   const { from, start, size = 0, shift, isHorizontal } = use(Dragging);
   if (from === undefined) return null;

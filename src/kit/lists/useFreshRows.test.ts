@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { noteOutdated } from "@/core/requests/outdated";
 import { useFreshRows } from "./useFreshRows";
 
-test("after a return the rows load again, for who has scrolled once they are back at the top", () => {
+test("after `noteOutdated` the rows load again; if the list is scrolled down, only when it is back at the top", () => {
   const load = jest.fn();
   const { result } = renderHook(() => useFreshRows(load));
   expect(load).not.toHaveBeenCalled();

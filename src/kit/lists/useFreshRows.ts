@@ -4,8 +4,8 @@ import { useOnSight } from "@/core/navigation/useOnSight";
 import { useOutdated } from "@/core/requests/outdated";
 
 /**
- * Loads a list again when the user has come back after a while: at once if it is in sight, else as soon as it is. Who has
- * scrolled keeps rows and place until they are back at the top. Gives what hears how far down the list is.
+ * Loads a list again after `noteOutdated`: at once if it is in sight, otherwise when it comes into sight. If it is
+ * scrolled down, it keeps its rows until it is back at the top. Returns a function to call with the scroll offset.
  */
 export function useFreshRows(load: () => void) {
   const returns = useOutdated();

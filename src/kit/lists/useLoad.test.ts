@@ -4,12 +4,12 @@ import { useLoad } from "./useLoad";
 
 jest.mock("@/core/state", () => ({ useAppDispatch: () => (load: () => unknown) => load() }));
 
-test("a card that a notice opens without an id waits like any other", () => {
+test("a card that a notice opens without an id shows that it loads", () => {
   const { result } = renderHook(() => useLoad(() => () => new Promise(() => {}), Number(undefined)));
   expect(result.current.refreshing).toBe(true);
 });
 
-test("news that come during a load are loaded after it, once however many they are", async () => {
+test("news during a load cause one more load after it", async () => {
   jest.useFakeTimers();
   const answers: ((text: string) => void)[] = [];
   const load = () => () => new Promise<string>((resolve) => answers.push(resolve));

@@ -8,29 +8,29 @@ import { type CompoundAction, useAppDispatch } from "@/core/state";
 import { afterFirstPicture } from "@/platform/firstPicture";
 
 interface Loaded<Answer> {
-  /** What came last. It stays while it is loaded again, and when that fails. */
+  /** The latest answer. It stays during the next load, and if that fails. */
   answer?: Answer;
   failure?: ListFailure;
-  /** It is loading, and the user sees it. */
+  /** It is loading, with a visible sign of it. */
   refreshing: boolean;
-  /** Grows with each load, see `useBeside`. */
+  /** Counts the loads, see `useBeside`. */
   round: number;
-  /** The round whose answer this is. Another may be on its way. */
+  /** The `round` that brought the answer. Another load may be running. */
   answeredRound?: number;
-  /** The answer was asked for since the last `renew`. */
+  /** The answer belongs to a load that began after the last `renew`. */
   isFresh: boolean;
 }
 
 /**
- * Loads something when the screen opens and for each new subject, such as an id, and tells how it goes. A subject that is
- * `null` is not known yet.
+ * Loads something when the screen opens, and for each new subject, such as an id. Returns the state of the load. A
+ * subject of `null` isn't known yet: nothing loads.
  */
 export function useLoad<Answer>(load: () => CompoundAction<Promise<Answer>>, subject?: unknown) {
   const dispatch = useAppDispatch();
   /** `isOld`: news came since it began, so that another load follows. */
   const running = useRef<{ news: number; isOld?: boolean }>(undefined);
   const [{ of, ...loaded }, setLoaded] = useState<Loaded<Answer> & { of: unknown }>(() => nothingOf(subject));
-  // Nothing of one subject stands under another. That a notice names none, and an id is no number, changes nothing.
+  // Drops the state of another subject. `Object.is`, since an id that a notice lacks is NaN, which never equals itself.
   if (!Object.is(of, subject)) setLoaded(nothingOf(subject));
 
   const run = (refreshing: boolean) => {
@@ -59,7 +59,7 @@ export function useLoad<Answer>(load: () => CompoundAction<Promise<Answer>>, sub
   };
 
   useEffect(() => {
-    // What is known already is seen first: asking takes its time, too.
+    // After the first frame, which shows what is known already: sending a request takes time, too.
     if (subject !== null) return afterFirstPicture(() => run(true));
   }, [subject]);
 
@@ -77,7 +77,7 @@ export function useLoad<Answer>(load: () => CompoundAction<Promise<Answer>>, sub
       else if (hasBegun) run(true);
     }),
     refreshQuietly,
-    /** Loads it quietly, whatever is on its way: what was asked for before is old from now on. */
+    /** Loads it quietly, and drops a load that is running: its answer would be outdated. */
     renew: useStableCallback(() => {
       if (!hasBegun) return;
       run(loaded.refreshing);

@@ -12,18 +12,18 @@ export interface PagedRows<Row> {
   rows: Row[];
   refreshing: boolean;
   loadingMore: boolean;
-  /** Why there are no rows or, where there are some, why they may be old. */
+  /** Why there are no rows or, if there are some, why they may be outdated. */
   failure?: ListFailure;
   /** Why there are no more rows. */
   moreFailure?: ListFailure;
-  /** Asks for news. The rows stay until they are there. */
+  /** Loads the list again. The rows stay until the answer is there. */
   refresh: () => void;
-  /** The same without a sign of it. */
+  /** The same without a loading sign. */
   refreshQuietly: () => void;
   loadMore: () => void;
 }
 
-/** Loads a slice's list page by page, one at a time, and anew for each new filter. */
+/** Loads a slice's list page by page, one at a time, and from the start for each new filter. */
 export function usePagedList<Row, Filter>(source: PagedSource<Row, Filter>) {
   const { filter: selectFilter, noAccess, browsed } = source;
   const filter = useTypeSelector(selectFilter);
@@ -31,9 +31,9 @@ export function usePagedList<Row, Filter>(source: PagedSource<Row, Filter>) {
   const dispatch = useAppDispatch();
   const { restart, refreshPage, ...list } = usePages({ ...browsed, load: (page) => browsed.load(page, filter) });
 
-  // Before the next picture: no row of the old filter stands under the new one.
+  // A layout effect, so that no frame shows rows of the old filter under the new one.
   useLayoutEffect(restart, [filter]);
-  // It stays while somebody works on it, and goes once the list is seen again.
+  // A row that was changed here may no longer fit the filter: its page is loaded again when the list is next seen.
   useOnSight(() => {
     const page = dispatch((_, getState) => browsed.doubtedPage(getState()));
     if (page) refreshPage(page);
@@ -50,23 +50,26 @@ interface Source<Row> {
 
 type Task = "refresh" | "quiet" | "more";
 
-/** What is asked for and not begun yet. */
+/** Loads that were asked for and haven't begun yet. */
 interface Wanted {
-  /** The page whose rows may be old. */
+  /** The page whose rows may be outdated. */
   page?: number;
-  /** The list's end is in sight, which the list tells only once. */
+  /** The list's end was reached. The list reports this only once. */
   more?: boolean;
 }
 
-/** So many pages in a row may hold nothing new: what was changed meanwhile moves the rows from page to page. */
+/** How many pages without new rows are loaded in a row. Changes on the server can shift known rows to later pages. */
 const PAGES_AT_ONCE = 5;
 
-/** One load runs at a time. What is asked for meanwhile follows, unless the running load brings it. It begins with `restart`. */
+/**
+ * Loads pages, one at a time. A load that is asked for meanwhile follows, unless the running one covers it. Call
+ * `restart` for the first load.
+ */
 export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
   const dispatch = useAppDispatch();
   const running = useRef<{ page: number; isMore: boolean; news: number }>(undefined);
   const wanted = useRef<Wanted>({});
-  /** The page that was loaded again last. */
+  /** The page that was last refreshed. */
   const refreshed = useRef(1);
   const [{ task, ...failures }, setState] = useState<{ task?: Task } & Pick<PagedRows<Row>, "failure" | "moreFailure">>(
     {},
@@ -79,7 +82,7 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
     if (!own.isMore) refreshed.current = page;
     const loading = dispatch(load(page));
     const before = read(rows).length;
-    // Rows of another filter are gone by now. Those that are left may stay in sight without a sign of the load.
+    // By now the rows of another filter are gone. If there are still rows, they stay visible without a loading sign.
     const task = next ?? (before ? "quiet" : "refresh");
     setState(task === "more" ? ({ failure }) => ({ failure, task }) : { task });
 
@@ -101,20 +104,20 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
     );
   };
 
-  /** Begins what is wanted, news first, unless something is loading. */
+  /** Begins the next wanted load, news first, unless one is running. */
   const goOn = () => {
     if (running.current) return;
     const { page, more } = wanted.current;
     wanted.current = page ? { more } : {};
     const following = read(nextPage);
     if (page) run(page, "quiet");
-    // The first page is a matter of `restart`.
+    // Without rows the first page is loaded by `restart`.
     else if (more && following && read(rows).length) run(following, "more");
   };
 
   const refreshPage = useStableCallback((page: number) => {
     const { page: loading, news } = running.current ?? {};
-    // The first page begins the list anew.
+    // The running load covers it: the first page replaces the whole list.
     if (news === newsCount() && (loading === 1 || loading === page)) return;
     wanted.current.page = Math.min(page, wanted.current.page ?? page);
     goOn();
@@ -133,7 +136,7 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
     refreshing: task === "refresh",
     loadingMore: task === "more",
     ...failures,
-    /** Loads the list anew, whatever is under way: it has another filter or text now. */
+    /** Loads the list from the start, for another filter or text. Drops the running load. */
     restart: useStableCallback(() => {
       wanted.current = {};
       run(1);
@@ -145,7 +148,7 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
     refreshQuietly,
     refreshPage,
     loadMore,
-    /** Forgets what is under way. */
+    /** Drops the running load and the wanted ones. */
     stop: useStableCallback(() => {
       running.current = undefined;
       wanted.current = {};

@@ -4,7 +4,7 @@ import { useStableCallback } from "@/core/hooks/useStableCallback";
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-/** Where a list comes to rest after each drag and fling, for the search bar, and the list's scroll handlers. */
+/** A list's scroll offset after each drag and fling, for the search bar, and the list's scroll handlers. */
 export function useRestingOffset(onScroll?: (event: ScrollEvent) => void) {
   const [offset] = useState(() => new Animated.Value(0));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -14,9 +14,9 @@ export function useRestingOffset(onScroll?: (event: ScrollEvent) => void) {
     onScroll?.(event);
     const { y } = event.nativeEvent.contentOffset;
     clearTimeout(timer.current);
-    // A list that was emptied is back at its top without having been dragged there.
+    // A list that was emptied is back at its top without a drag.
     if (y <= 0) offset.setValue(0);
-    // A wheel has no end.
+    // A mouse wheel sends no "scroll ended": wait for a pause instead.
     else if (Platform.OS === "web") timer.current = setTimeout(() => offset.setValue(y), 150);
   });
 

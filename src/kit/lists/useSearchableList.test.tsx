@@ -15,11 +15,11 @@ interface Request {
   fail: (status: number) => Promise<void>;
 }
 
-/** What the list has asked for; the test answers. */
+/** The list's requests, which the test answers. */
 let requests: Request[] = [];
 const asked = () => requests.map(({ params: { page, q, status } }) => `${page} ${q ?? status}`);
 const last = () => requests[requests.length - 1] as Request;
-/** A request is repeated once by itself. */
+/** Twice, because a failed request is retried once. */
 const failAgain = async () => {
   await last().fail(500);
   await last().fail(500);
@@ -61,7 +61,7 @@ async function openList() {
   };
 }
 
-test("a filter chosen during a load begins anew, and the older answer changes nothing", async () => {
+test("a filter that is chosen during a load starts another one, and the older answer is dropped", async () => {
   const { run, list, choose, ids } = await openList();
   const first = last();
   await choose("open");
@@ -81,7 +81,7 @@ test("a filter chosen during a load begins anew, and the older answer changes no
   expect(ids()).toEqual([3]);
 });
 
-test("nothing runs twice: the end reached again, or a pull while the list is loading", async () => {
+test("reaching the end twice, or a pull during a load, doesn't start a second load", async () => {
   const { run, ids } = await openList();
   await run(({ browsed }) => {
     browsed.refresh();
@@ -105,7 +105,7 @@ test("nothing runs twice: the end reached again, or a pull while the list is loa
   expect(ids()).toEqual([1, 2]);
 });
 
-test("what is asked for during a load follows it: news first, then the next page; without news nothing loads twice", async () => {
+test("after a load the wanted ones follow: news first, then the next page; without news nothing loads twice", async () => {
   const { run, ids } = await openList();
   await run(({ browsed }) => browsed.refreshQuietly());
   await last().answer([1, 2]);
@@ -124,7 +124,7 @@ test("what is asked for during a load follows it: news first, then the next page
   expect(ids()).toEqual([3, 1, 2]);
 });
 
-test("a refresh keeps the rows, also when it fails", async () => {
+test("a refresh keeps the rows, even if it fails", async () => {
   const { run, list, ids } = await openList();
   await last().answer([1]);
   await run(({ browsed }) => browsed.refresh());
@@ -137,7 +137,7 @@ test("a refresh keeps the rows, also when it fails", async () => {
   expect([ids(), list().browsed.failure]).toEqual([[2], undefined]);
 });
 
-test("the next page begins within the last one after a change here, and goes on until it brings something new", async () => {
+test("after a change in the list its last page is loaded again, and more pages until there are new rows", async () => {
   const { run, ids, change } = await openList();
   await last().answer([1, 2]);
   await run(({ browsed }) => browsed.loadMore());
@@ -150,7 +150,7 @@ test("the next page begins within the last one after a change here, and goes on 
   expect(ids()).toEqual([1, 2, 3, 4, 5, 6]);
 });
 
-test("found rows belong to the text in the field: old ones say so, and an empty field has none", async () => {
+test("`isAnswer` tells whether the found rows belong to the typed text, and an empty field has none", async () => {
   const { run, list, ids } = await openList();
   await last().answer([1]);
   const type = (text: string) => run(({ setText }) => setText(text));
@@ -174,7 +174,7 @@ test("found rows belong to the text in the field: old ones say so, and an empty 
   expect([ids("found"), ids()]).toEqual([[], [1]]);
 });
 
-test("a search that is cancelled or left leaves nothing behind, and the browsed rows stay", async () => {
+test("cancelling or leaving a search drops the found rows, and keeps the browsed ones", async () => {
   const { run, leave, found, list, ids } = await openList();
   await last().answer([1]);
   const searchLamp = () =>
@@ -197,7 +197,7 @@ test("a search that is cancelled or left leaves nothing behind, and the browsed 
   expect(found()).toHaveLength(0);
 });
 
-test("tells why there are no rows; a refused list is not searched but can be asked for again", async () => {
+test("tells why there are no rows; a refused list can't be searched, but refreshed", async () => {
   const { run, list } = await openList();
   await failAgain();
   expect(list().browsed).toMatchObject({ failure: "failed", refreshing: false });

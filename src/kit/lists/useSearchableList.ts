@@ -7,29 +7,29 @@ import { type PagedRows, usePagedList, usePages } from "./usePagedList";
 
 export interface SearchableRows<Row> {
   browsed: PagedRows<Row>;
-  /** Those that the text in the search field finds. */
+  /** The results of the search. */
   found: PagedRows<Row> & {
-    /** They answer the text that stands there now, not the one before. */
+    /** The rows belong to the text that is in the field now, not to an older one. */
     isAnswer: boolean;
   };
-  /** The server has refused the rows to the user. */
+  /** The user has no right to see the rows. */
   noAccess: boolean;
   searchMode: boolean;
   setSearchMode: (isOn: boolean) => void;
-  /** What stands in the search field. */
+  /** Called with every change of the search field. */
   setText: (text: string) => void;
   search: (text: string) => void;
   clearSearch: () => void;
 }
 
-/** What all list screens do: load a slice's list at the start and for each new filter, with a search beside it. */
+/** For all list screens: loads a slice's list at the start and for each new filter, and searches it. */
 export function useSearchableList<Row, Filter>(source: SearchableSource<Row, Filter>): SearchableRows<Row> {
   const dispatch = useAppDispatch();
   const filter = useTypeSelector(source.filter);
   const answeredText = useTypeSelector(source.found.text);
   const [searchMode, setSearchMode] = useState(false);
   const [text, setText] = useState("");
-  // An object, so that the same text can be searched again.
+  // An object, so that searching the same text again triggers the effect below.
   const [wanted, setWanted] = useState<{ text: string }>();
 
   const { noAccess, ...browsed } = usePagedList(source);
@@ -38,7 +38,7 @@ export function useSearchableList<Row, Filter>(source: SearchableSource<Row, Fil
     load: (page) => source.found.load(page, wanted?.text ?? "", filter),
   });
 
-  // Without a text the service would give all rows, and a single letter is searched only on demand.
+  // Without a text the server would return all rows, and a single letter is searched only on submit.
   const isSearching = !!wanted && !!text && (text.length > 1 || text === wanted.text);
   const forget = () => dispatch(source.found.forget());
 
@@ -46,14 +46,14 @@ export function useSearchableList<Row, Filter>(source: SearchableSource<Row, Fil
     if (wanted) restart();
   }, [wanted, filter]);
 
-  // All screens share one search: another one may have searched meanwhile.
+  // All screens share one search in the slice: another one may have searched meanwhile.
   useOnSight(() => {
     if (!wanted || wanted.text === answeredText) return;
     forget();
     restart();
   });
 
-  // The cards of the list beneath would take the found rows for their neighbours.
+  // Otherwise swiping a card of the list beneath would lead through the found rows.
   const leave = useStableCallback(() => wanted && forget());
   useEffect(() => () => void leave(), []);
 

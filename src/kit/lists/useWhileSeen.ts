@@ -4,8 +4,8 @@ import { createContext, use, useState } from "react";
 export const Covered = createContext(false);
 
 /**
- * Keeps a list that is covered as it was seen last: rows out of sight would take longer to be measured than all else that an
- * answer changes.
+ * Returns the last visible state of a list while another screen covers it. Rendering and measuring hidden rows would
+ * take longer than everything else that an answer changes.
  */
 export function useWhileSeen<List>(list: List): List {
   const isKept = use(Covered);
