@@ -74,7 +74,7 @@ test("pressing a title leaves no text selection, which would slow down scrolling
   expect(await page.evaluate(() => getSelection()?.type)).toBe("None");
 });
 
-test("zones can be made and put in order, and are so after a restart", async ({ page }) => {
+test("attention zones can be created and sorted, which a restart doesn't undo", async ({ page }) => {
   const zones = page.getByRole("button", { name: /loss|turnover|Slow movers/ });
   await openAnalytics(page, "Products");
   await button(page, "Edit").click();
@@ -242,7 +242,7 @@ test("a refused list of campaigns leaves the overview open", async ({ page }) =>
   await expect(page.getByRole("heading", { name: "No access" })).toHaveCount(0);
 });
 
-test("who may not see the figures is told so, and sees them once they may", async ({ page }) => {
+test("without the right to see the figures the screen says so, until the right is there", async ({ page }) => {
   await services.answer({ path: overview, status: 403 });
   await openAnalytics(page);
   await expect(page.getByText("Contact the store administrator")).toBeVisible();

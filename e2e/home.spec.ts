@@ -96,7 +96,7 @@ test("first steps open their screens or are skipped, in their own store only", a
   await expect(page.getByText("First steps")).toHaveCount(0);
 });
 
-test("the home tab calls nothing missing that it could not load, and loads it once there is a connection", async ({
+test("the home tab doesn't show failed loads as empty, and repeats them once there is a connection", async ({
   page,
   context,
 }) => {

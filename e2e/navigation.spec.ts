@@ -90,9 +90,7 @@ test("a screen that fails to render says so, and the rest of the app still works
   await expect(firstOrder).toBeVisible();
 });
 
-test("keys alone reach a new order before the endless list, and go on from a text that they have saved", async ({
-  page,
-}) => {
+test("the Tab key reaches “New order” before the endless list, and a saved field keeps the focus", async ({ page }) => {
   await enterStore(page);
   await expect(button(page, "New order")).toBeVisible();
   await button(page, "All orders").focus();

@@ -70,7 +70,7 @@ test("an order is made once, although the answer was lost", async ({ page }) => 
   expect(await created()).toHaveLength(1);
 });
 
-test("what the store refuses is taken back and stays in its sheet, and what was typed outlives a slow answer", async ({
+test("a refused quantity stays in its sheet and not in the order; a slow answer doesn't overwrite what is typed meanwhile", async ({
   page,
 }) => {
   await enterStore(page);

@@ -12,7 +12,7 @@ async function createStore(page: Page) {
   await page.getByRole("alertdialog").getByRole("button", { name: "Create" }).click();
 }
 
-test("a new store is opened by its answers, which survive a refusal", async ({ page }) => {
+test("the questionnaire opens a new store, and keeps its answers after a refused save", async ({ page }) => {
   await createStore(page);
   await page.getByRole("button", { name: /^store-/ }).click();
 

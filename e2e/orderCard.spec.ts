@@ -65,7 +65,7 @@ test("warnings about missing data move nothing on the card, neither when it open
   await expect(button(page, "Order status, New")).toBeInViewport({ ratio: 1 });
 });
 
-test("of a hundred lines the first are there at once, and each can be changed as soon as one has scrolled to it", async ({
+test("the first of a hundred lines render at once, the others by scrolling, and the last one can be changed", async ({
   page,
 }) => {
   await enterStore(page);

@@ -171,7 +171,7 @@ test("a view chosen during a slow load shows its own orders only", async ({ page
   await expect(row(page, 13000)).toHaveCount(0);
 });
 
-test("who may not see orders is told so, until the rights are there", async ({ page }) => {
+test("without the right to see orders the list says so, until the right is there", async ({ page }) => {
   await services.answer({ path: list, status: 403, body: {}, times: 1 });
   await enterStore(page);
   await expect(page.getByRole("heading", { name: "No access" })).toBeVisible();
@@ -181,7 +181,7 @@ test("who may not see orders is told so, until the rights are there", async ({ p
   await expect(button(page, "New order")).toBeVisible();
 });
 
-test("without a connection the list says so, and goes on where it stopped", async ({ page, context }) => {
+test("without a connection the list says so, and later continues where it stopped", async ({ page, context }) => {
   await enterStore(page);
   await expect(row(page, 13000)).toBeVisible();
   await context.setOffline(true);

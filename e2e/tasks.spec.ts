@@ -84,7 +84,7 @@ test("a finished task is no longer among those still to be done", async ({ page 
   await expect(rows(page).filter({ hasText: "Completed" })).toHaveCount(0);
 });
 
-test("who may not edit orders reads the tasks", async ({ page }) => {
+test("without the right to edit orders tasks can only be read", async ({ page }) => {
   const permissions = { owner: false, shop_admin: false, orders_info_editing: false };
   await services.change({ stores: { mugs: { permissions } } });
   await openTasks(page);

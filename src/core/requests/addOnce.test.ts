@@ -12,10 +12,7 @@ interface Discount {
 const lost: RequestFailure = { isInDoubt: true };
 let orders = 0;
 
-/**
- * An order on a simulated server. `line` sets whether a request arrives, its answer comes back, and the order can be
- * loaded.
- */
+/** A simulated order. `line` sets whether requests arrive, answers come back, and the order can be loaded. */
 function openOrder() {
   const discounts: Discount[] = [{ id: 1, sum: 5 }];
   const line = { answers: true, arrives: true, loads: true, status: undefined as number | undefined };

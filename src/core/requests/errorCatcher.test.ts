@@ -46,7 +46,7 @@ test.each([
   [{ status: 403 }, [strings.updateOrdersNoAccess]],
   [{ status: 500 }, [strings.serverError]],
   [{ status: 422, data: { errors: { phone: ["is wrong"] } } }, [`${strings.ticketFailure}: is wrong`]],
-] as const)("%j is told once", async (answer, expected) => {
+] as const)("%j shows one error", async (answer, expected) => {
   const { dispatch } = await signedIn();
   playService(answer);
   await expect(dispatch(updateOrder())).rejects.toBeDefined();

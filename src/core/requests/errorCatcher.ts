@@ -44,7 +44,7 @@ function catchUnauthorized(
 ) {
   const host = hostOf(config?.url ?? "");
   if (!signs && (host === (shopName ?? loginData.shopName)?.toLowerCase() || host === hostOf(AUTH_DOMAIN))) {
-    // Only the first of several parallel requests gets here, because it ends their session.
+    // Of a session's parallel requests only the first gets here: it ends the session.
     dispatch(startAutoLogout(userId));
     Toast.showError(strings.autoLogout);
   }

@@ -2,10 +2,7 @@ type QueryValue = string | number | boolean | null | undefined | readonly (strin
 
 export type Query = { readonly [key: string]: QueryValue };
 
-/**
- * Lists are sent as one `key[]=value` per element. Null, undefined and empty lists are left out, empty strings are
- * sent.
- */
+/** Lists are sent as one `key[]=value` per element. Null, undefined and empty lists are left out, empty texts not. */
 export function writeQuery(query: Query): string {
   return Object.entries(query)
     .flatMap(([key, value]) => {

@@ -185,10 +185,7 @@ export function waitForSession(holds: Promise<boolean>) {
   runningCheck = holds;
 }
 
-/**
- * Rejects an answer without these fields. For answers that no slice reads: a reducer that fails rejects the request as
- * well.
- */
+/** Rejects an answer without these fields. Not needed if a slice reads them: a failing reducer rejects it, too. */
 export const withFields =
   <Answer extends object>(...fields: (keyof Answer)[]) =>
   (answer: Answer | null): Answer => {

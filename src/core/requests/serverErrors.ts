@@ -1,10 +1,7 @@
 import { htmlTexts } from "@/platform/htmlTexts";
 import { strings } from "@/texts/strings";
 
-/**
- * The error message for the body of a refused request: a text, a list, messages by field, or `errors` with any of
- * these.
- */
+/** The error message for a refused request: its body is a text, a list, messages by field, or has these in `errors`. */
 export function buildTitle(body: unknown): string {
   if (!body) return strings.ticketFailure;
   if (typeof body === "string") return `${strings.ticketFailure}: ${body}`;

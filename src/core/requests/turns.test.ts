@@ -37,7 +37,7 @@ test.each([
   ["its list", "shops/1", "shops", 2],
   ["another record", "shops/1", "shops/2", 1],
   ["another list", "shops/1", "clients", 1],
-])("after a change, what was asked before about %s", async (_, changed, asked, times) => {
+])("a load of %s during a change", async (_, changed, asked, times) => {
   const { sent, send, answer } = createServer();
   const question = sendQuestion(asked, "", send("question"));
   sendInTurn(changed, send("change"));
