@@ -66,11 +66,13 @@ test("the store card keeps what was typed until it is saved", async ({ page, con
   await button(page, "Back").click();
   const question = page.getByRole("alertdialog", { name: "Leave without saving?" });
   await question.getByRole("button", { name: "Stay" }).click();
+  // What a colleague changes meanwhile isn't taken back.
+  await services.change({ stores: { mugs: { account: { name_for_email: "Mugs team" } } } });
   await button(page, "Save").click();
   await expect(page.getByText("Completed successfully")).toBeVisible();
 
   const [sent] = (await services.requests()).filter(({ path }) => path === "/admin/mobile_account.json").slice(-1);
-  expect(sent?.body).toMatchObject({ title: "Mugs & Cups", phone: "+7 495 000-00-00", name_for_email: "Mugs" });
+  expect(sent?.body).toMatchObject({ title: "Mugs & Cups", phone: "+7 495 000-00-00", name_for_email: "Mugs team" });
   await page.keyboard.press("Escape");
   await page.keyboard.press("Escape");
   await expect(page.getByRole("heading", { name: "Mugs & Cups" })).toBeVisible();

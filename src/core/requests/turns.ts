@@ -1,5 +1,5 @@
-// Prevents races between the loads and the changes of a record. `about` names what a request loads or changes: "orders/12" is
-// a record, "orders" its lists.
+// Prevents races between the loads and the changes of a record. `about` names what a request loads or changes: "orders/12"
+// is a record, "orders" its lists.
 
 /** By `about`, the last change in the queue. Resolves when that has ended, even if it failed. */
 const running = new Map<string, Promise<void>>();
@@ -41,8 +41,8 @@ export const changesUnderWay = (prefix: string) =>
   [...underWay].filter(([, about]) => about.startsWith(prefix)).map(([sent]) => sent);
 
 /**
- * Sends a load. Repeats it if a change has ended meanwhile, or if a later load of the same has been answered first: its answer
- * may be outdated then, and would overwrite newer data.
+ * Sends a load. Repeats it if a change has ended meanwhile, or if a later load of the same has been answered first: its
+ * answer may be outdated then, and would overwrite newer data.
  */
 export async function sendQuestion<Answer>(about: string, url: string, send: () => Promise<Answer>): Promise<Answer> {
   const before = changes.get(about);

@@ -84,6 +84,7 @@ export const [getAccount, getAccountThunk] = createThunk<
   AccountAnswer
 >("show/accounts", (meta) => ({
   url: "~mobile/accounts.json",
+  about: meta?.shopName ? undefined : "accounts/current",
   meta,
   // The user waits while another store is being entered, so give up sooner.
   timeout: meta?.shopName ? 15_000 : undefined,
@@ -105,7 +106,7 @@ export const [getAccounts, getAccountsThunk] = createThunk<ForUser | undefined, 
 
 export const [updateAccount, updateAccountThunk] = createThunk<Partial<Account>, Account>(
   "update/accounts",
-  (changes) => ({ url: "~mobile_account.json", method: "POST", data: changes }),
+  (changes) => ({ url: "~mobile_account.json", about: "accounts/current", method: "POST", data: changes }),
 );
 
 /** Activates a new store with its answers to the questionnaire. */

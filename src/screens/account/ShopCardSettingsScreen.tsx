@@ -3,9 +3,9 @@ import { Controller } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
-import { type Account, updateAccount } from "@/core/session/accountRequests";
+import { type Account, getAccount, updateAccount } from "@/core/session/accountRequests";
 import { selectCurrentAccount } from "@/core/session/accounts";
-import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import { InputBox } from "@/kit/fields/InputBox";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
 import { RecordForm } from "@/kit/record/RecordForm";
@@ -46,7 +46,7 @@ export function ShopCardSettingsScreen({ navigation }: ScreenProps<"ShopCardSett
   const dispatch = useAppDispatch();
   const account = useTypeSelector(selectCurrentAccount);
   const form = useRecordForm(cardOf(account), {
-    send: (_, card) => dispatch(updateAccount(card)),
+    send: (changes) => dispatch(saveCard(changes)),
     always: true,
     toast: strings.texts.successDone,
   });
@@ -71,6 +71,14 @@ export function ShopCardSettingsScreen({ navigation }: ScreenProps<"ShopCardSett
     </RecordForm>
   );
 }
+
+/** The service expects all fields. Those without typing are loaded first, because a colleague may have changed them. */
+const saveCard =
+  (changes: Partial<ShopCard>): CompoundAction<Promise<Account>> =>
+  async (dispatch) => {
+    const { account } = await dispatch(getAccount());
+    return dispatch(updateAccount({ ...cardOf(account), ...changes }));
+  };
 
 const cardOf = (account?: Account): ShopCard => ({
   title: account?.title ?? "",
