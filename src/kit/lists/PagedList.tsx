@@ -20,7 +20,7 @@ export interface EmptyTexts extends EmptyListProps {
 
 export interface PagedListProps<Row> {
   list: PagedRows<Row>;
-  /** Renders a row. Pass it `press`: unlike a function created here, that stays the same, so that rows don't re-render. */
+  /** Renders a row. Pass it `press`, which stays the same, so that the rows don't render again each time. */
   renderItem: (row: Row, press: (row: Row) => void) => ReactElement;
   onPress?: (row: Row) => void;
   keyExtractor?: (row: Row) => string;

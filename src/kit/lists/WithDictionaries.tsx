@@ -12,7 +12,7 @@ interface WithDictionariesProps {
   children?: ReactNode;
 }
 
-/** For controls that need the store's lists: disables them until these are loaded, and offers to retry a failed load. */
+/** Disables controls that need the store's lists until these are loaded, and offers to retry a failed load. */
 export function WithDictionaries({ names, isPadded = false, children }: WithDictionariesProps) {
   const { isLoaded, refreshing, failure, refresh } = useDictionaries(names);
   return (

@@ -105,7 +105,7 @@ test("reaching the end twice, or a pull during a load, doesn't start a second lo
   expect(ids()).toEqual([1, 2]);
 });
 
-test("after a load the wanted ones follow: news first, then the next page; without news nothing loads twice", async () => {
+test("after a load those asked for meanwhile follow: first news, if there are any, then the next page", async () => {
   const { run, ids } = await openList();
   await run(({ browsed }) => browsed.refreshQuietly());
   await last().answer([1, 2]);

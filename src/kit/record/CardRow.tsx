@@ -7,15 +7,15 @@ import { DoublePressArea } from "../basics/DoublePressArea";
 import { FieldError } from "../fields/FieldError";
 import type { CardInput } from "./useCardInput";
 
-/** What all inputs of a card take besides their value. */
+/** The props of all inputs of a card, besides the value. */
 export interface CardProps {
   label?: string;
   required?: boolean;
   /** A double press lets the user change this field alone. */
   fastEditable?: boolean;
-  /** What a double press does instead. */
+  /** Replaces that. */
   onDoublePress?: () => void;
-  /** A single press does `onCardPress` while the field isn't open for typing. */
+  /** Enables `onCardPress`, which a single press calls while the field is read-only. */
   touchable?: boolean;
   onCardPress?: () => void;
   cardStyle?: StyleProp<ViewStyle>;
@@ -25,16 +25,16 @@ export interface CardProps {
 
 interface CardRowProps extends CardProps {
   input: CardInput;
-  /** What the field holds, for screen readers. */
+  /** The value for screen readers. */
   spoken?: string;
-  /** A single press while the field is open. */
+  /** Called by a single press while the field can be edited. */
   onPress?: () => void;
-  /** What a double press does, if not only to open the field. */
+  /** Called by a double press; by default it opens the field. */
   onOpen?: () => void;
   children: ReactNode;
 }
 
-/** A row of a card: the label, under it what the field holds, and what is wrong with it. */
+/** A field's row in a card: the label, the value and the error. */
 export function CardRow({
   label = "",
   required = false,
@@ -92,10 +92,10 @@ export function CardRow({
   );
 }
 
-/** Above the label, and under what the field holds. */
+/** Above the label, and below the value. */
 export const ROW_PADDING = 10;
 
-/** How the inputs write what they hold, open or not, so that nothing moves when they open. */
+/** The text style of values, the same for reading and typing, so that nothing moves when a field opens. */
 export const valueStyle = { fontSize: 16, lineHeight: 22, color: redesignColors.text } as const;
 
 export const cardRowStyles = StyleSheet.create({
@@ -109,7 +109,7 @@ export const cardRowStyles = StyleSheet.create({
     backgroundColor: redesignColors.backgroundCardColor,
   },
   label: { fontSize: 12, lineHeight: 18, color: redesignColors.secondaryText },
-  /** What a press opens something for, with an icon at the end. */
+  /** The value of a field that opens a picker, with an icon at the end. */
   choice: { flexDirection: "row", alignItems: "center", gap: 12 },
   error: { fontSize: 12, paddingTop: 2, color: redesignColors.errorColor },
 });

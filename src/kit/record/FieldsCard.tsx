@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native";
 import { CardNB } from "../basics/CardNB";
 import { CustomText } from "../basics/CustomText";
 
-/** A block of inputs of a card, which bring their own lines. */
+/** A block of a card for inputs. It has no lower border, since each input has one. */
 export const FieldsCard = ({ title, children }: { title?: string; children: ReactNode }) => (
   <CardNB style={styles.card}>
     {title && (

@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
 
-/** Stands above what can't be changed at present, or not without a loss, and says why. */
+/** A notice above fields: why they can't be changed at present, or what a change would lose. */
 export const FormNotice = ({ text }: { text: string }) => (
   <CustomText aria-live="polite" style={styles.notice}>
     {text}

@@ -4,7 +4,7 @@ import { NeighbourPages } from "./NeighbourPages";
 
 const onTurn = jest.fn();
 
-/** Plays a finger that moves sideways. Gives whether the pages follow it, and what ends that. */
+/** Simulates a horizontal drag. Returns whether the pages handle it, and a function that ends it. */
 function drag(from: number, to: number) {
   const { props } = screen.UNSAFE_root.find(
     ({ type, props }) => typeof type === "string" && "onMoveShouldSetResponder" in props,
@@ -49,7 +49,7 @@ beforeEach(() => {
   );
 });
 
-test("a swipe turns to the neighbour, unless it begins at the edge from which an iPhone goes back", async () => {
+test("a swipe shows the neighbour, unless it begins at the edge that an iPhone uses to go back", async () => {
   expect(drag(20, 60).isTaken).toBe(false);
   const swipe = drag(40, 80);
   expect(swipe.isTaken).toBe(true);
@@ -57,7 +57,7 @@ test("a swipe turns to the neighbour, unless it begins at the edge from which an
   await waitFor(() => expect(onTurn).toHaveBeenCalledWith(1));
 });
 
-test("a finger that the phone takes away turns no page", async () => {
+test("a gesture that the phone takes over turns no page", async () => {
   drag(40, 80).end("onResponderTerminate");
   await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
   expect(onTurn).not.toHaveBeenCalled();

@@ -7,19 +7,19 @@ import { clipped } from "@/theme/clipped";
 
 interface NeighbourPagesProps<Id> {
   shown: Id;
-  /** Its place in its list, and what stands beside it there. */
+  /** Its index in the list, and its neighbours there. */
   index: number;
   before?: Id;
   after?: Id;
   onTurn: (id: Id) => void;
-  /** There was nothing to turn to. */
+  /** Called after a swipe where there is no neighbour. */
   onEnd: () => void;
-  /** Asked as a swipe begins. */
+  /** Called when a swipe begins: false prevents it. */
   mayTurn: () => boolean;
   renderPage: (id: Id, isShown: boolean) => ReactNode;
 }
 
-/** A card between its neighbours in a list: a sideways swipe turns to one of them. */
+/** A card and its neighbours in a list. A horizontal swipe turns to one of them. */
 export function NeighbourPages<Id extends string | number>({
   shown,
   index,
@@ -71,13 +71,13 @@ export function NeighbourPages<Id extends string | number>({
       onPanResponderTerminationRequest: () => false,
       onPanResponderMove: (_, { dx }) => move(dx),
       onPanResponderRelease: (_, { dx, vx }) => release(dx, vx),
-      // The phone has taken the finger for something else.
+      // The phone has taken over the gesture.
       onPanResponderTerminate: () => release(0, 0),
     }),
   );
 
-  // The neighbours are drawn when there is time, and first after the card's own further parts. Whoever was in sight keeps
-  // its place, so that a turn draws it no second time.
+  // The neighbours render when there is time, after the card's own lower parts. A card that was visible keeps its place,
+  // so that a turn doesn't render it again.
   const [isDue, setDue] = useState(false);
   useAfterFirstPicture(() => setDue(true), 300);
   const around = useDeferredValue(
@@ -107,11 +107,11 @@ export function NeighbourPages<Id extends string | number>({
   );
 }
 
-/** So much at the left belongs to the iPhone's swipe that leads back. */
+/** The width of the left edge that an iPhone uses for the swipe back. */
 const BACK_EDGE = Platform.OS === "ios" ? 30 : 0;
-/** How far a finger strays in a tap. */
+/** How far a finger may move in a tap. */
 const SLACK = 8;
-/** The share of the screen, or the points per millisecond, from which on a swipe turns the page. */
+/** A swipe turns the page from this share of the screen's width on, or from this speed in points per millisecond. */
 const FAR = 0.2;
 const FAST = 0.4;
 

@@ -11,7 +11,7 @@ interface NoRecordProps {
   load: Pick<ReturnType<typeof useRecord>, "failure" | "refreshing" | "refresh">;
 }
 
-/** Stands in for a card while its record isn't there, and says why. */
+/** Shown instead of a card that has no record: a spinner, or the reason with a button to go on. */
 export function NoRecord({ load: { failure, refreshing, refresh } }: NoRecordProps) {
   const { goBack } = useNavigation();
 

@@ -16,11 +16,11 @@ type UsedForm<Values extends FieldValues> = ReturnType<typeof useRecordForm<Valu
 
 interface RecordFormProps<Values extends FieldValues> extends Omit<ComponentProps<typeof FormScroll>, "control"> {
   form: UsedForm<Values>;
-  /** Why the fields can't be changed. */
+  /** The reason why the fields can't be changed. */
   notice?: string;
 }
 
-/** A screen's form: scrolled content, and under it "Save" and "Cancel" while fields are open for typing. */
+/** A screen's form: a scroll view and, while single fields are open, the buttons "Save" and "Cancel" below it. */
 export function RecordForm<Values extends FieldValues>({
   form,
   notice,
@@ -53,7 +53,7 @@ export function RecordForm<Values extends FieldValues>({
 
 type RecordFormInside = Pick<UsedForm<FieldValues>, "control" | "openFields" | "open" | "save">;
 
-/** For the inputs of a card to find their form. */
+/** Gives a card's inputs access to their form. */
 export const RecordFormContext = createContext<RecordFormInside | undefined>(undefined);
 
 const styles = StyleSheet.create({

@@ -9,13 +9,13 @@ import { type InCard, useCardInput } from "./useCardInput";
 interface RfStyledCheckBoxProps extends InCard<boolean> {
   label: string;
   required?: boolean;
-  /** The box can be ticked although the card isn't being edited. */
+  /** The box can be ticked outside edit mode, too. */
   fastEditable?: boolean;
   disabled?: boolean;
   cardStyle?: StyleProp<ViewStyle>;
 }
 
-/** Something of a card that holds or doesn't. */
+/** A check box in a card. */
 export function RfStyledCheckBox({
   label,
   required = false,
@@ -30,14 +30,14 @@ export function RfStyledCheckBox({
 
   const toggle = () => {
     change(!value);
-    // Who gets the change saves it at once; any other waits for "Save".
+    // A caller with `onChange` saves the change itself. Otherwise "Save" appears.
     if (!field.onChange && !field.editMode) open();
   };
 
   return (
     <View style={[cardRowStyles.row, cardStyle]}>
       <DoublePressArea
-        // The box itself is there for screen readers and the keyboard.
+        // Screen readers and the keyboard use the box itself.
         aria-hidden
         tabIndex={-1}
         disabled={!isTouchable}

@@ -15,7 +15,7 @@ interface RfStyledDatePickerProps extends CardProps, InCard<string> {
   onClose?: () => void;
 }
 
-/** A day of a card, picked from a calendar and stored as "DD.MM.YYYY". */
+/** A date in a card, picked from a calendar and stored as "DD.MM.YYYY". */
 export function RfStyledDatePicker({
   name,
   value,
@@ -33,7 +33,7 @@ export function RfStyledDatePicker({
 
   useEffect(() => {
     if (calendar === "opening") {
-      // A third press would pick a day.
+      // Delayed, because a third press would pick a day.
       const timer = setTimeout(() => setCalendar("open"), 400);
       return () => clearTimeout(timer);
     }
@@ -48,7 +48,7 @@ export function RfStyledDatePicker({
   const pick = (day: string) => {
     setCalendar("closed");
     input.change(dayjs(day).format(WRITTEN));
-    // Who gets the change saves it at once; any other waits for "Save".
+    // A caller with `onChange` saves the change itself. Otherwise "Save" appears.
     if (!onChange && !editMode) input.open();
   };
 

@@ -5,7 +5,7 @@ interface RfStyledInputProps extends TextRowProps {
   onChangeText?: (text: string) => void;
 }
 
-/** A text of a card. */
+/** A text field in a card. */
 export const RfStyledInput = ({ onChangeText, ...props }: RfStyledInputProps) => (
   <TextRow
     {...props}

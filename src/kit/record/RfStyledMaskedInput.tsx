@@ -4,13 +4,13 @@ import { applyMask, digitsOf } from "../fields/mask";
 import { TextRow, type TextRowProps } from "./TextRow";
 
 interface RfStyledMaskedInputProps extends TextRowProps {
-  /** The mask for what the field holds, see `applyMask`. */
+  /** Returns the mask for a value, see `applyMask`. */
   createMask: (value: string) => string;
-  /** What is stored of the digits; the digits themselves if left out. */
+  /** Turns the digits into the stored value; by default they are stored as they are. */
   formatValue?: (digits: string) => string;
 }
 
-/** A number of a card, grouped by a mask. */
+/** A field for digits in a card, grouped by a mask. */
 export const RfStyledMaskedInput = ({ createMask, formatValue, ...props }: RfStyledMaskedInputProps) => (
   <TextRow
     placeholder={strings.enterNumber}

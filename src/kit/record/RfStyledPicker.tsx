@@ -12,7 +12,7 @@ interface RfStyledPickerProps extends CardProps, InCard<ListOption["id"]> {
   options: readonly ListOption[];
 }
 
-/** One of a few options, in a card. */
+/** A field for one of a few options in a card. */
 export function RfStyledPicker({ name, value, onChange, editMode, options, ...row }: RfStyledPickerProps) {
   const input = useCardInput<ListOption["id"]>({ name, value, onChange, editMode });
   const sheet = useRef<SheetHandle<undefined>>(null);

@@ -15,7 +15,7 @@ type OwnTextProps = Pick<
 
 export interface TextRowProps extends CardProps, InCard<string>, OwnTextProps {
   inputStyle?: StyleProp<TextStyle>;
-  /** Only for the text that isn't being typed into. */
+  /** Only for the read-only text. */
   textStyle?: StyleProp<TextStyle>;
 }
 
@@ -25,12 +25,12 @@ interface OpenInput extends TextInputProps {
 }
 
 interface Props extends TextRowProps {
-  /** How the value reads. */
+  /** Formats the value to be read. */
   read?: (value: string) => string;
   renderInput: (input: OpenInput, change: (text: string) => void) => ReactNode;
 }
 
-/** A row of a card whose text can be typed where it stands. */
+/** A card's row with a text that is edited in place. */
 export function TextRow({
   name,
   value,
@@ -72,7 +72,7 @@ export function TextRow({
               fonts.regular,
               valueStyle,
               styles.input,
-              // It reaches to the edges of its row, so that a tap on the label is one on the field.
+              // The input fills the whole row, so that a tap on the label focuses it.
               { marginTop: -labelHeight - ROW_PADDING, paddingTop: labelHeight + ROW_PADDING },
               multiline && styles.growing,
               inputStyle,
@@ -96,6 +96,6 @@ const styles = StyleSheet.create({
     outlineStyle: "solid",
     outlineWidth: 0,
   },
-  // Grows with its text, in the browser as well.
+  // `fieldSizing` lets it grow with its text in the browser, too.
   growing: { textAlignVertical: "top", ...{ fieldSizing: "content" } },
 });

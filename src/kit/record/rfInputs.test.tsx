@@ -45,7 +45,7 @@ beforeEach(() => {
   failure = undefined;
 });
 
-test("fields open by a double press, and only Cancel drops what is typed there", async () => {
+test("a double press opens a field, and only Cancel drops what is typed there", async () => {
   render(<Card />);
   expect(screen.queryByText(strings.buttons.save)).toBeNull();
   pressTwice(/^Comment, Ring twice/);
@@ -67,7 +67,7 @@ test("fields open by a double press, and only Cancel drops what is typed there",
   expect(screen.queryByText(strings.buttons.cancel)).toBeNull();
 });
 
-test("a saved field closes, one without changes asks for nothing", async () => {
+test("saving closes a field, and sends nothing if it hasn't changed", async () => {
   render(<Card />);
   pressTwice(/^Comment/);
   await press(strings.buttons.save);
@@ -79,7 +79,7 @@ test("a saved field closes, one without changes asks for nothing", async () => {
   expect([isOpen("Comment"), sent]).toEqual([false, [{ comment: "" }]]);
 });
 
-test("the keyboard's return key saves a line, and breaks one in a longer text", async () => {
+test("the Enter key saves a single line, but not a text of several lines", async () => {
   render(<Card />);
   pressTwice(/^Phone/);
   fireEvent.changeText(screen.getByLabelText("Phone"), "+7");
@@ -92,7 +92,7 @@ test("the keyboard's return key saves a line, and breaks one in a longer text", 
   expect([isOpen("Comment"), sent.length]).toEqual([true, 1]);
 });
 
-test("a tick is saved at once and goes again when it is refused", async () => {
+test("a tick is saved at once, and is taken back if the server refuses it", async () => {
   render(<Card />);
   const box = () => screen.getByRole("checkbox", { name: "Gift" });
   await act(async () => fireEvent.press(box()));
@@ -102,7 +102,7 @@ test("a tick is saved at once and goes again when it is refused", async () => {
   expect([box().props.accessibilityState.checked, sent.length]).toEqual([true, 2]);
 });
 
-test("shows stored days as they are written, and an unknown choice by itself", () => {
+test("a stored date is formatted, and an unknown option is shown by its value", () => {
   render(<Card />);
   expect(screen.getByText("05.03.2024")).toBeTruthy();
   expect(screen.getByText("kg")).toBeTruthy();

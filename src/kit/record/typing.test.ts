@@ -20,7 +20,7 @@ test.each<[string, Values, Values, unknown]>([
     { address: { name: "Olga" } },
   ],
   ["an emptied text", { comment: "" }, stored, { comment: "" }],
-  ["a field that has shown nothing as an empty text", { comment: "" }, { comment: null }, undefined],
+  ["an empty text where the record has null", { comment: "" }, { comment: null }, undefined],
   ["a list as a whole", { tags: [2] }, stored, { tags: [2] }],
   [
     "one of the store's own fields, with its record",
@@ -34,16 +34,16 @@ test.each<[string, Values, Values, unknown]>([
     { fields_values: [{ id: 52, field_id: 6, value: "small" }] },
   ],
   [
-    "places for own fields without a value",
+    "entries of own fields without a value",
     { fields_values: [...stored.fields_values, { field_id: 7 }] },
     stored,
     undefined,
   ],
-])("what was typed: %s", (_, values, record, changes) => {
+])("changes of the form: %s", (_, values, record, changes) => {
   expect(changesOf(values, record)).toEqual(changes);
 });
 
-test("typing lies over a record that others change, and over nothing else", () => {
+test("what was typed overwrites a newer record, and the rest comes from that record", () => {
   const typed = {
     ...stored,
     comment: "",
@@ -57,7 +57,7 @@ test("typing lies over a record that others change, and over nothing else", () =
   const newer = {
     comment: "Ring once",
     address: { name: "Anna", phone: "+7000" },
-    // A server keeps them in no order.
+    // The server sends them in any order.
     fields_values: [
       { id: 52, field_id: 6, value: "small" },
       { id: 51, field_id: 5, value: "green" },
@@ -77,9 +77,9 @@ test("typing lies over a record that others change, and over nothing else", () =
 });
 
 test.each([
-  ["an added one joins those that others added", [1, 2, 3], [1, 2, 9], [1, 2], [1, 2, 9, 3]],
-  ["a removed one goes, and those that others removed don't return", [1, 3], [2, 4], [1, 2, 4], [3]],
-  ["another order stays", [1, 2, 3], [2, 1], [1, 2], [2, 1, 3]],
+  ["an item that was added here joins those that others have added", [1, 2, 3], [1, 2, 9], [1, 2], [1, 2, 9, 3]],
+  ["an item that was removed here goes, and those that others have removed stay away", [1, 3], [2, 4], [1, 2, 4], [3]],
+  ["a changed order stays", [1, 2, 3], [2, 1], [1, 2], [2, 1, 3]],
 ])("a list that is sent whole: %s", (_, present, chosen, before, sent) => {
   expect(layOver({ ids: present }, { ids: chosen }, { ids: before })).toEqual({ ids: sent });
 });

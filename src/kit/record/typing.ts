@@ -1,16 +1,16 @@
 import type { DeepPartial } from "react-hook-form";
 
-/** What differs in a form's values from the record that they began as; undefined if nothing does. */
+/** The fields of a form that differ from its record, or undefined if none does. */
 export function changesOf<Values>(values: Values, record: Values): DeepPartial<Values> | undefined {
   return differenceOf(values, record) as DeepPartial<Values> | undefined;
 }
 
-/** A newer state of the record with what was typed over the older one. */
+/** Applies what was typed to a newer state of the record. `before` is the record that the typing began with. */
 export function layOver<Values>(record: Values, typed: Values | DeepPartial<Values>, before: Values): Values {
   return lay(record, typed, before) as Values;
 }
 
-/** A list that is sent whole: the present one with what was added here, and without what was removed here. */
+/** For a list that is sent whole: the current one, plus the items added here, minus those removed here. */
 export const layListOver = <Item>(present: readonly Item[], chosen: readonly Item[], before: readonly Item[]) => [
   ...chosen.filter((item) => present.includes(item) || !before.includes(item)),
   ...present.filter((item) => !chosen.includes(item) && !before.includes(item)),
@@ -45,7 +45,7 @@ function lay(record: unknown, typed: unknown, before: unknown): unknown {
   return isPlainList(typed) && isPlainList(record) && isPlainList(before) ? layListOver(record, typed, before) : typed;
 }
 
-/** Of ids or texts, which can be told apart by themselves. */
+/** A list of ids or texts, which can be compared directly. */
 const isPlainList = (value: unknown): value is unknown[] =>
   Array.isArray(value) && value.every((item) => typeof item !== "object");
 
@@ -56,7 +56,7 @@ const isGroup = (value: unknown): value is Group =>
 
 const memberOf = (group: unknown, key: string) => (isGroup(group) ? group[key] : undefined);
 
-/** The values of fields that the store defines itself. The server sends them in any order: they are told apart by their field. */
+/** The values of the store's own fields. The server sends them in any order: `field_id` identifies them. */
 const isOwnFields = (value: unknown): value is OwnField[] =>
   Array.isArray(value) && value.length > 0 && value.every((entry) => isGroup(entry) && "field_id" in entry);
 
@@ -67,10 +67,10 @@ interface OwnField extends Group {
 const entryOf = (list: unknown, { field_id }: OwnField) =>
   isOwnFields(list) ? list.find((entry) => entry.field_id === field_id) : undefined;
 
-/** An entry that was added for its field to have a place, and holds nothing yet. */
+/** The entry of a field that has no value yet. */
 const only = ({ field_id }: OwnField) => ({ field_id });
 
-/** A field shows the same for all that is nothing, and turns what is missing into what it can show. */
+/** Controls replace a missing value by "", false or an empty list: that isn't a change. */
 function isSame(value: unknown, stored: unknown): boolean {
   if (value === undefined || (isNothing(value) && isNothing(stored))) return true;
   if (stored === undefined && (value === false || (Array.isArray(value) && value.length === 0))) return true;

@@ -5,15 +5,15 @@ import type { AcceptParams } from "../header/AcceptButton";
 import { useLeaveQuestion } from "./useLeaveQuestion";
 
 interface Acceptance {
-  /** Only called if something was changed. */
+  /** Called only if something has changed. */
   accept: () => unknown;
-  /** Whether something would be lost. */
+  /** There is something that leaving the screen would lose. */
   hasChanges: boolean;
 }
 
 /**
- * For screens whose check hands over what was chosen: whoever leaves without it is asked first. Returns whether that is being
- * saved: the screen closes afterwards, so nothing more can be chosen meanwhile.
+ * For screens whose check in the header accepts what was chosen. Leaving without the check asks first. Returns whether
+ * the choice is being saved: the screen closes afterwards, so it must not offer more choices meanwhile.
  */
 export function useAcceptance(navigation: ScreenNavigation<AcceptParams>, { accept, hasChanges }: Acceptance) {
   const isAccepted = useRef(false);

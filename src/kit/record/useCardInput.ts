@@ -3,12 +3,12 @@ import { useController } from "react-hook-form";
 import { RecordFormContext } from "./RecordForm";
 
 export interface InCard<Value> {
-  /** Where the form keeps the value. */
+  /** The form's field. */
   name: string;
-  /** In place of the form's value. */
+  /** Replaces the form's value. */
   value?: Value | null;
   onChange?: (value: Value) => void;
-  /** The whole card is being edited. */
+  /** The whole card is in edit mode. */
   editMode?: boolean;
 }
 
@@ -24,7 +24,7 @@ export function useCardInput<Value>({ name, value, onChange, editMode = false }:
     error: fieldState.error?.message,
     isOpen,
     isEditable: editMode || isOpen,
-    /** Lets the user type into this field alone. */
+    /** Opens only this field for editing. */
     open: () => form?.open(name),
     save: () => form?.save(),
     change: (next: Value) => {

@@ -11,17 +11,17 @@ import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { askToLeave, noteForm } from "@/core/navigation/askToLeave";
 
 /**
- * Asks before the screen goes with unsaved typing, whichever way, or the store with it. A session that ends by itself takes it
- * without a question. `subscribe` is that of a form whose typing doesn't draw the caller anew.
+ * Asks before unsaved typing is lost because the screen is left or the store is changed. A session that ends by itself
+ * doesn't ask. `subscribe` belongs to a form whose typing doesn't render the caller again.
  */
 export function useLeaveQuestion<Values extends FieldValues>(
   hasTyping: () => boolean,
   subscribe?: UseFormReturn<Values>["subscribe"],
 ) {
-  // In a sheet there is none: it belongs to no screen.
+  // Undefined in a sheet: sheets are rendered outside the screens.
   const navigation = use(NavigationContext);
   const isAsking = useRef(false);
-  /** Where the end of a save leads while the question is still open. */
+  /** The navigation after a save that ended while the question was open. */
   const savedWay = useRef<NavigationAction>(undefined);
   const isUnsaved = useStableCallback(hasTyping);
   useEffect(() => noteForm({ hasTyping: isUnsaved, isInSheet: !navigation }), []);
@@ -39,14 +39,14 @@ export function useLeaveQuestion<Values extends FieldValues>(
   const onLeave = useStableCallback(async (event: EventArg<"beforeRemove", true, { action: NavigationAction }>) => {
     if (!navigation || !(isAsking.current || hasTyping())) return;
     event.preventDefault();
-    // The phone's question can't be closed from here, and must not stand over another screen. A swipe asks twice to leave.
+    // The phone's dialog can't be closed from here, and must not cover another screen. A swipe back causes two events.
     if (!isAsking.current) {
       if (await ask()) navigation.dispatch(event.data.action);
     } else if (!hasTyping()) savedWay.current = event.data.action;
   });
   useEffect(() => navigation?.addListener("beforeRemove" as never, onLeave as never), [navigation]);
 
-  // An iPhone's swipe takes the screen away before anybody is asked, unless the phone has been told beforehand.
+  // An iPhone's swipe removes the screen before this hook can ask, unless the phone was told beforehand.
   const prevention = use(PreventRemoveContext);
   const screen = use(NavigationRouteContext)?.key;
   const id = useId();
@@ -59,6 +59,6 @@ export function useLeaveQuestion<Values extends FieldValues>(
   useEffect(() => subscribe?.({ formState: { values: true }, callback: () => tellPhone(!!isUnsaved()) }), []);
   useEffect(() => () => tellPhone(false), []);
 
-  /** The same question for who drops the typing: false keeps it. The screen stays until it is answered. */
+  /** Asks the same question before the caller drops the typing. Resolves to false if the typing stays. */
   return ask;
 }

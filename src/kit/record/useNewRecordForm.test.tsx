@@ -13,7 +13,7 @@ interface Client {
   name: string;
 }
 
-/** What the server holds and does. */
+/** The server's records, and how it behaves. */
 let clients: Client[];
 let calls: string[];
 let isOnline: boolean;
@@ -78,14 +78,14 @@ beforeEach(() => {
   loses = undefined;
 });
 
-test("a record whose answer was lost counts as created", async () => {
+test("a record is found after its answer was lost", async () => {
   await begin("Olga");
   loses = "answer";
   await press();
   expect([calls, created]).toEqual([["look", "create", "look"], [{ id: 2, name: "Olga" }]]);
 });
 
-test("without a connection it says that the record may exist, and looks for it before it sends it again", async () => {
+test("without a connection the form tells that the record may exist, and looks for it before another try", async () => {
   await begin("Olga");
   loses = "connection";
   await press();
@@ -97,7 +97,7 @@ test("without a connection it says that the record may exist, and looks for it b
   expect([calls.at(-1), created, clients.length]).toEqual(["look", [{ id: 2, name: "Olga" }], 2]);
 });
 
-test("a record that was there before and holds the same is no answer", async () => {
+test("an older record with the same values isn't taken for the new one", async () => {
   await begin("Anna");
   loses = "request";
   await press();
@@ -107,7 +107,7 @@ test("a record that was there before and holds the same is no answer", async () 
   expect([calls, created]).toEqual([["look", "create", "look", "look", "create"], [{ id: 2, name: "Anna" }]]);
 });
 
-test("an older record is no answer either after another one got lost", async () => {
+test("an older record isn't taken for the new one after another request was lost, either", async () => {
   await begin("Olga");
   loses = "request";
   await press();

@@ -8,20 +8,20 @@ import { keyboard } from "@/platform/keyboard";
 import { type Saving, useRecordForm } from "./useRecordForm";
 
 interface Creation<Values, Item> extends Omit<Saving<Values, Item>, "send" | "always"> {
-  /** What it is one of, see `addOnce`. */
+  /** Names the list that gets the record, see `addOnce`. */
   to: string;
   create: (values: Values) => Promise<Item>;
-  /** Loads the newest records of the kind that is created, as `createNewest` asks for them, or those that the text finds. */
+  /** Loads the newest records of this kind, see `createNewest`, or those that the text finds. */
   newest: (text: string) => Promise<readonly Item[]>;
-  /** The text that finds the record that is sent, where the server can't sort its records by their age. */
+  /** The text that finds the new record, for servers that can't sort records by their age. */
   textOf?: (sent: Values) => string;
-  /** Whether a record holds what was sent. */
+  /** Whether a record has the values that were sent. */
   isSame: (item: Item, sent: Values) => boolean;
-  /** Gets a record whose answer was lost, where loading its list again wouldn't show it. */
+  /** Gets a record whose answer was lost. By default all visible data is loaded again. */
   onFound?: (item: Item) => void;
 }
 
-/** The form of a record that is still to be created, and never twice. */
+/** The form of a new record, which is never created twice. */
 export function useNewRecordForm<Values extends FieldValues, Item extends { id: number }>(
   values: Values,
   { to, create, newest, textOf, isSame, onFound, toast = null, ...saving }: Creation<Values, Item>,
@@ -32,11 +32,11 @@ export function useNewRecordForm<Values extends FieldValues, Item extends { id: 
   const send = async (_: unknown, sent: Values): Promise<Item> => {
     const text = textOf?.(sent).trim() ?? "";
     const addition = {
-      // What one text has found tells nothing about the age of what another finds.
+      // With the text, since `addOnce` compares results: those of another text tell nothing about a record's age.
       to: `${to}/${text}`,
       newest: () =>
         newest(text).catch((failure: RequestFailure) => {
-          // Who may not see the list may create all the same.
+          // Users without the right to see the list may have the right to create.
           if (failure.response?.status === FORBIDDEN) return [];
           throw failure;
         }),
@@ -62,9 +62,9 @@ export function useNewRecordForm<Values extends FieldValues, Item extends { id: 
   return {
     ...form,
     save,
-    /** A record that was sent may exist although no answer came. */
+    /** The record may exist, although no answer came. */
     isUncertain,
-    /** What is typed now would be missing in the record. */
+    /** The fields are disabled: what is typed now would be missing in the record. */
     isLocked: form.isSaving || isUncertain,
   };
 }

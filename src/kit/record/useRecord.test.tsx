@@ -34,7 +34,7 @@ const idle = { refreshing: false };
 
 afterEach(forgetPreparedAnswers);
 
-test("a card shows what the list knows at once, then the whole, and never another record's", async () => {
+test("a card shows the list's data at once, then the whole record, and never another one", async () => {
   const { first, card, loaded, rerender } = await openCard(0);
   expect(card()).toMatchObject({ record: first, isWhole: false, refreshing: true });
   await loaded();
@@ -47,7 +47,7 @@ test("a card shows what the list knows at once, then the whole, and never anothe
   expect(card()).toMatchObject({ record: { id: 5 }, isWhole: true });
 });
 
-test("each load fails alone and keeps what was there; a return loads all again", async () => {
+test("a failed load keeps its data and doesn't affect others, and `noteOutdated` repeats all of them", async () => {
   const { card, orders, loaded } = await openCard(7);
   await loaded();
   const { answer } = orders();
@@ -64,7 +64,7 @@ test("each load fails alone and keeps what was there; a return loads all again",
   expect(orders().answer).toEqual(answer);
 });
 
-test("what is decided over the whole record gets it as it is now, each time and whatever was asked for before", async () => {
+test("`current` always loads the record anew, even while an older load is running", async () => {
   const { card, loaded } = await openCard(7);
   await loaded();
   expect(card().isFresh).toBe(true);
@@ -82,7 +82,7 @@ test("what is decided over the whole record gets it as it is now, each time and 
   await waitFor(() => expect(card()).toMatchObject({ isFresh: true, record: { surname: "Lastman" } }));
 });
 
-test("a card says that its record is gone, also if only another request was told so", async () => {
+test("a card tells that its record is gone, even if only another request has found that out", async () => {
   const { card, loaded, rerender } = await openCard(999_999);
   await loaded();
   expect(card()).toMatchObject({ record: undefined, failure: "gone" });
@@ -99,7 +99,7 @@ test("a card says that its record is gone, also if only another request was told
   expect(card()).toMatchObject({ record: undefined, failure: "gone" });
 });
 
-test("a change that failed unclearly shows, if it was made", async () => {
+test("after a change that may have been made the card loads again", async () => {
   const { card, loaded, dispatch } = await openCard(7);
   await loaded();
   prepareAnswer({ path: "*/clients/7.json", method: "PUT", status: 500 });
@@ -108,7 +108,7 @@ test("a change that failed unclearly shows, if it was made", async () => {
   await waitFor(() => expect(card().record?.surname).toBe("Newman"));
 });
 
-test("a load that began before a save doesn't take it back", async () => {
+test("the answer of a load that began before a save doesn't overwrite the saved values", async () => {
   const { card, loaded, dispatch } = await openCard(7);
   await loaded();
   const before = card().record;

@@ -9,20 +9,20 @@ import type { LostParams } from "../header/CardHeader";
 import { useLoad } from "../lists/useLoad";
 
 /**
- * A card's record as the slice knows it: at once what a list has of it, then the whole. It loads again whenever the card
- * comes back into sight, and after a change of which nobody knows whether it was made; `isFresh` says that it has come
- * since. Without a record `NoRecord` says why, with one `LoadFailure` that it may be old.
+ * A card's record from the slice: at first what a list has loaded of it, then the whole. It loads again whenever the
+ * card comes back into sight, and after `noteOutdated`; `isFresh` tells that this has ended. Without a record show
+ * `NoRecord`, with one and a `failure` show `LoadFailure`.
  */
 export function useRecord<Entry, Id extends EntityId>(
   { select, load }: RecordSource<Entry, Id>,
   id: Id,
-  /** A neighbour of the shown card makes do with what the list knows. */
+  /** False for a neighbour of the visible card: it shows the list's data and loads nothing. */
   isShown = true,
 ) {
   const dispatch = useAppDispatch();
   const record = useTypeSelector((state) => select(state, id));
   const { answer, renew, ...loaded } = useLoad(() => load(id), isShown ? id : null);
-  // Another request may have been told that there is no such record any more.
+  // Another request may have found out that the record no longer exists.
   const isGone = answer !== undefined && record === undefined;
   const state = { ...loaded, ...(isGone && { failure: "gone" as const }) };
   useOnSight(renew, useOutdated());
@@ -31,9 +31,9 @@ export function useRecord<Entry, Id extends EntityId>(
   return {
     ...state,
     record,
-    /** All of the record is there, not only what a list has of it: it can be changed. */
+    /** The whole record is there, not only the list's data: it can be changed. */
     isWhole: record !== undefined && answer !== undefined,
-    /** Loads the record, for changes that are sent as a whole: they would take away what a colleague has just added. */
+    /** Loads the record, for changes that are sent as a whole: they would remove what a colleague has just added. */
     current: async () => {
       await dispatch(load(id));
       return dispatch((_, getState) => select(getState(), id)) as Entry;
@@ -41,7 +41,7 @@ export function useRecord<Entry, Id extends EntityId>(
   };
 }
 
-/** The header offers nothing to do with a record that isn't there. */
+/** Tells the header to hide its commands if there is no record. */
 function useHeaderOfLost(isLost: boolean, isShown: boolean) {
   const navigation = use(NavigationContext);
   const params = use(NavigationRouteContext)?.params as LostParams | undefined;
@@ -50,7 +50,7 @@ function useHeaderOfLost(isLost: boolean, isShown: boolean) {
   }, [isLost, isShown, params]);
 }
 
-/** Loads what a card shows beside its record, and again with it. What fails here harms nothing else. */
+/** Loads further data of a card, and again whenever the record is loaded. A failure doesn't affect the record. */
 export function useBeside<Answer>(
   { round }: { round: number },
   load: () => CompoundAction<Promise<Answer>>,

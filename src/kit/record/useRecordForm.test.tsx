@@ -71,7 +71,7 @@ beforeEach(() => {
   render(<Card />);
 });
 
-test("a refresh reaches the fields but for what was typed", () => {
+test("a refresh updates all fields that weren't changed by typing", () => {
   type("Title", "Cup");
   act(() => changeRecord({ title: "Beaker", sku: "B1" }));
   expect(shown()).toEqual(["Cup", "B1", "open"]);
@@ -79,7 +79,7 @@ test("a refresh reaches the fields but for what was typed", () => {
   expect(shown()).toEqual(["Beaker", "B1", "open"]);
 });
 
-test("a save sends what was typed and takes it away, but not what was typed meanwhile", async () => {
+test("a save sends what was typed, and keeps what is typed meanwhile", async () => {
   type("Title", "Cup ");
   const { isSaved, request } = await save();
   expect(request.sent).toEqual({ title: "Cup " });
@@ -96,7 +96,7 @@ test("a save sends what was typed and takes it away, but not what was typed mean
   expect(second.isSaved()).toBe(true);
 });
 
-test("a value typed back during a save is kept, and what others change meanwhile isn't taken for typing", async () => {
+test("an old value that is typed again during a save is kept, and others' changes don't count as typing", async () => {
   type("Title", "Cup");
   const { isSaved, request } = await save();
   type("Title", "Mug");
@@ -107,7 +107,7 @@ test("a value typed back during a save is kept, and what others change meanwhile
   expect((await save()).request.sent).toEqual({ title: "Mug" });
 });
 
-test("a refused save keeps the typing, with the messages under their fields until they change", async () => {
+test("a refused save keeps the typing, and shows each error until its field changes", async () => {
   type("Title", "");
   const { isSaved, request } = await save();
   await request.refuse({ response: { status: 422, data: { title: ["can't be empty"], unknown: ["is odd"] } } });
@@ -121,7 +121,7 @@ test("a refused save keeps the typing, with the messages under their fields unti
   expect(shown()).toEqual(["Cup", "M1", "open"]);
 });
 
-test("a message from before the first save goes with the next change, too", async () => {
+test("an error from before the first save also disappears with the next change", async () => {
   act(() => {
     form.setError("title", { message: "is taken" });
     form.setError("sku", { message: "is odd" });
@@ -131,7 +131,7 @@ test("a message from before the first save goes with the next change, too", asyn
   expect(screen.queryByText(/^is/)).toBeNull();
 });
 
-test("choices are saved at once without the typing, and a refused one gives way to the record", async () => {
+test("`saveNow` saves a choice without the typing, and takes it back if the server refuses it", async () => {
   type("Title", "Cup");
   await act(async () => {
     form.saveNow({ stock: "closed" });
@@ -146,7 +146,7 @@ test("choices are saved at once without the typing, and a refused one gives way 
   expect((await save()).request.sent).toEqual({ title: "Cup" });
 });
 
-test("what is wrong from the start is said at its field at every save, and nothing is sent", async () => {
+test("every save shows the errors of `check`, and sends nothing", async () => {
   render(<Card />);
   fireEvent.changeText(screen.getByLabelText("SKU"), "");
   for (const count of [1, 2]) {

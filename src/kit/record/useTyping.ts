@@ -11,14 +11,14 @@ import {
 import { changesOf, layOver } from "./typing";
 
 /**
- * A form over a record that may change beneath it at any time: by a refresh, a colleague, an uploaded picture. Its fields
- * follow the record, but for those that the user has typed into.
+ * A form for a record that may change at any time: by a refresh, a colleague, an uploaded picture. All fields follow
+ * the record, except those that the user has changed.
  */
 export function useTyping<Values extends FieldValues>(record: Values) {
   const form = useForm<Values>({ defaultValues: record as DefaultValues<Values> });
-  /** The record that the fields have followed last. */
+  /** The record that the fields were last updated with. */
   const stored = useRef(record);
-  /** The same with what is being saved: the typing lies over this. The old value, typed again during a save, is typing. */
+  /** The same plus the values that are being saved. What differs from this was typed, even if it is an old value. */
   const expected = useRef(record);
 
   const show = (values: Values) => {
@@ -40,10 +40,10 @@ export function useTyping<Values extends FieldValues>(record: Values) {
     () =>
       form.subscribe({
         formState: { values: true },
-        // By itself a form keeps a message until the first save, where it was shown before.
+        // By itself, a form keeps an error that was set before the first save.
         callback: ({ name, type }) => {
           const field = name as FieldPath<Values>;
-          // Each clearing has all draw themselves anew that show messages.
+          // Only if there is one: `clearErrors` renders every field again that shows errors.
           if (type === "change" && form.getFieldState(field).error) form.clearErrors(field);
         },
       }),
@@ -52,16 +52,16 @@ export function useTyping<Values extends FieldValues>(record: Values) {
 
   return {
     form,
-    /** What was typed and isn't saved. */
+    /** The unsaved typing. */
     changes: () => changesOf(form.getValues(), stored.current) ?? changesOf(form.getValues(), expected.current),
 
-    /** What is typed in the values that are to be saved, and what to call after the answer. Later typing stays. */
+    /** Begins a save: returns the changes to send, and a function to call after the answer. Later typing stays. */
     take: (values: Values) => {
       const before = stored.current;
       expected.current = values;
       const end = (isSaved: boolean) => {
         if (isSaved) {
-          // The answer may have reached the record already, and hold something else than what was sent.
+          // The record may have been updated by the answer already, with other values than those that were sent.
           stored.current = layOver(values, stored.current, before);
           show(layOver(stored.current, form.getValues(), expected.current));
         }
@@ -70,11 +70,11 @@ export function useTyping<Values extends FieldValues>(record: Values) {
       return { changes: changesOf(values, before), end };
     },
 
-    /** A choice that was refused counts as never made. */
+    /** Restores the record's value after the server has refused a choice. */
     takeBack: (choice: DeepPartial<Values>) =>
       show(layOver(stored.current, form.getValues(), layOver(stored.current, choice, stored.current))),
 
-    /** Brings back the record's values, in all fields or in the given ones. */
+    /** Restores the record's values, in all fields or in the given ones. */
     drop: (names?: readonly FieldPath<Values>[]) => {
       form.clearErrors(names);
       expected.current = stored.current;
