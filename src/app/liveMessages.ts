@@ -31,7 +31,7 @@ const SILENCE = 10_000;
 interface Session {
   store: MiddlewareAPI<AppDispatch, RootState>;
   token: string;
-  /** The token was fetched anew since a socket was open last. */
+  /** A new token was requested since a socket was last open. */
   isRenewed?: boolean;
 }
 
@@ -114,8 +114,8 @@ function connect() {
 }
 
 /**
- * The token may have expired. A new one connects at once. Without one the old socket's tries go on, since they tell an idle app
- * that the connection is back; then the token is asked for again.
+ * Loads a new token once, which connects at once: the old one may have expired. After a failure the next request waits for
+ * the connection. Meanwhile the socket is still retried with the old token: an idle app notices the connection by nothing else.
  */
 function renewToken(own: Session) {
   own.isRenewed = true;

@@ -16,8 +16,8 @@ export const createRightSelector =
     isAllowed(loginData.currentUserPermissions, ...rights);
 
 /**
- * Loads what the user may do. Without it the app offers nothing to change: after a failure it is asked for in the background
- * until there is an answer.
+ * Loads the user's rights. Without them the app offers nothing to change, so a failed request is retried in the background
+ * until it succeeds or is refused.
  */
 export const loadRights = (): CompoundAction<Promise<unknown>> => (dispatch) => {
   const loading = dispatch(getUserPermissions());
@@ -25,7 +25,7 @@ export const loadRights = (): CompoundAction<Promise<unknown>> => (dispatch) => 
   return loading;
 };
 
-/** Milliseconds before each further try, twice as many each time: it can fail for ever while all else succeeds. */
+/** Milliseconds before the first retry, doubled for each further one: this request may keep failing while others succeed. */
 const FIRST_PAUSE = 1000;
 const LONGEST_PAUSE = 60_000;
 

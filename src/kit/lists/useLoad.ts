@@ -27,7 +27,7 @@ interface Loaded<Answer> {
  */
 export function useLoad<Answer>(load: () => CompoundAction<Promise<Answer>>, subject?: unknown) {
   const dispatch = useAppDispatch();
-  /** `isOld`: news came since it began, so that another load follows. */
+  /** `isOld`: there was news after its start, so another load follows. */
   const running = useRef<{ news: number; isOld?: boolean }>(undefined);
   const [{ of, ...loaded }, setLoaded] = useState<Loaded<Answer> & { of: unknown }>(() => nothingOf(subject));
   // Drops the state of another subject. `Object.is`, since an id that a notice lacks is NaN, which never equals itself.
