@@ -55,6 +55,7 @@ test("a customer is answered and writes again, also after a lost connection", as
   // A message that arrived while the socket was closed is marked as read after it has reconnected.
   await services.change({ stores: { mugs: { chats: { 2: { readed: false } } } } });
   await services.forgetRequests();
+  await services.cutSockets();
   const asked = async () => (await services.requests()).map(({ path }) => path.split("/").at(-1));
   await expect.poll(asked).toContain("mark_messages_as_readed");
 });

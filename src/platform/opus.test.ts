@@ -3,7 +3,7 @@ import { cafFromOgg, oggFromCaf, readCaf, readOgg, readWebm, writeOgg } from "./
 
 const voice = new Uint8Array(readFileSync("demo/messages/files/voice-en.ogg"));
 
-test("Opus packets stay the same in Ogg, CAF and WebM files", () => {
+test("Opus packets stay the same in Ogg and CAF files", () => {
   const sound = readOgg(voice);
   expect(sound.packets.length).toBeGreaterThan(50);
   expect(readCaf(cafFromOgg(voice)).packets).toEqual(sound.packets);

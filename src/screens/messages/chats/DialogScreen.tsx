@@ -57,7 +57,7 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
     if (isOpened.current) {
       messages.restart();
       // Loads `readed` again, so that `useReading` marks the new messages as read.
-      load.refreshQuietly();
+      if (isConnected) load.refreshQuietly();
     }
     isOpened.current = true;
   }, isConnected);

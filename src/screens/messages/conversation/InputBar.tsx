@@ -78,8 +78,10 @@ export function InputBar({
     dispatch(draftActions.loadingAttachment({ draft, id, attachment: file }));
     try {
       const attachment = await dispatch(() => convertVoice(file));
-      dispatch(draftActions.attachmentConverted({ draft, id, attachment }));
-      if (attachment !== file) clean([file]);
+      if (attachment !== file) {
+        dispatch(draftActions.attachmentConverted({ draft, id, attachment }));
+        clean([file]);
+      }
       dispatch(draftActions.attachmentLoaded({ draft, id, blob_id: blobIdOf(await uploadAttachment(attachment)) }));
     } catch {
       dispatch(draftActions.attachmentFailed({ draft, id }));
