@@ -34,6 +34,10 @@ test("a picture that was only tapped is unchanged", () => {
   expect(asStored(text.innerHTML)).toBe(untouched);
 });
 
+test("the empty line that the editor adds below a new heading isn't stored", () => {
+  expect(asStored("<h2>Cups</h2><div><br></div>")).toBe("<h2>Cups</h2>");
+});
+
 test("an old tag's colour is kept where the editor finds it", () => {
   expect(inEditor('<font color="red">New</font>').querySelector("span")?.style.color).toBe("red");
 });

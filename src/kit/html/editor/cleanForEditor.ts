@@ -50,7 +50,8 @@ export function asStored(html: string): string {
       rename(element, name).removeAttribute("data-stands-for");
     }
   }
-  return page.innerHTML;
+  // Squire adds an empty line when the only paragraph of a text becomes a heading, a list or a quote.
+  return page.innerHTML.replace(/<div><br><\/div>$/, "");
 }
 
 /** The names of elements that the editor has dropped. Formats don't count: Squire only writes them with other tags. */
