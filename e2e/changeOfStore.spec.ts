@@ -31,12 +31,7 @@ const changesOf = async (host: string, path: RegExp) =>
 test("an order that was being saved is not made in the next store", async ({ page }) => {
   await enterStore(page);
   await untilLoaded(page);
-  // A new order is sent only after the newest orders have been loaded.
-  const path = "/admin/mobile/orders.json";
-  await services.answer({ host: "mugs.stores.localhost", path, held: true });
-  const looking = page.waitForRequest((request) => request.url().includes(path));
   await button(page, "New order").click();
-  await looking;
   await button(page, "Add product").click();
   await page.getByLabel("Search").last().fill("Travel mug “Quiet forest”");
   await page
@@ -44,7 +39,12 @@ test("an order that was being saved is not made in the next store", async ({ pag
     .first()
     .click();
   await button(page, "Add").click();
+  // The newest orders are loaded before a new one is sent.
+  const path = "/admin/mobile/orders.json";
+  await services.answer({ host: "mugs.stores.localhost", path, held: true });
+  const looking = page.waitForRequest((request) => request.url().includes(path));
   await button(page, "Save").last().click();
+  await looking;
   await goTo(page, "lamps");
   await releaseAll(page);
   expect(await changesOf("", /^\/admin\/orders\.json$/)).toEqual([]);
