@@ -49,7 +49,7 @@ test("a client is found by phone, keeps what was typed when their e-mail is refu
   expect(await page.evaluate(() => phone.log.at(-1)?.args)).toEqual(["tel:+79029188269"]);
 });
 
-test("who closes the card while a change is being saved gets one screen back, however the question is answered", async ({
+test("closing a card while a change is being saved leads one screen back, whichever answer is pressed", async ({
   page,
 }) => {
   await openClients(page);
@@ -67,7 +67,7 @@ test("who closes the card while a change is being saved gets one screen back, ho
   }
 });
 
-test("a client whom a colleague deletes while they are edited leaves only the way back", async ({ page }) => {
+test("a client that a colleague deletes during editing can only be left", async ({ page }) => {
   await openClients(page);
   await openClient(page, "9029188269", "Reed Priya");
   await button(page, "Edit").click();

@@ -94,7 +94,7 @@ test("after an absence the list reloads at once, or when a scrolled one is back 
   await expect(row(page, 13000)).toBeVisible();
   await untilLoaded(page);
   await services.answer({ path: list, body: [{ id: 99, number: 99999, created_at: "2026-01-01", total_price: 1 }] });
-  // The end of so short a list is in sight: the next page is asked for at once.
+  // The end of this short list is in sight, so the next page is requested at once.
   await services.answer({ path: list, body: [] });
   await comeBack();
   await expect(row(page, 99999)).toBeVisible();

@@ -173,7 +173,7 @@ test("a description is edited as formatted text, and saved with the card", async
   expect(await lastSent("PUT")).toEqual({ short_description: expect.stringMatching(/<b>Painted(<br>)?<\/b>/) });
 });
 
-test("a description that is to fill the window doesn't grow without end", async ({ page }) => {
+test("a description as high as the window doesn't grow endlessly", async ({ page }) => {
   const short_description = '<div style="min-height: 100vh">Mugs</div>Handmade';
   await services.change({ stores: { mugs: { products: { 1: { short_description } } } } });
   await openProduct(page, 1);

@@ -52,7 +52,7 @@ export const addOnce =
 
     const load = () =>
       newest().catch((failure: RequestFailure) => {
-        // `newest` often shows no toast, because forms also call it when they open. Here the user waits for the result.
+        // The requests for the newest items show no toast, but here the user waits for the result.
         if (failure.skipToast && failure.response) Toast.showError(strings.serverError);
         throw failure;
       });

@@ -12,7 +12,7 @@ beforeEach(() => jest.useFakeTimers());
 
 test("missing rights are asked for after longer and longer pauses, and once the connection is back", async () => {
   const { dispatch, getState } = openDemoStore({});
-  // A request is repeated once by itself.
+  // The app retries a failed GET once.
   const sent = playService(failed, failed, failed, failed, "lost", "lost", owner);
   dispatch(loadRights()).catch(() => undefined);
   await jest.advanceTimersByTimeAsync(1000);

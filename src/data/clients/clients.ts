@@ -28,7 +28,7 @@ export const [createClient, createClientThunk] = createThunk<ClientChanges, Clie
   data,
 }));
 
-/** Those that a text finds: nobody knows in which order the server gives all of them. */
+/** Clients are found by a text `q`, because the server can't sort them by age. */
 export const findClients = createNewest<Client>("clients", "~mobile/clients.json", { per_page: 100 });
 
 export const [updateClient, updateClientThunk] = createThunk<{ id: Client["id"]; data: ClientChanges }, Client>(

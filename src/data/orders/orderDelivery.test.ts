@@ -30,7 +30,7 @@ test("a new order gets prices from delivery services without sending them the to
   expect(points.some((point) => "tariffs" in point)).toBe(true);
 });
 
-// Reading the fonts needs Node's own TextDecoder; the one of the tests' phone setup knows only UTF-8.
+// Fonts are read with Node's TextDecoder: Expo's replacement knows only UTF-8.
 beforeAll(() => Object.assign(globalThis, { TextDecoder }));
 
 test("documents are PDF files", async () => {
