@@ -40,7 +40,8 @@ export function ProductForm({ navigation, route, product, load, isBundle }: Prod
   const form = useRecordForm(valuesOf(product), {
     send: async ({ image_ids, ...changes }, values) => {
       if (image_ids) {
-        const ids = inOrder(product.images, values.image_ids).map((image) => image.id);
+        const { images } = await load.current();
+        const ids = inOrder(images, values.image_ids).map((image) => image.id);
         await dispatch(orderProductImages({ productId: id, ids }));
       }
       if (Object.keys(changes).length > 0) await dispatch(updateProduct({ id, data: changes }));
