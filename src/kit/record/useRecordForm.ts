@@ -98,6 +98,8 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
     setError,
     clearErrors,
     isSaving,
+    /** What was typed and isn't saved. */
+    typed: typing.changes,
 
     /** Whether all is saved then. While one save runs, there is no second. */
     save: (): Promise<boolean> => {

@@ -1,5 +1,5 @@
 import { CommonActions, useNavigation } from "@react-navigation/native";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
@@ -95,6 +95,8 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
       return errors as Record<string, string>;
     },
   });
+
+  useEffect(() => draft.follow(form.typed as () => Partial<OrderValues>), []);
 
   const save = async () => {
     setSettling(true);

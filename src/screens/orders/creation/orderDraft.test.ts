@@ -1,5 +1,14 @@
 import type { Order } from "@/data/orders/order";
-import { changeAddress, changeLines, repeatOrder, toBuild, toNewOrder, withPlaces } from "./orderDraft";
+import {
+  changeAddress,
+  changeLines,
+  repeatOrder,
+  toBuild,
+  toNewOrder,
+  typedIn,
+  withoutTyped,
+  withPlaces,
+} from "./orderDraft";
 
 const earlier = {
   custom_status: { permalink: "delivered" },
@@ -128,4 +137,20 @@ test("an order is created with the store's last price and what was typed since",
   });
   const choices = { custom_status_permalink: "packed" };
   expect(toNewOrder({ order, choices }, values as never, [])).toMatchObject(choices);
+});
+
+test("what is typed goes with each build, and the answer that repeats it leaves it typed", () => {
+  const fields = [{ id: 8, destiny: 1 }, { id: 9 }, { id: 10 }] as never;
+  const typed = typedIn({ comment: "Call first", 8: "15", 9: "Blue", 10: null, 11: undefined } as never, fields);
+  const order = { comment: "", fields_values: [{ field_id: 11, value: "1" }] };
+  const data = toBuild({ order, choices: {} }, [], typed);
+  expect(data).toMatchObject({
+    comment: "Call first",
+    fields_values_attributes: [{ field_id: 9, value: "Blue" }],
+    shipping_address_attributes: { fields_values_attributes: [{ field_id: 8, value: "15" }] },
+  });
+
+  const answer = { comment: "Call first", total_price: 5, fields_values: [{ field_id: 9, value: "Blue" }] } as Order;
+  const kept = withoutTyped(answer, order, { comment: "Call first", 9: "Blue" });
+  expect(kept).toMatchObject({ comment: "", total_price: 5, fields_values: [] });
 });

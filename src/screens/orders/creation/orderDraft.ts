@@ -2,6 +2,7 @@ import dayjs from "dayjs";
 import type { Field, PaymentGateway } from "@/core/dictionaries";
 import type { Address, AddressChanges } from "@/data/addresses/address";
 import { isElsewhere } from "@/data/addresses/addressForm";
+import type { FieldValue } from "@/data/fields";
 import type {
   DiscountChange,
   LineChange,
@@ -62,12 +63,22 @@ const noChoices: OrderChanges = {
 };
 
 /** What the store works the order out from. */
-export function toBuild({ order, choices }: OrderDraft, payments: readonly PaymentGateway[]): UnsavedOrder {
+export function toBuild(
+  { order, choices }: OrderDraft,
+  payments: readonly PaymentGateway[],
+  typed: OrderChanges = {},
+): UnsavedOrder {
   if (!order) {
     const isPlaceChosen = !!choices.shipping_address_attributes;
     return { payment_gateway_id: payments[0]?.id, force_location: isPlaceChosen ? undefined : true, ...choices };
   }
-  return { ...withoutPrices(order), ...noChoices, ...choices, shipping_address_attributes: addressOf(order, choices) };
+  return {
+    ...withoutPrices(order),
+    ...noChoices,
+    ...typed,
+    ...choices,
+    shipping_address_attributes: addressOf(order, choices, typed),
+  };
 }
 
 /** The same for the question which deliveries lead to a place, of which the order may not know yet. */
@@ -81,18 +92,57 @@ export function toNewOrder(
   values: OrderValues,
   fields: readonly Field[],
 ): OrderChanges {
-  const { shipping_address_attributes: typed, custom_status_permalink, ...others } = toOrderChanges(values, {}, fields);
+  const typed = typedIn(values, fields);
   return {
     ...noChoices,
     ...choices,
-    ...others,
+    ...typed,
     payment_gateway_id: order.payment_gateway_id,
     delivery_variant_id: order.delivery_variant_id,
     delivery_price: order.delivery_price,
     fulfillment_status: order.fulfillment_status,
-    shipping_address_attributes: {
-      ...addressOf(order, choices),
-      ...(typed?.fields_values_attributes && { fields_values_attributes: typed.fields_values_attributes }),
+    shipping_address_attributes: addressOf(order, choices, typed),
+  };
+}
+
+/** What the form holds, as the store takes it with a new order: empty fields of the store's own are left out. */
+export function typedIn(values: OrderValues, fields: readonly Field[]): OrderChanges {
+  const {
+    shipping_address_attributes,
+    fields_values_attributes,
+    delivery_variant_id,
+    custom_status_permalink,
+    ...others
+  } = toOrderChanges(values, {}, fields);
+  return {
+    ...others,
+    ...filledIn(fields_values_attributes),
+    shipping_address_attributes: filledIn(shipping_address_attributes?.fields_values_attributes),
+  };
+}
+
+const filledIn = (values?: FieldValue[]) =>
+  values && { fields_values_attributes: values.filter(({ value }) => typeof value === "string") };
+
+/**
+ * The store's answer without what it repeats of the typing. The form must still know this as typed: it can be typed back
+ * while a request runs, and would be lost with the screen.
+ */
+export function withoutTyped(answer: Order, before: Partial<Order> = {}, typed: object = {}): Order {
+  const isTyped = ({ field_id }: FieldValue) => field_id in typed;
+  const own = (now: FieldValue[] = [], earlier: FieldValue[] = []) => [
+    ...now.filter((value) => !isTyped(value)),
+    ...earlier.filter(isTyped),
+  ];
+  const names = Object.keys(typed).filter((name): name is keyof Order => name in answer);
+  const address = answer.shipping_address;
+  return {
+    ...answer,
+    ...Object.fromEntries(names.map((name) => [name, before[name]])),
+    fields_values: own(answer.fields_values, before.fields_values),
+    shipping_address: address && {
+      ...address,
+      fields_values: own(address.fields_values, before.shipping_address?.fields_values),
     },
   };
 }
@@ -105,12 +155,17 @@ function withoutPrices(order: Partial<Order>): Partial<Order> {
 }
 
 /** The whole address, of which the user may have chosen only parts. */
-function addressOf({ shipping_address }: Partial<Order>, choices: OrderChanges): AddressChanges<ShippingAddress> {
+function addressOf(
+  { shipping_address }: Partial<Order>,
+  choices: OrderChanges,
+  typed: OrderChanges,
+): AddressChanges<ShippingAddress> {
   const { fields_values = [], ...address } = shipping_address ?? {};
   return {
     ...address,
     fields_values_attributes: fields_values.map((value) => ({ ...value, id: null })),
     ...choices.shipping_address_attributes,
+    ...typed.shipping_address_attributes,
   };
 }
 

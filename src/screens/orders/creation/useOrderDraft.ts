@@ -3,10 +3,11 @@ import { getFields } from "@/core/dictionaries";
 import { type ListFailure, reasonOf } from "@/core/requests/listFailure";
 import type { RequestFailure } from "@/core/requests/requests";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { paymentGatewaysSelector } from "@/data/dictionarySelectors";
-import type { LineChange, OrderChanges, UnsavedOrder } from "@/data/orders/order";
+import { fieldsSelector, paymentGatewaysSelector } from "@/data/dictionarySelectors";
+import type { LineChange, Order, OrderChanges, UnsavedOrder } from "@/data/orders/order";
 import { buildOrder } from "@/data/orders/orders";
-import { changeLines, type OrderDraft, repeatOrder, toBuild, withoutLine } from "./orderDraft";
+import { getOrderValues, type OrderValues } from "../card/orderForm";
+import { changeLines, type OrderDraft, repeatOrder, toBuild, typedIn, withoutLine, withoutTyped } from "./orderDraft";
 
 /**
  * An order that the store works out anew after each choice. The choices go one after another, so that no answer is older
@@ -24,6 +25,7 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
   /** What is shown isn't worked out from the choices. */
   const isDue = useRef(true);
   const hasChoices = useRef(false);
+  const typing = useRef<() => Partial<OrderValues> | undefined>(undefined);
 
   const update = (changes: Partial<OrderDraft>) => {
     latest.current = { ...latest.current, ...changes };
@@ -39,10 +41,14 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
   };
 
   const build = async () => {
-    const order = await dispatch(buildOrder({ data: toBuild(latest.current, payments) }));
+    const typed = typing.current?.();
+    const fields = dispatch((_, getState) => fieldsSelector(getState()));
+    // The form may not show the last answer yet.
+    const values = { ...getOrderValues({ ...latest.current.order } as Order, fields), ...typed } as OrderValues;
+    const answer = await dispatch(buildOrder({ data: toBuild(latest.current, payments, typedIn(values, fields)) }));
     isDue.current = false;
     setFailure(undefined);
-    update({ order });
+    update({ order: withoutTyped(answer, latest.current.order, typed) });
     // Which fields an order has may follow from its delivery.
     dispatch(getFields()).catch(() => undefined);
   };
@@ -113,6 +119,10 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
     /** As the next request would send it, with what was chosen a moment ago. */
     latest: () => latest.current,
     hasChoices: () => hasChoices.current,
+    /** Takes the form's function that gives what is typed: the store works it in, too. */
+    follow: (typed: typeof typing.current) => {
+      typing.current = typed;
+    },
     /** The order is created: there is nothing left to lose. */
     end: () => {
       hasChoices.current = false;
