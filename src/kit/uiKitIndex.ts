@@ -1,4 +1,4 @@
-/** The shared controls, and what lies above the whole app, for screens. */
+/** The shared controls, toasts and sheets, for screens. */
 
 export { Toast } from "@/core/notices/toast";
 export { ActivityIndicatorCustom } from "./basics/ActivityIndicatorCustom";

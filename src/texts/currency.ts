@@ -5,7 +5,7 @@ export function getSymbol(code?: string | null): string {
 
 interface Sign {
   grapheme: string;
-  /** Where the sign stands: "$1" before the amount, "1 $" and "1$" after it. */
+  /** The sign's position: "$1" before the amount, "1 $" and "1$" after it. */
   template?: "$1" | "1 $" | "1$";
   /** Written from right to left. */
   rtl?: boolean;

@@ -14,7 +14,7 @@ import { TarveloIcon, type TarveloIconName } from "./TarveloIcon";
 
 interface FilledButtonProps {
   text: string;
-  /** What screen readers say, where the text alone doesn't tell what it belongs to. */
+  /** The label for screen readers, where `text` alone isn't clear. */
   spokenText?: string;
   onPress?: () => void;
   disabled?: boolean;

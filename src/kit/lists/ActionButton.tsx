@@ -196,7 +196,7 @@ const circleOf = (size: number, backgroundColor: string) => ({
   backgroundColor,
 });
 
-/** Where an item's title goes. Both sides are set, so that a long title stays on the screen. */
+/** The position of an item's title. Both sides are set, so that a long title stays on the screen. */
 function besideCircle(position: "left" | "center" | "right", inset: number, size: number) {
   if (position === "left") return { left: inset + size + 20, right: 16, alignItems: "flex-start" as const };
   const right = position === "right" ? inset + size + 20 : (windowWidth + size) / 2 + 20;

@@ -76,8 +76,8 @@ export function NeighbourPages<Id extends string | number>({
     }),
   );
 
-  // The neighbours render when there is time, after the card's own lower parts. A card that was visible keeps its place,
-  // so that a turn doesn't render it again.
+  // The neighbours render when there is time, after the card's own lower parts. A card that was visible keeps its
+  // place, so that a turn doesn't render it again.
   const [isDue, setDue] = useState(false);
   useAfterFirstPicture(() => setDue(true), 300);
   const around = useDeferredValue(

@@ -9,25 +9,25 @@ import { useLeaveQuestion } from "./useLeaveQuestion";
 import { useTyping } from "./useTyping";
 
 export interface Saving<Values, Answer> {
-  /** Gets what was typed, for records that others change as well, and all values, for servers that want them. */
+  /** Gets the changed values, for records that others may change, too, and all values, for servers that need them. */
   send: (changes: DeepPartial<Values>, values: Values) => Promise<Answer>;
-  /** Sends also when nothing was typed. */
+  /** Sends even if nothing has changed. */
   always?: boolean;
-  /** What is wrong with the values, by field, before the server is asked. */
+  /** Validates the values before they are sent. Returns the errors by field. */
   check?: (values: Values) => Record<string, string>;
   /** Gets the server's answer. */
   onSaved?: (answer: Answer) => void;
-  /** What the user is told then. */
+  /** The toast after a save. */
   toast?: string | null;
-  /** Whether more than the typing would be lost with the screen. */
+  /** Whether leaving the screen would lose something besides the typing. */
   hasChoices?: () => boolean;
-  /** The messages of a refusal by their fields. */
+  /** Turns the server's answer to a refused save into errors by field. */
   formatErrors?: typeof formatFormErrorsFromServer;
 }
 
 /**
- * The form of a record and all that saving it needs. The fields show the record as it is now and, over it, what was typed.
- * A save takes away exactly the typing that it sent; a refused one leaves it, with the server's messages under the fields.
+ * The form of a record with all that saving it needs. The fields show the current record, except where something was
+ * typed. A save clears exactly the typing that it sent. A refused one keeps it, and shows the server's errors.
  */
 export function useRecordForm<Values extends FieldValues, Answer>(record: Values, saving: Saving<Values, Answer>) {
   const { always = false, onSaved, toast = strings.successResponse, check, hasChoices, formatErrors } = saving;
@@ -57,7 +57,7 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
   };
 
   const submit = async () => {
-    // A message of the server that belongs to no field would keep the form from being sent again.
+    // An old error of the server that belongs to no field would block the next save.
     clearErrors();
     let isSaved = false;
     await handleSubmit((values) => {
@@ -114,7 +114,7 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
       return running.current;
     },
 
-    /** Saves a choice at once, without the typing. It shows right away, and a refused one gives way to the record's value. */
+    /** Saves a choice at once, without the typing. It shows immediately, and is taken back if the server refuses it. */
     saveNow: async (choice: DeepPartial<Values>) => {
       setChoices((now) => [...now, choice]);
       const end = () => setChoices((now) => now.filter((other) => other !== choice));
@@ -122,13 +122,13 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
       end();
     },
 
-    /** The fields of a card that take typing in their place, until it is saved or cancelled. */
+    /** The fields of a card that are open for editing, until they are saved or cancelled. */
     openFields,
     open: (name: FieldPath<Values>) => setOpenFields((names) => (names.includes(name) ? names : [...names, name])),
     cancel: () => drop(openFields),
 
     drop: () => drop(),
-    /** What the header's cross does: false keeps the typing. */
+    /** For the header's close button: asks, then drops the typing. Resolves to false if the typing stays. */
     reset: async () => {
       if (typing.changes() && !(await askToDrop())) return false;
       drop();

@@ -36,7 +36,7 @@ import { tasks } from "./tasks";
 import { texts } from "./texts";
 import { tickets } from "./tickets";
 
-/** Texts of one area are spread, sections stand under their key. */
+/** Areas are spread, sections keep their key. */
 export const englishStrings = {
   ...account,
   ...address,

@@ -38,7 +38,7 @@ import { tasks } from "./tasks";
 import { texts } from "./texts";
 import { tickets } from "./tickets";
 
-/** Texts of one area are spread, sections stand under their key. */
+/** Areas are spread, sections keep their key. */
 export const russianStrings: Texts<typeof englishStrings> & { createImageNoAccess: string } = {
   ...account,
   ...address,
