@@ -76,7 +76,7 @@ export const [generateAIMessage] = createThunk<
 
 export const [getFeedbackChatMessages, getFeedbackChatMessagesThunk] = createMessengersThunk<number, Message[]>(
   "feedbacks/getChatMessages",
-  (id) => ({ url: "+chats/messages", params: { id } }),
+  (id) => ({ url: "+chats/messages", about: `feedbackMessages/${id}`, params: { id } }),
   asList,
 );
 
@@ -85,7 +85,12 @@ export const [sendFeedbackMessage, sendFeedbackMessageThunk] = createMessengersT
   Message
 >(
   "feedbacks/sendMessage",
-  (message) => ({ url: "+chats/send_message", method: "POST", data: message }),
+  (message) => ({
+    url: "+chats/send_message",
+    about: `feedbackMessages/${message.id}`,
+    method: "POST",
+    data: message,
+  }),
   withFields("id"),
 );
 
