@@ -1,6 +1,7 @@
 import { useRef } from "react";
 import { FlatList, type FlatListProps, useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useScrollBarFlash } from "./useScrollBarFlash";
 
 interface SheetListProps<Item> extends FlatListProps<Item> {
   /** A row that is visible when the list opens. */
@@ -9,7 +10,7 @@ interface SheetListProps<Item> extends FlatListProps<Item> {
 
 /** The list of a sheet that can have many rows: only those near the visible ones are rendered. */
 export function SheetList<Item>({ startIndex = 0, contentContainerStyle, ...props }: SheetListProps<Item>) {
-  const list = useRef<FlatList<Item>>(null);
+  const list = useScrollBarFlash<FlatList<Item>>();
   const hasOpened = useRef(false);
 
   const open = () => {
@@ -29,7 +30,6 @@ export function SheetList<Item>({ startIndex = 0, contentContainerStyle, ...prop
       onContentSizeChange={open}
       onScrollToIndexFailed={() => undefined}
       keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
       alwaysBounceVertical={false}
       contentContainerStyle={[
         { paddingTop: 24, paddingBottom: Math.max(height * 0.035, bottom) },

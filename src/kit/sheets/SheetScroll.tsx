@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { ScrollView, type StyleProp, useWindowDimensions, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useScrollBarFlash } from "./useScrollBarFlash";
 
 interface Props {
   children: ReactNode;
@@ -11,14 +12,15 @@ interface Props {
 export function SheetScroll({ children, style }: Props) {
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
+  const view = useScrollBarFlash<ScrollView>();
   return (
     <ScrollView
+      ref={view}
       contentContainerStyle={[
         { paddingTop: 24, paddingHorizontal: 16, paddingBottom: Math.max(height * 0.035, bottom) },
         style,
       ]}
       keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
       alwaysBounceVertical={false}
     >
       {children}
