@@ -94,7 +94,7 @@ supplyRoutes.get("/mobile/supplies/:id{\\d+}", (context) => context.json(whole(c
 
 supplyRoutes.get("/mobile/supplies/:id{\\d+}/orders.json", (context) => {
   const { store } = context.var;
-  return context.json(ordersOf(store, asked(context)).map((order) => shown(store, order)));
+  return context.json(ordersOf(store, asked(context)).map(listedInSupply));
 });
 
 supplyRoutes.patch("/mobile/supplies/:id{\\d+}/attach_orders.json", (context) => {
@@ -190,6 +190,18 @@ const asked = ({ var: { store }, req }: Context<StoreEnv, "/:id">) => supplies.g
 
 const chosenOrders = (context: Context<StoreEnv>) =>
   listIn(context, "order_ids").map((id) => orders.get(context.var.store, id));
+
+/** The fields that the list of a supply's orders has. */
+const listedInSupply = ({
+  id,
+  number,
+  created_at,
+  external_id,
+  external_status,
+  total_price,
+  currency_code,
+  order_lines,
+}: Order) => ({ id, number, created_at, external_id, external_status, total_price, currency_code, order_lines });
 
 const whole = (store: Store, supply: Supply) => withContent(supply, ordersOf(store, supply));
 

@@ -13,7 +13,7 @@ import {
 
 type Query = Parameters<typeof getOrdersThunk.pending>[0];
 
-const order = (id: number, total_price = 1) => ({ id, total_price }) as Order;
+const order = (id: number, total_price = 1) => ({ id, total_price, external_service: null }) as Order;
 const { pending, fulfilled, rejected } = getOrdersThunk;
 const answer = (query: Query, ...ids: number[]) =>
   fulfilled(

@@ -4,6 +4,7 @@ import { orders as demoOrders } from "../../../demo/stores/orders";
 import { variants } from "../../../demo/stores/products";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { type OrdersFilter, ordersDefaults } from "../filters/ordersFilter";
+import { getSupplies, getSupplyOrders } from "../supplies/supplies";
 import type { Order } from "./order";
 import {
   buildOrder,
@@ -115,6 +116,16 @@ test("a client's orders and an order that was only opened are not added to the l
   expect(listed.every(({ client }) => client?.id === 7)).toBe(true);
   expect(clientOrdersSelector(getState(), 7)).toEqual(listed);
   expect(orderRecord.select(getState(), 1)?.number).toBe(1001);
+});
+
+test("an order that only its supply's list knows has no card before its marketplace is known", async () => {
+  const { dispatch, getState } = openOrders();
+  const [supply] = await dispatch(getSupplies({ page: 1 }));
+  const [order] = await dispatch(getSupplyOrders(supply?.id ?? 0));
+  const id = order?.id ?? 0;
+  expect(orderRecord.select(getState(), id)).toBeUndefined();
+  await dispatch(getOrder({ id }));
+  expect(orderRecord.select(getState(), id)?.external_service).toBeTruthy();
 });
 
 test("an order is calculated, created, found, changed, deleted and restored", async () => {

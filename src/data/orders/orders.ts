@@ -6,6 +6,7 @@ import type { Client } from "../clients/client";
 import type { OrdersFilter } from "../filters/ordersFilter";
 import { createNewest } from "../lists/createNewest";
 import { createRecords, type RecordsState } from "../lists/records";
+import type { RecordSource } from "../lists/sources";
 import {
   type AttachableTo,
   attachOrdersThunk,
@@ -34,11 +35,15 @@ export const [getClientOrders, getClientOrdersThunk] = createThunk<Client["id"],
   asList,
 );
 
-export const [getOrder, getOrderThunk] = createThunk<{ id: Order["id"] }, Order>("show/orders", ({ id }) => ({
-  url: `~orders/${id}.json`,
-  about: `orders/${id}`,
-  params: { with_deleted: true },
-}));
+export const [getOrder, getOrderThunk] = createThunk<{ id: Order["id"] }, Order>(
+  "show/orders",
+  ({ id }) => ({
+    url: `~orders/${id}.json`,
+    about: `orders/${id}`,
+    params: { with_deleted: true },
+  }),
+  (order: Order) => ({ external_service: null, ...order }),
+);
 
 /** Calculates prices, totals and delivery of an order that isn't saved yet. */
 export const [buildOrder] = createThunk<{ data: UnsavedOrder }, Order>("build/orders", ({ data }) => ({
@@ -166,7 +171,14 @@ export const ordersList = records.searchable({
   find: (page, q) => getOrders({ page, q }),
 });
 
-export const orderRecord = records.single((id) => getOrder({ id }));
+/** The lists of supplies don't say which marketplace an order comes from. Until it is loaded, it has no card. */
+export const orderRecord: RecordSource<Order, Order["id"]> = {
+  ...records.single((id) => getOrder({ id })),
+  select: (state, id) => {
+    const order = records.selectRecord(state, id);
+    return order?.external_service === undefined ? undefined : order;
+  },
+};
 
 export const clientOrdersSelector = (state: RootState, clientId: Client["id"]) =>
   records.selectRows(state, ofClient(clientId));
