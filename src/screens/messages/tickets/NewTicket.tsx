@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { addOnce } from "@/core/requests/addOnce";
-import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { draftOf, type InputBarState } from "@/data/messages/drafts";
+import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
+import { draftActions, draftOf, type InputBarState } from "@/data/messages/drafts";
 import type { Ticket, TicketCategory, TicketTag } from "@/data/messages/ticket";
 import {
   createTicket,
@@ -50,7 +50,7 @@ export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }
     setSubcategory(undefined);
   };
 
-  const send = async ({ message, blob_ids }: InputBarState) => {
+  const send = async ({ message, blob_ids, returned }: InputBarState) => {
     keyboard.hide();
     if (!tag || !category || !subject || (choices.subcategories.length && !subcategory)) {
       setTried(true);
@@ -71,8 +71,15 @@ export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }
       newest: async () => (await dispatch(getTickets({ page: 1 }))).rows,
       isSame: (one: Ticket) => one.subject === subject,
     };
-    const send = async () => (await dispatch(createTicket(ticket))).ticket;
-    onCreated(await dispatch(addOnce(list, send)));
+    let isSentWhole = false;
+    const send = async () => {
+      isSentWhole = true;
+      return (await dispatch(createTicket(ticket))).ticket;
+    };
+    const created = await dispatch(addOnce(list, send));
+    // An earlier request had created the ticket: text that was added since moves to the ticket's input.
+    if (!isSentWhole && returned) dispatch(writeInTicket(created.id, message.replace(returned.message, "").trim()));
+    onCreated(created);
   };
 
   return (
@@ -131,6 +138,12 @@ export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }
     </View>
   );
 }
+
+const writeInTicket =
+  (id: Ticket["id"], message: string): CompoundAction =>
+  (dispatch, getState) => {
+    dispatch(draftActions.setMessage({ draft: draftOf(`ticket/${id}`)(getState()), message }));
+  };
 
 interface ChoiceProps<Item> {
   title: string;
