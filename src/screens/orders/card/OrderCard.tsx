@@ -23,7 +23,7 @@ import { OrderTasks, OrderWidgets } from "./OrderBeside";
 import { OrderDelivery } from "./OrderDelivery";
 import { type OrderPartProps, OwnFields, Responsible, Statuses } from "./OrderFields";
 import { OrderHistory, OrderSources } from "./OrderPast";
-import { getOrderErrors, getOrderValues, type OrderValues, toOrderChanges } from "./orderForm";
+import { addsOwnValues, getOrderErrors, getOrderValues, type OrderValues, toOrderChanges } from "./orderForm";
 
 export interface OrderCardProps extends ScreenProps<"Order"> {
   order: Order;
@@ -42,7 +42,11 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, load }:
 
   const update = (data: OrderChanges) => dispatch(updateOrder({ id: order.id, data }));
   const form = useRecordForm<OrderValues, Order>(getOrderValues(order, fields), {
-    send: (changes) => update(toOrderChanges(changes, order, fields)),
+    send: async (changes) => {
+      // A colleague may have filled in the same field: the server would keep both values.
+      const present = addsOwnValues(changes, order) ? await load.current() : order;
+      return update(toOrderChanges(changes, present, fields));
+    },
     onSaved: () => trackEvent("edit_order"),
     formatErrors: getOrderErrors,
   });

@@ -1,7 +1,7 @@
 import type { Field } from "@/core/dictionaries";
 import { ADDRESS_DESTINY, CHECKBOX_FIELD, ORDER_DESTINY, TEXT_FIELD } from "@/data/fields";
 import type { Order } from "@/data/orders/order";
-import { getOrderValues, toOrderChanges } from "./orderForm";
+import { addsOwnValues, getOrderValues, toOrderChanges } from "./orderForm";
 
 const fields = [
   { id: 1, type: TEXT_FIELD, destiny: ADDRESS_DESTINY },
@@ -29,5 +29,6 @@ test("changes go where the store wants them, with the ids of values that are the
     ],
     shipping_address_attributes: { phone: "+7", fields_values_attributes: [{ id: 10, field_id: 1, value: "" }] },
   });
+  expect([addsOwnValues(changes, order), addsOwnValues({ 1: "", comment: "" }, order)]).toEqual([true, false]);
   expect(toOrderChanges({ delivery_date: "01.02.2030" }, order, fields)).toEqual({ delivery_date: "01.02.2030" });
 });

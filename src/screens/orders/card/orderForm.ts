@@ -103,4 +103,10 @@ const ownValuesOf = ({ fields_values, shipping_address }: Partial<Order>) => [
   ...(shipping_address?.fields_values ?? []),
 ];
 
+/** Whether own fields are among the changes that the order has no value for. */
+export const addsOwnValues = (changes: object, order: Order) =>
+  Object.keys(changes).some(
+    (name) => isFieldId(name) && !ownValuesOf(order).some(({ field_id }) => field_id === Number(name)),
+  );
+
 const isFieldId = (name: string) => /^\d+$/.test(name);
