@@ -27,6 +27,8 @@ export interface RequestDescription {
    * sent one after another, and a load that began before a change can't overwrite it.
    */
   about?: string;
+  /** For changes that nobody would miss, such as marking as read: they don't count as unsaved at the end of a session. */
+  isMinor?: boolean;
   /** The time limit in milliseconds. */
   timeout?: number;
   /** For a POST that only reads, because its parameters are too long for a URL. It is retried like a GET. */
@@ -207,7 +209,7 @@ function inTurn(description: RequestDescription, session: number, send: () => Pr
   if (isQuestion(description))
     return sendQuestion(about, writeQuery({ url: description.url, ...description.params }), send);
   // Uploads take long, so changes of the record don't wait for them.
-  return description.isFormData ? sendChange(about, send) : sendInTurn(about, send);
+  return description.isFormData ? sendChange(about, send) : sendInTurn(about, send, description.isMinor);
 }
 
 function sessionFor({ meta = {} }: RequestDescription, { loginData, credentials }: RootState): LoginData {

@@ -3,7 +3,7 @@
 
 /** By `about`, the last change in the queue. Resolves when that has ended, even if it failed. */
 const running = new Map<string, Promise<void>>();
-/** All running and queued changes, with their `about`. */
+/** All running and queued changes but minor ones, with their `about`. */
 const underWay = new Map<Promise<unknown>, string>();
 /** By `about`, the number of changes that have ended. */
 const changes = new Map<string, number>();
@@ -12,9 +12,9 @@ let asked = 0;
 const answered = new Map<string, number>();
 
 /** Sends a change after the earlier ones of the same record, since each answer contains the whole record. */
-export function sendInTurn<Answer>(about: string, send: () => Promise<Answer>): Promise<Answer> {
+export function sendInTurn<Answer>(about: string, send: () => Promise<Answer>, isMinor?: boolean): Promise<Answer> {
   const before = running.get(about);
-  const sent = sendChange(about, before ? () => before.then(send) : send);
+  const sent = sendChange(about, before ? () => before.then(send) : send, isMinor);
   const forget = () => {
     if (running.get(about) === ended) running.delete(about);
   };
@@ -24,9 +24,13 @@ export function sendInTurn<Answer>(about: string, send: () => Promise<Answer>): 
 }
 
 /** Sends a change at once, in parallel to others of the same record. */
-export async function sendChange<Answer>(about: string, send: () => Promise<Answer>): Promise<Answer> {
+export async function sendChange<Answer>(
+  about: string,
+  send: () => Promise<Answer>,
+  isMinor?: boolean,
+): Promise<Answer> {
   const sent = send();
-  underWay.set(sent, about);
+  if (!isMinor) underWay.set(sent, about);
   try {
     return await sent;
   } finally {
