@@ -17,11 +17,11 @@ import { deliveryTime, totalOf } from "./orderTexts";
 interface Props {
   item: Order;
   onPress: (order: Order) => void;
-  /** Puts a button to remove the order into the row. */
+  /** Adds a button that removes the order. */
   onDelete?: (order: Order) => void;
 }
 
-/** Long texts take another line: cutting them off costs a fast scrolling list as much as drawing them. */
+/** A row of the orders list. Long texts wrap: cutting them would cost as much time while scrolling. */
 export function OrderRow({ item, onPress, onDelete }: Props) {
   const source = useTypeSelector((state) => sourceOf(state, item));
   const status = useOrderStatus(item);
@@ -88,16 +88,16 @@ export function OrderRow({ item, onPress, onDelete }: Props) {
   );
 }
 
-/** Through which channel the order came, or else from whom. */
+/** The name of the sales channel or, if there is none, of the recipient. */
 function sourceOf(state: RootState, { sales_channel_id, shipping_address }: Order) {
   const { isLoaded, failure } = state.salesChannels;
-  // A name that gives way to a channel a moment later only confuses.
+  // Empty until the sales channels are loaded, so that no name is replaced a moment later.
   if (sales_channel_id && !isLoaded && !failure) return "";
   const channel = sales_channel_id && salesChannelByIdSelector(state, sales_channel_id)?.title;
   return channel || (shipping_address && personName(shipping_address));
 }
 
-/** The store's own name and colour of the status; until they are loaded, those that every store begins with. */
+/** The order's status. Until the store's statuses are loaded, the default titles and colours are used. */
 function useOrderStatus({ custom_status }: Order) {
   const permalink = custom_status?.permalink ?? "";
   // Selected as two strings: most stores keep the usual ones, and their rows don't render again once these are loaded.
@@ -109,7 +109,7 @@ function useOrderStatus({ custom_status }: Order) {
 }
 
 const styles = StyleSheet.create({
-  // Half of the screen, less the margin.
+  // Half of the screen without the margin.
   statuses: { flexShrink: 1, maxWidth: "54%", flexDirection: "row", flexWrap: "wrap", gap: 4 },
   status: { maxWidth: "100%" },
   delete: {

@@ -31,7 +31,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Narrows and sorts the orders list. */
+/** The form with the filters and the sort order of the orders list. */
 export function OrdersFiltersScreen({ navigation }: ScreenProps<"Filters">) {
   const dispatch = useAppDispatch();
   const filter = useTypeSelector((state) => state.filters.orders);

@@ -18,7 +18,7 @@ import { hasDeliveryTime } from "./orderTexts";
 declare module "@/core/navigation" {
   interface Routes {
     Orders: undefined;
-    /** Serves to choose an order for a task. */
+    /** The list for choosing a task's order. */
     OrdersInTask: { fromTask: true; onOrderPress: (order: Order) => void };
   }
 }
@@ -27,7 +27,7 @@ export function OrdersScreen({ navigation, route }: ScreenProps<"OrdersInTask">)
   const dispatch = useAppDispatch();
   const { fromTask, onOrderPress } = route.params;
   const list = useSearchableList(ordersList);
-  // A view is named in the filters row itself.
+  // The filters row shows the name of the chosen view, so that isn't marked as a filter.
   const isFiltered = hasFilters(useTypeSelector(ordersList.filter), ["status", "view_id"]);
   const mayCreate = useTypeSelector(createRightSelector("orders_info_editing"));
   const [isButtonVisible, onScroll] = useVisibleActionButtonByScrolling();

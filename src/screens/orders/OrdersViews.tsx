@@ -7,7 +7,7 @@ import { useFigures } from "@/kit/figures/useFigures";
 import { OptionTitle } from "@/kit/sharedComponentsIndex";
 import { strings } from "@/texts/strings";
 
-/** Names the view of the orders list; a press offers the others. */
+/** The name of the chosen view of the orders list. A press opens the others. */
 export function OrdersViews() {
   const dispatch = useAppDispatch();
   const filter = useTypeSelector((state) => state.filters.orders);
@@ -44,7 +44,7 @@ const withCounter = ({ name, counter }: { name: string; counter: number }) => `$
 
 function viewOf({ deleted, responsible_user_id, status }: OrdersFilter, userId?: number): View {
   if (deleted) return "deleted";
-  // The filter form can choose a colleague as well: their orders are not "mine".
+  // The filter form can also choose a colleague, which isn't the view "My orders".
   if (responsible_user_id && responsible_user_id === userId) return "my_orders";
   return views.find(({ id }) => id === status)?.id;
 }

@@ -12,7 +12,7 @@ type DeliveryTime = Pick<
   "delivery_date" | "delivery_from_hour" | "delivery_from_minutes" | "delivery_to_hour" | "delivery_to_minutes"
 >;
 
-/** When the customer wants the order, or nothing where they did not say. */
+/** The delivery day and time, or undefined if there is none. */
 export function deliveryTime(order: DeliveryTime): string | undefined {
   if (!hasDeliveryTime(order)) return undefined;
   const { delivery_date, delivery_from_hour, delivery_to_hour } = order;

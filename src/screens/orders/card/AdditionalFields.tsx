@@ -14,17 +14,17 @@ import type { OwnValues } from "./orderForm";
 
 interface AdditionalFieldsProps {
   fields: readonly Field[];
-  /** What the record holds in them. */
+  /** The saved values. */
   stored?: readonly FieldValue[];
-  /** The whole card is being edited. */
+  /** The card is in edit mode. */
   editable?: boolean;
-  /** The user may change them. */
+  /** The user has the right to change them. */
   accessEdit?: boolean;
-  /** For who saves what was ticked or chosen at once, while the card isn't being edited. */
+  /** Outside edit mode: saves a checkbox or a choice at once. */
   onChoice?: (choice: OwnValues) => void;
 }
 
-/** The store's own fields in a `RecordForm`, which keeps their values under their ids. */
+/** The store's custom fields in a `RecordForm`, where they are named by their ids. */
 export function AdditionalFields({
   fields,
   stored = [],

@@ -10,28 +10,28 @@ type ChoiceId = string | number | null;
 
 interface ChoiseFieldProps {
   variants: readonly object[];
-  /** Which fields hold an option's id and its text; without the second it is its title or name. */
+  /** The names of an option's fields for its id and its text. By default the text is its title or name. */
   idField?: string;
   fieldTitle?: string;
   currentItemId?: ChoiceId;
-  /** Over the choice. */
+  /** The label above the chosen option. */
   placeholder: string;
   required?: boolean;
-  /** Of the screen with the options. */
+  /** The title of the screen with the options. */
   title?: string;
-  /** Stands for an option that isn't on the list. */
+  /** Shown for an option that isn't in the list. */
   emptyPlaceholder?: string | null;
-  /** Says after it that the option was removed. */
+  /** Adds to it that the option was removed. */
   useRemovedPlaceholder?: boolean;
   error?: string;
   disabled?: boolean;
-  /** Two quick presses open the options, one does not. */
+  /** Only a double press opens the options. */
   doublePress?: boolean;
-  /** Gets another choice than the present one. */
+  /** Called only if another option was chosen. */
   onChoiseMade: (id: ChoiceId) => void;
 }
 
-/** A row of a card that shows one of a list's options, and lets the user take another. */
+/** A row of a card with the chosen option of a list. A press opens the other options. */
 export function ChoiseField({
   variants,
   idField = "id",
@@ -52,7 +52,7 @@ export function ChoiseField({
     fieldTitle ? option[fieldTitle] : (option.title ?? option.name);
   const chosen = options.find((option) => option[idField] === currentItemId);
   const text = (chosen && titleOf(chosen)) || undefined;
-  // Until the list is there, nobody can tell what isn't on it.
+  // Before the list is loaded, a missing option doesn't count as removed.
   const isUnknown = currentItemId !== null && !options.some((option) => option[idField] !== null);
   const missing = isUnknown
     ? (useRemovedPlaceholder && emptyPlaceholder) || "-"
@@ -91,19 +91,19 @@ export function ChoiseField({
 }
 
 interface FormChoiseFieldProps extends Omit<ChoiseFieldProps, "currentItemId" | "error" | "onChoiseMade"> {
-  /** Where the form keeps the choice. */
+  /** The name of the form's value. */
   name: string;
-  /** For who saves the choice at once. */
+  /** Saves the choice at once. */
   onChange?: (id: ChoiceId) => void;
 }
 
-/** The same for a value of the `RecordForm` around it. */
+/** A `ChoiseField` for a value of the surrounding `RecordForm`. */
 export function FormChoiseField({ name, onChange, ...props }: FormChoiseFieldProps) {
   const { value, error, change } = useCardInput<ChoiceId>({ name, onChange });
   return <ChoiseField {...props} currentItemId={value} error={error} onChoiseMade={change} />;
 }
 
-/** What the choice adds to the price, in whole percent. */
+/** The payment method's surcharge in whole percent. */
 function marginOf(option?: Record<string, unknown>) {
   const margin = option?.margin;
   return margin && margin !== "0.0" ? `(${Number.parseInt(String(margin), 10)}%)` : "";

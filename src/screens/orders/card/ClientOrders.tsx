@@ -10,7 +10,7 @@ import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
-/** How many orders the buyer has made; leads to them. */
+/** A button with the number of the client's orders, which opens the client's card. */
 export function ClientOrders({ order: { client }, isShown }: { order: Order; isShown: boolean }) {
   const { goBack } = useNavigation();
   const { noClient } = (useRoute() as Route<Routes["Order"]>).params;

@@ -20,7 +20,7 @@ import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { ResponsibleChoice } from "./OrderFields";
 
-/** All that may be changed here of a marketplace's order. */
+/** The values of a marketplace order that can be changed in the app. */
 export type MarketplaceValues = Pick<Order, "comment" | "responsible_user_id"> & { custom_status_permalink?: string };
 
 interface MarketplaceFieldsProps {
@@ -30,7 +30,7 @@ interface MarketplaceFieldsProps {
   choose: (choice: Partial<MarketplaceValues>) => void;
 }
 
-/** How far the order is, who looks after it and, where the store delivers it itself, who gets it. */
+/** Status, manager and comment of a marketplace order, and the buyer if the store delivers it itself. */
 export function MarketplaceFields({ order, mayEdit, choose }: MarketplaceFieldsProps) {
   const { external_service, sales_channel_id, fulfillment_strategy } = order;
   const channel = useTypeSelector((state) =>
@@ -60,7 +60,7 @@ export function MarketplaceFields({ order, mayEdit, choose }: MarketplaceFieldsP
   );
 }
 
-/** The stored status; the choice shows once it is saved. */
+/** The order's status in the store. A chosen one is shown after it is saved. */
 function OwnStatus({ order, choose }: Pick<MarketplaceFieldsProps, "order"> & Partial<MarketplaceFieldsProps>) {
   const own = useTypeSelector(customStatusesSelector);
   const permalink = order.custom_status?.permalink ?? "";
@@ -107,7 +107,7 @@ function MarketplaceStatus({ order: { external_status, sales_channel_id } }: { o
   );
 }
 
-/** Only to be read: the marketplace keeps it. */
+/** The buyer's contacts, which only the marketplace can change. */
 function Buyer({ order: { client, shipping_address } }: { order: Order }) {
   const { phone, address_for_gis: address } = shipping_address ?? {};
   const email = client?.email;

@@ -32,7 +32,7 @@ import { getOrderErrors } from "./orderForm";
 
 const { supplies, buttons } = strings;
 
-/** An order that a marketplace keeps: packed here and put into a supply, hardly changed. */
+/** The card of a marketplace order. Most of it can only be read. */
 export function MarketplaceOrder({ navigation, order, isShown, onTyping, load }: OrderCardProps) {
   const dispatch = useAppDispatch();
   const { id, comment, custom_status, responsible_user_id, fulfillment_orders_supply_id: supply_id } = order;
@@ -72,7 +72,7 @@ export function MarketplaceOrder({ navigation, order, isShown, onTyping, load }:
   );
 }
 
-/** Whether the order is in a supply, and the way there. */
+/** Says whether the order is in a supply, with a link to it or to the choice of one. */
 function SupplyNotice({ order }: { order: Order }) {
   const { id, external_service, sales_channel_id, delivery_date, fulfillment_orders_supply_id: supplyId } = order;
   const status = useTypeSelector(customStatusesSelector).find(
@@ -115,7 +115,7 @@ function SupplyNotice({ order }: { order: Order }) {
   );
 }
 
-/** What belongs into the parcel. */
+/** The order's lines, with their weight and total. */
 function Lines({ order, onLabels }: { order: Order; onLabels?: () => void }) {
   const { order_lines: lines = noLines, currency_code = "RUR", total_price, external_service } = order;
   const { products, isRemoved } = useLineProducts(lines);

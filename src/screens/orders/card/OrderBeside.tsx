@@ -16,7 +16,7 @@ interface BesideProps {
   isShown?: boolean;
 }
 
-/** What is to be done for the order. */
+/** The tasks that belong to the order. */
 export function OrderTasks({ order: { id }, load, isShown }: BesideProps) {
   useBeside(load, () => getTasks({ order_id: id }), isShown ? id : null);
   const tasks = useTypeSelector((state) => orderTasksSelector(state, id));
@@ -27,7 +27,7 @@ export function OrderTasks({ order: { id }, load, isShown }: BesideProps) {
   );
 }
 
-/** Leads to what integrations of the store say about the order. */
+/** The link to the order's widgets, which come from integrations of the store. */
 export function OrderWidgets({ order: { id }, load }: BesideProps) {
   const { answer: widgets } = useBeside(load, () => getWidgets(id), id);
   if (!widgets?.length) return null;

@@ -27,13 +27,13 @@ import { addsOwnValues, getOrderErrors, getOrderValues, type OrderValues, toOrde
 
 export interface OrderCardProps extends ScreenProps<"Order"> {
   order: Order;
-  /** Beside the card that is in sight its neighbours show only their upper part. */
+  /** The cards beside the visible one render only their upper part. */
   isShown: boolean;
   onTyping: (isTyping: boolean) => void;
   load: ReturnType<typeof useRecord<Order, Order["id"]>>;
 }
 
-/** All of an order, changed where it stands: choices at once, texts field by field or, in edit mode, together. */
+/** An order's card. Choices are saved at once, texts field by field or, in edit mode, together. */
 export function OrderCard({ navigation, route, order, isShown, onTyping, load }: OrderCardProps) {
   const dispatch = useAppDispatch();
   const fields = useTypeSelector(fieldsSelector);
@@ -53,14 +53,14 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, load }:
   const saveAll = async () => {
     trackEvent("edit_order_accept");
     const isSaved = await form.save();
-    // A field may have come into use by it.
+    // The store may ask for other fields after this save.
     if (isSaved) dispatch(getFields()).catch(() => undefined);
     return isSaved;
   };
   const isTyping = form.openFields.length > 0;
   useLayoutEffect(() => onTyping(isTyping), [isShown, isTyping]);
 
-  // What can be seen at once doesn't wait for a hundred lines below it.
+  // The upper part renders first: an order may have hundreds of lines.
   const hasAll = useDeferredValue(isShown, false) && isShown;
   const change = async (request: CompoundAction<Promise<unknown>>) => {
     await dispatch(request);
@@ -71,7 +71,7 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, load }:
   const part: OrderPartProps = {
     order,
     editMode: isShown && !!route.params.editMode,
-    // What a list has of the order may lack a text, which typing would replace unseen.
+    // The list's version of the order may lack texts, which the user would overwrite without seeing them.
     mayEdit: accessInfoEdit && load.isWhole,
     choose: form.saveNow,
   };
@@ -134,7 +134,7 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, load }:
   );
 }
 
-/** Only for the order in sight. */
+/** A component of its own, since only the visible order sets the header's params. */
 function HeaderParams({ navigation, params }: Pick<ScreenProps<"Order">, "navigation"> & { params: HeaderFunctions }) {
   useHeaderParams(navigation, params);
   return null;

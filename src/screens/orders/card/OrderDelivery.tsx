@@ -23,11 +23,11 @@ import { OutletPickerField } from "./OutletPickerField";
 
 interface OrderDeliveryProps extends OrderPartProps {
   isShown: boolean;
-  /** Saves what isn't in the form. */
+  /** Saves parts of the order that aren't in the form. */
   savePart: (data: OrderChanges) => Promise<void>;
 }
 
-/** Who gets the order, and when, how and where. */
+/** Recipient, time, method and address of the delivery. */
 export function OrderDelivery({ order, isShown, editMode, mayEdit, choose, savePart }: OrderDeliveryProps) {
   const { shipping_address, delivery_info } = order;
   const fields = useTypeSelector(fieldsSelector).filter(({ destiny }) => destiny === ADDRESS_DESTINY);
@@ -119,9 +119,9 @@ export function OrderDelivery({ order, isShown, editMode, mayEdit, choose, saveP
   );
 }
 
-/** In another town there is no longer the pick-up point that was chosen. */
+/** A change of the town removes the chosen pick-up point. */
 function changeAddress({ shipping_address, delivery_info }: Order, chosen: Address): OrderChanges {
-  // Only the address: name and phone may have been changed since the screen opened.
+  // Without name and phone, which may have been changed since the address screen was opened.
   const address = getAddressValues(chosen, []);
   const isPointGone = !!delivery_info && isElsewhere(shipping_address ?? {}, address);
   return {

@@ -15,12 +15,12 @@ import { FormChoiseField } from "./ChoiseField";
 import { OrderStatuses } from "./OrderStatuses";
 import type { OrderValues } from "./orderForm";
 
-// What the card of an order and a new order ask in the same way, inside their `RecordForm`.
+// The fields that an order's card and the form of a new order share, for use in a `RecordForm`.
 
 export interface OrderPartProps {
   order: Order;
   editMode: boolean;
-  /** The user may change what the order says. */
+  /** The user has the right to change the order's info. */
   mayEdit: boolean;
   /** Saves choices of the form at once. */
   choose: (choice: Partial<OrderValues>) => void;
@@ -32,7 +32,7 @@ export function Statuses({ choose, disabled }: Pick<OrderPartProps, "choose"> & 
   return <OrderStatuses status={status} payment={payment} onChange={choose as never} disabled={disabled} />;
 }
 
-/** What the store asks about its orders besides. */
+/** The store's custom fields for orders. */
 export function OwnFields({ order: { fields_values = [] }, editMode, mayEdit, choose }: OrderPartProps) {
   const fields = useTypeSelector(fieldsSelector).filter(
     ({ destiny, hide_in_backoffice, type }) =>
@@ -83,7 +83,7 @@ export function ResponsibleChoice({ mayEdit, choose, doublePress }: ResponsibleC
   );
 }
 
-/** Between which times the customer wants the order. */
+/** The start and end time of the delivery. */
 export function DeliveryTime({ editMode, mayEdit, choose }: Omit<OrderPartProps, "order">) {
   const fromHour = useCardInput<number>({ name: "delivery_from_hour" }).value;
   const fromMinutes = useCardInput<number>({ name: "delivery_from_minutes" }).value;
@@ -127,7 +127,7 @@ const timeOf = (hour: Part, minutes: Part) =>
         .toISOString()
     : null;
 
-/** What is missing for a pick-up point to be chosen. */
+/** Says what has to be entered before a pick-up point can be chosen. */
 export const outletErrors = ({ shipping_address, order_lines }: Partial<Order>) =>
   [
     !shipping_address?.location?.kladr_code && strings.errors.needAdressForPickpoint,

@@ -10,7 +10,7 @@ import { EditButton } from "@/kit/header/EditButton";
 import { strings } from "@/texts/strings";
 import { useOrderMenu } from "./useOrderMenu";
 
-/** Which order it is, and what can be done with it. All of it comes from the order's record, whoever opened the card. */
+/** The header of an order's card: number, date, menu and the button for edit mode. */
 export function OrderHeader({ navigation, route }: HeaderProps<Routes["Order"]>) {
   const order = useTypeSelector((state) => orderRecord.select(state, Number(route.params.id)));
   const { accessInfoEdit } = useTypeSelector((state) => orderRightsSelector(state, order));

@@ -5,7 +5,7 @@ import { CollapsibleBlock } from "@/kit/rows/CollapsibleBlock";
 import { CardNB, CustomText } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 
-/** Who changed what in an order. */
+/** The history of an order's changes. */
 export const OrderHistory = ({ order: { order_changes } }: { order: Order }) =>
   order_changes && (
     <CardNB>
@@ -17,7 +17,7 @@ export const OrderHistory = ({ order: { order_changes } }: { order: Order }) =>
     </CardNB>
   );
 
-/** From where the buyer came to the store, at first and before the order. */
+/** The sites that led the buyer to the store on the first visit and on the last one before the order. */
 export const OrderSources = ({ order: { first_source, first_referer, source, referer } }: { order: Order }) => (
   <CardNB>
     <CollapsibleBlock title={strings.trafficSource}>

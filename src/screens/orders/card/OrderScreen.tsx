@@ -20,25 +20,25 @@ declare module "@/core/navigation" {
   interface Routes {
     Order: EditParams & {
       id: Order["id"];
-      /** Stand in the header until the order is there. */
+      /** Shown in the header until the order is loaded. */
       number?: Order["number"];
       date?: Order["created_at"];
-      /** Opened from its client's card. */
+      /** The order was opened from its client's card. */
       noClient?: boolean;
       fromChat?: boolean;
-      /** Drops what was typed, for who leaves an order that was deleted. */
+      /** Drops typed text, so that the card of a deleted order can be left without a question. */
       forgetTyping?: () => void;
     };
   }
 }
 
-/** An order between the next ones of its list. */
+/** An order's card, from which a swipe leads to the next ones of the list. */
 export function OrderScreen({ navigation, route }: ScreenProps<"Order">) {
-  // A notice may name it as a text, or not at all.
+  // In a notice the id may be a string, or missing.
   const id = Number(route.params.id) || 0;
   const isSwipeable = useTypeSelector(({ localSettings }) => localSettings.orderSwipeable);
   const { isLast, loadMore, ...neighbours } = useNeighbours(route.params, id);
-  /** Read by the swipe itself, which may be faster than the next picture. */
+  /** A ref, since a swipe may begin before the next render. */
   const isTyping = useRef(false);
 
   useEffect(() => {
@@ -47,7 +47,7 @@ export function OrderScreen({ navigation, route }: ScreenProps<"Order">) {
 
   const turn = (next: Order["id"]) => {
     trackEvent("swipe_order");
-    // The new card hands the header functions of its own.
+    // The new card sets its own functions.
     navigation.setParams({
       id: next,
       number: undefined,
@@ -72,7 +72,7 @@ export function OrderScreen({ navigation, route }: ScreenProps<"Order">) {
           navigation={navigation}
           route={route}
           onTyping={(is) => {
-            // The neighbours are drawn later, and would say that nobody types.
+            // The neighbours render later, and would set it to false.
             if (isShown) isTyping.current = is;
           }}
         />
@@ -83,9 +83,9 @@ export function OrderScreen({ navigation, route }: ScreenProps<"Order">) {
 
 interface OrderPageProps extends ScreenProps<"Order"> {
   id: Order["id"];
-  /** Neighbours show what the list knows of them. */
+  /** The neighbours aren't loaded: they show the list's version of the order. */
   isShown: boolean;
-  /** Told whether a field is open. */
+  /** Called with whether a field is being edited. */
   onTyping: (isTyping: boolean) => void;
 }
 

@@ -19,7 +19,7 @@ interface OrderStatusesProps {
   disabled?: boolean;
 }
 
-/** How far an order is and whether it is paid, each to be changed with two taps. */
+/** Two buttons with the order's status and its payment status. A press opens the other options. */
 export function OrderStatuses({ status, payment, onChange, disabled = false }: OrderStatusesProps) {
   const own = useTypeSelector(customStatusesSelector);
   const permalink = status ?? "";

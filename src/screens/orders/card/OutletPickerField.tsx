@@ -13,16 +13,16 @@ interface OutletPickerFieldProps {
   order: UnsavedOrder;
   currentDeliveryInfo?: DeliveryInfo | null;
   disabled?: boolean;
-  /** A single press shows the description; only a double one leads to the choice. */
+  /** A single press shows the description, a double press opens the list of points. */
   doublePress?: boolean;
-  /** Then it can't be changed at all. */
+  /** A double press does nothing, either. */
   disabledDoublePress?: boolean;
-  /** Gets the point that was chosen. */
+  /** Gets the chosen point. */
   outletPicked: (info: DeliveryInfo) => void;
   error?: string;
 }
 
-/** Where the customer fetches the order. */
+/** The pick-up point of an order. */
 export function OutletPickerField({
   order,
   currentDeliveryInfo,

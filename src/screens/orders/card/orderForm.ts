@@ -4,7 +4,7 @@ import { formatOrderErrors, type OrderErrors } from "@/core/requests/formErrors"
 import { ADDRESS_DESTINY, CHECKBOX_FIELD, type FieldValue } from "@/data/fields";
 import type { Order, OrderChanges, ShippingAddress } from "@/data/orders/order";
 
-/** What is typed and chosen on an order's card. The store's own fields stand under their ids. */
+/** The values of the form on an order's card. Custom fields are named by their ids. */
 export type OrderValues = OwnValues &
   Pick<
     Order,
@@ -23,7 +23,7 @@ export type OrderValues = OwnValues &
     shipping_address: Pick<ShippingAddress, "name" | "middlename" | "surname" | "phone">;
   };
 
-/** What the store's own fields hold, by their ids. */
+/** The values of custom fields by the ids of the fields. */
 export type OwnValues = Record<`${number}`, string | number | boolean | null>;
 
 export function getOrderValues(order: Order, fields: readonly Field[]): OrderValues {
@@ -45,7 +45,7 @@ export function getOrderValues(order: Order, fields: readonly Field[]): OrderVal
   };
 }
 
-/** As the fields of a form show them; ticks are stored as numbers. */
+/** Converts stored values for the form: the server keeps checkboxes as "0" and "1". */
 const getOwnValues = (stored: readonly FieldValue[], fields: readonly Field[]): OwnValues =>
   Object.fromEntries(
     stored.map(({ field_id, value }) => {
@@ -54,7 +54,7 @@ const getOwnValues = (stored: readonly FieldValue[], fields: readonly Field[]): 
     }),
   );
 
-/** The changes of such a form as the store takes them. */
+/** Converts changes of the form for the server. */
 export function toOrderChanges(
   { shipping_address, ...changes }: DeepPartial<OrderValues>,
   order: Partial<Order>,
@@ -79,7 +79,7 @@ export function toOrderChanges(
   };
 }
 
-/** Without the id of the value that is there already the store would keep a second one. */
+/** A value that exists is sent with its id, or the server would add a second one for the field. */
 const toFieldValues = (values: OwnValues, stored: readonly FieldValue[]): FieldValue[] =>
   Object.entries(values)
     .filter(([name]) => isFieldId(name))
@@ -92,7 +92,7 @@ const toFieldValues = (values: OwnValues, stored: readonly FieldValue[]): FieldV
       };
     });
 
-/** The messages of a refused save by the names of the fields. What is wrong with the client is changed elsewhere. */
+/** The messages of a refused save by field name, without those about the client, who isn't changed here. */
 export function getOrderErrors(_: unknown, body: Record<string, unknown>) {
   const { client, clientErrors, ...errors } = formatOrderErrors(body);
   return errors as Record<string, Extract<OrderErrors[string], string>>;
@@ -103,7 +103,7 @@ const ownValuesOf = ({ fields_values, shipping_address }: Partial<Order>) => [
   ...(shipping_address?.fields_values ?? []),
 ];
 
-/** Whether own fields are among the changes that the order has no value for. */
+/** Whether a custom field is changed for which the order has no value yet. */
 export const addsOwnValues = (changes: object, order: Order) =>
   Object.keys(changes).some(
     (name) => isFieldId(name) && !ownValuesOf(order).some(({ field_id }) => field_id === Number(name)),

@@ -4,7 +4,7 @@ import { type RootState, useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Order } from "@/data/orders/order";
 import { clientOrdersSelector, orderRecord, ordersList } from "@/data/orders/orders";
 
-/** The orders before and after an order, in the list that it was opened from. */
+/** The previous and the next order in the list from which the order was opened. */
 export function useNeighbours({ noClient, fromChat }: Route<Routes["Order"]>["params"], id: Order["id"]) {
   const dispatch = useAppDispatch();
   const { browsed, found } = ordersList;
@@ -13,7 +13,7 @@ export function useNeighbours({ noClient, fromChat }: Route<Routes["Order"]>["pa
     if (noClient || fromChat)
       return { rows: clientOrdersSelector(state, orderRecord.select(state, id)?.client?.id ?? 0) };
     const rows = found.rows(state);
-    // A notice may open an order that the search hasn't found.
+    // An order that was opened from a notice may not be among the search results.
     return rows.some((order) => order.id === id)
       ? { rows, source: found }
       : { rows: browsed.rows(state), source: browsed };
@@ -21,7 +21,7 @@ export function useNeighbours({ noClient, fromChat }: Route<Routes["Order"]>["pa
   const neighbours = useTypeSelector((state) => {
     const { rows } = listOf(state);
     const index = rows.findIndex((order) => order.id === id);
-    // Opened from a notice, it may stand in none.
+    // An order that was opened from a notice may be in no list.
     if (index < 0) return { index: 0 };
     return { index, before: rows[index - 1]?.id, after: rows[index + 1]?.id, isLast: index >= rows.length - 2 };
   }, shallowEqual);

@@ -21,7 +21,7 @@ import { colors } from "@/theme/palettes";
 
 const { buttons, texts } = strings;
 
-/** What can be done with a whole order, and whether the app has to wait for it. */
+/** The options of an order's menu, and whether one of them is running. */
 export function useOrderMenu({ navigation, route }: HeaderProps<Routes["Order"]>, order?: Order) {
   const dispatch = useAppDispatch();
   const account = useTypeSelector(selectCurrentAccount);
@@ -36,11 +36,11 @@ export function useOrderMenu({ navigation, route }: HeaderProps<Routes["Order"]>
   if (!order) return [options, isBusy] as const;
 
   const { id, number, key, client } = order;
-  // There it is changed, and its buyer is reached.
+  // Marketplace orders are changed, and their buyers written to, only in the marketplace.
   const isForeign = isMarketplaceChannel(order.external_service);
   const url = account && key && buildShareUrl(key, account.shop_host_protocol, account.shop_host);
 
-  /** Deletes or restores the order and leaves it. */
+  /** Deletes or restores the order and closes its card. */
   const end = (request: () => Promise<unknown>) =>
     runOnce(() =>
       request().then(
@@ -49,7 +49,7 @@ export function useOrderMenu({ navigation, route }: HeaderProps<Routes["Order"]>
           whenInSight(navigation, navigation.goBack);
           Toast.showNormal(texts.successDone);
         },
-        // The reason has been told, and after a lost answer it may be done.
+        // A toast has shown the reason. After a lost answer the order is loaded again.
         () => undefined,
       ),
     );

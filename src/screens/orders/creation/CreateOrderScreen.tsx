@@ -33,13 +33,13 @@ import { useOrderDraft } from "./useOrderDraft";
 declare module "@/core/navigation" {
   interface Routes {
     CreateOrder: AcceptParams & {
-      /** To be repeated. */
+      /** The order to copy. */
       order?: UnsavedOrder;
     };
   }
 }
 
-/** Takes an order: the store works out after each choice what it comes to. */
+/** The form of a new order. After each choice the server calculates the order's prices and totals. */
 export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrder">) {
   useNoSwipeBack();
   const dispatch = useAppDispatch();
@@ -57,12 +57,12 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
     ...draft.order,
     order_lines,
     ...(client && { client }),
-    // Shows at once; the sums follow.
+    // These choices are shown before the server has calculated the order with them.
     ...(isPending && payment_gateway_id && { payment_gateway_id }),
     ...(isPending && custom_status_permalink && { custom_status: { permalink: custom_status_permalink } }),
   } as Order;
 
-  /** The new order's card takes the place of this screen, and that of the order that was repeated. */
+  /** Replaces this screen, and the card of the copied order below it, by the new order's card. */
   const openCard = ({ id, number, created_at }: Order) => {
     const state = stack.getState();
     const before = state?.routes.slice(0, repeated ? -2 : -1) ?? [];
@@ -111,7 +111,7 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
 
   const clear = (...names: string[]) => form.clearErrors(names as never);
 
-  /** What is chosen of the form's values needs no new sums. */
+  /** Changes values of the form that don't affect the totals. */
   const choose = (values: Partial<OrderValues>) => {
     for (const [name, value] of Object.entries(values)) form.setValue(name as never, value as never);
   };
@@ -168,7 +168,7 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
         <Responsible {...part} />
         <Statuses
           choose={({ custom_status_permalink: status, ...payment }) =>
-            // What the store makes of the order follows from its status.
+            // The status may affect the order, so the server calculates it again.
             status ? draft.choose(() => ({ custom_status_permalink: status })) : choose(payment)
           }
           disabled={false}

@@ -6,13 +6,13 @@ import { colors } from "@/theme/palettes";
 
 interface DeliveryMethodsListProps {
   methods: readonly DeliveryOffer[];
-  /** The index of the chosen one. */
+  /** The index of the chosen method. */
   selected: number;
   currency: string;
   onPress: (index: number) => void;
 }
 
-/** The ways of delivery with their prices; a pick-up's price is that of the point. */
+/** The delivery methods with their prices. Pick-up has none here, since it depends on the chosen point. */
 export const DeliveryMethodsList = ({ methods, selected, currency, onPress }: DeliveryMethodsListProps) =>
   methods.map(({ id, title, type, price, delivery_info }, index) => {
     const shownTitle = delivery_info?.title || title;

@@ -24,7 +24,7 @@ interface Params extends AcceptParams {
   order: UnsavedOrder;
   onDeliveryChange: (offer: DeliveryOffer) => void;
   onLocationChange: (address: Address) => unknown;
-  /** Leads to the points of a pick-up delivery. */
+  /** Opens the list of pick-up points. */
   goToOutletPick?: () => void;
   getDeliveryMethods: (place: Address) => Promise<DeliveryOffer[]>;
   getExternalPrice: (url: string) => Promise<DeliveryInfo[]>;
@@ -36,7 +36,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Where a new order goes, and in which of the ways that lead there. */
+/** Lets the user choose the locality and the delivery method of a new order. */
 export function DeliveryPickScreen({ navigation, route }: ScreenProps<"DeliveryPick">) {
   const { order = {}, onDeliveryChange, onLocationChange, goToOutletPick } = route.params;
   const [place, setPlace] = useState<Address>(() => placeOf(order));
@@ -46,7 +46,7 @@ export function DeliveryPickScreen({ navigation, route }: ScreenProps<"DeliveryP
 
   const present = { id: order.delivery_variant_id, option: order.delivery_info?.title };
   const [picked, setPicked] = useState<Choice | undefined>(present.id ? present : undefined);
-  // Who hasn't chosen yet begins with the first; in another place nothing is chosen for them.
+  // The first method is the default, but not after a change of the locality.
   const current = picked ?? (isMoved ? undefined : offers[0] && choiceOf(offers[0]));
   const selected = current ? indexOf(offers, current) : -1;
 
@@ -118,13 +118,13 @@ export function DeliveryPickScreen({ navigation, route }: ScreenProps<"DeliveryP
 
 interface Choice {
   id?: DeliveryOffer["id"] | null;
-  /** One of the prices that a service has named. */
+  /** The title of one of the options that a delivery service offers. */
   option?: string | null;
 }
 
 const choiceOf = ({ id, delivery_info }: DeliveryOffer): Choice => ({ id, option: delivery_info?.title });
 
-/** An offer that has been split into a service's options goes on as the first of them. */
+/** Falls back to the first option of the offer: the service may have split it after the choice. */
 function indexOf(offers: readonly DeliveryOffer[], { id, option }: Choice) {
   const exact = offers.findIndex((offer) => offer.id === id && (offer.delivery_info?.title ?? "") === (option ?? ""));
   return exact >= 0 ? exact : offers.findIndex((offer) => offer.id === id);
@@ -135,7 +135,7 @@ function placeOf({ shipping_address }: { shipping_address?: Address | null }): A
   return { country: country || kladr_json?.country || null, zip, kladr_json, full_locality_name };
 }
 
-/** The deliveries to a place, with the prices that outside services name for them as soon as each is there. */
+/** The delivery methods for a locality. Options and prices of outside services are added as they arrive. */
 function useOffers({ getDeliveryMethods, getExternalPrice }: Partial<Params>, place: Address) {
   const { answer, failure, refreshing, refresh } = useLoad(
     () => async () => (await getDeliveryMethods?.(place)) ?? [],

@@ -23,7 +23,7 @@ interface NewOrderAddressProps extends OrderPartProps {
   savePoint: (info: DeliveryInfo) => void;
 }
 
-/** Where and when the new order is to arrive. */
+/** The address, pick-up point and time of a new order's delivery. */
 export function NewOrderAddress({ order, draft, onAddress, savePoint, ...part }: NewOrderAddressProps) {
   const fields = useTypeSelector(fieldsSelector).filter(({ destiny, active }) => destiny === ADDRESS_DESTINY && active);
   const isInline = fields.some(({ system_name }) => system_name === "address");
@@ -36,7 +36,7 @@ export function NewOrderAddress({ order, draft, onAddress, savePoint, ...part }:
 
   const change = (address: Address | { no_delivery: boolean }) => {
     onAddress();
-    // Only the address: the name and the phone are the client's.
+    // Without name and phone, which come from the client.
     const chosen = "country" in address ? getAddressValues(address, []) : address;
     return draft.choose((now) => changeAddress(now, chosen));
   };

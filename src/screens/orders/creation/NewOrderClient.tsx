@@ -13,12 +13,12 @@ import type { useOrderDraft } from "./useOrderDraft";
 
 interface NewOrderClientProps {
   draft: ReturnType<typeof useOrderDraft>;
-  /** What was wrong with the client's own fields. */
+  /** Error messages by the fields of the client's form. */
   clientErrors?: Record<string, string>;
   onClient: () => void;
 }
 
-/** Who orders: chosen from the store's clients, or entered there. */
+/** The client of a new order, chosen from the list of clients or created there. */
 export function NewOrderClient({ draft, clientErrors, onClient }: NewOrderClientProps) {
   const error = useFormMessage("client");
   const mayChange = useTypeSelector(createRightSelector("clients_editing"));

@@ -15,7 +15,7 @@ interface OutletCardProps {
   onChoose: (info: DeliveryInfo) => void;
 }
 
-/** A pick-up point; one that offers several tariffs is chosen with one of them. */
+/** A pick-up point. If it has several tariffs, the user chooses one of these. */
 export function OutletCard({ source, currency, onChoose }: OutletCardProps) {
   const tariffs = isShop(source) ? [] : (source.tariffs ?? []);
   const title = isShop(source) ? source.title_translations[0] : source.title;

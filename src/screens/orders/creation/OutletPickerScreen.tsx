@@ -19,14 +19,14 @@ import { isFound, toPickUpQuestion } from "./outlets";
 declare module "@/core/navigation" {
   interface Routes {
     OutletPicker: {
-      /** Or what gives it once it is worked out. */
+      /** The order, or a function that returns it once the server has calculated it. */
       order: UnsavedOrder | (() => Promise<UnsavedOrder>);
       chooseCallback: (info: DeliveryInfo) => unknown;
     };
   }
 }
 
-/** Where the customer can fetch an order: the store's own places and those of delivery services. */
+/** The list of pick-up points, both the store's own and those of delivery services. */
 export function OutletPickerScreen({ navigation, route }: ScreenProps<"OutletPicker">) {
   const { order: given = {}, chooseCallback } = route.params;
   const [text, setText] = useState("");

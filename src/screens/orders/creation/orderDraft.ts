@@ -14,15 +14,15 @@ import type {
 } from "@/data/orders/order";
 import { type OrderValues, toOrderChanges } from "../card/orderForm";
 
-/** An order that is being put together. */
+/** A new order that isn't saved yet. */
 export interface OrderDraft {
-  /** As the store worked it out last; at first nothing, or the order that is repeated. */
+  /** The server's last calculation. Before the first one it is the copied order, if any. */
   order?: Partial<Order>;
-  /** What the user chose of all that prices, delivery and totals follow from. */
+  /** The user's choices that affect prices, delivery and totals. */
   choices: OrderChanges;
 }
 
-/** The beginning of an order like an earlier one, unpaid, with today's prices and without what belonged to that day. */
+/** The draft of a copied order: unpaid, at present prices, and without a delivery day in the past. */
 export function repeatOrder({ fields_values, custom_status, financial_status, ...repeated }: UnsavedOrder): OrderDraft {
   const order = repeated as Partial<Order>;
   const isPast = !!order.delivery_date && dayjs(order.delivery_date).isBefore(dayjs(), "day");
@@ -51,7 +51,7 @@ const noDeliveryTime = {
   delivery_to_minutes: null,
 };
 
-/** What the store takes where nothing was chosen. */
+/** The values that are sent for missing choices. */
 const noChoices: OrderChanges = {
   order_lines_attributes: [],
   fields_values_attributes: [],
@@ -62,7 +62,7 @@ const noChoices: OrderChanges = {
   custom_status_permalink: null,
 };
 
-/** What the store works the order out from. */
+/** The body of the request that calculates the order. */
 export function toBuild(
   { order, choices }: OrderDraft,
   payments: readonly PaymentGateway[],
@@ -81,12 +81,12 @@ export function toBuild(
   };
 }
 
-/** The same for the question which deliveries lead to a place, of which the order may not know yet. */
+/** The body of the request for the delivery methods to a place, which may not be the order's own yet. */
 export function toDeliveryQuestion({ order = {}, choices }: OrderDraft, place: Address): UnsavedOrder {
   return toBuild({ order, choices: { ...choices, ...changeAddress({ order, choices }, place) } }, []);
 }
 
-/** What the store saves. The sums are those of its last word. */
+/** The body of the request that creates the order, with the delivery price of the last calculation. */
 export function toNewOrder(
   { order = {}, choices }: OrderDraft,
   values: OrderValues,
@@ -105,7 +105,7 @@ export function toNewOrder(
   };
 }
 
-/** What the form holds, as the store takes it with a new order: empty fields of the store's own are left out. */
+/** The form's values as the server takes them. Empty custom fields are left out. */
 export function typedIn(values: OrderValues, fields: readonly Field[]): OrderChanges {
   const {
     shipping_address_attributes,
@@ -125,8 +125,8 @@ const filledIn = (values?: FieldValue[]) =>
   values && { fields_values_attributes: values.filter(({ value }) => typeof value === "string") };
 
 /**
- * The store's answer without what it repeats of the typing. The form must still know this as typed: it can be typed back
- * while a request runs, and would be lost with the screen.
+ * Puts the earlier values back for all that is typed in the form, which the answer repeats. The form would take an echo for
+ * the saved value: it would bring back text that was deleted during the request, and not ask before the screen is left.
  */
 export function withoutTyped(answer: Order, before: Partial<Order> = {}, typed: object = {}): Order {
   const isTyped = ({ field_id }: FieldValue) => field_id in typed;
@@ -147,14 +147,14 @@ export function withoutTyped(answer: Order, before: Partial<Order> = {}, typed: 
   };
 }
 
-/** What the store works out itself must not come back to it as a wish. */
+/** Calculated values are left out, or the server would take them for choices of the user. */
 function withoutPrices(order: Partial<Order>): Partial<Order> {
   const { custom_status, fulfillment_status, delivery_title, delivery_description, delivery_price, margin, ...others } =
     order;
   return others;
 }
 
-/** The whole address, of which the user may have chosen only parts. */
+/** The whole address: the user may have changed only parts of it. */
 function addressOf(
   { shipping_address }: Partial<Order>,
   choices: OrderChanges,
@@ -170,20 +170,20 @@ function addressOf(
 }
 
 /**
- * The lines of an unsaved order as the screen shows them. The store gives them no ids that last, so their places take the
- * place of ids. Requests send the lines without these.
+ * Numbers the lines for the screen, which tells them apart by `id`. The ids that the server gives to lines of an unsaved
+ * order change with each calculation. Requests never contain these numbers.
  */
 export const withPlaces = (lines?: readonly OrderLine[]) => lines?.map((line, index) => ({ ...line, id: index + 1 }));
 
-/** The order without one of the lines that `withPlaces` gave. */
+/** Removes a line that `withPlaces` has numbered. */
 export const withoutLine = (order: Partial<Order>, { id }: LineChange): Partial<Order> => ({
   ...order,
   order_lines: order.order_lines?.filter((_, index) => index + 1 !== id),
 });
 
 /**
- * Changes, adds or deletes a line. A variant that is added has one line; a repeated order may have several of it, of which
- * one is changed. Only the changes replace what was chosen for a line: the price shown may be the repeated order's.
+ * Changes, adds or deletes a line. Each variant is added only once, but a copied order may have several lines of it. For a
+ * line that exists only `changes` are taken over: the rest of `line`, such as its price, may still be that of the copied order.
  */
 export function changeLines(
   { order, choices }: OrderDraft,
@@ -200,13 +200,13 @@ export function changeLines(
   return { order_lines_attributes: held || isDeleted ? replaced : [...lines, changed] };
 }
 
-/** A discount by hand goes before those that the store gives by itself. */
+/** A manual discount turns the store's automatic ones off. */
 export const addDiscount = ({ choices }: OrderDraft, discount: DiscountChange): OrderChanges => ({
   discounts_attributes: [...(choices.discounts_attributes ?? []), discount],
   not_create_discounts: true,
 });
 
-/** In another town there is neither the chosen pick-up point nor the price that a service named. */
+/** A change of the town removes the pick-up point and the delivery service's price. */
 export function changeAddress(
   { order, choices }: OrderDraft,
   change: Partial<Address> & { no_delivery?: boolean },

@@ -6,7 +6,7 @@ type Source = ShopOutlet | ServicePoint;
 
 export const isShop = (source: Source): source is ShopOutlet => "title_translations" in source;
 
-/** What the store wants to know of an order to name its pick-up points. */
+/** The part of an order that the request for pick-up points needs. */
 export const toPickUpQuestion = ({
   shipping_address,
   order_lines = [],
@@ -24,7 +24,7 @@ export const toPickUpQuestion = ({
   delivery_variant_id,
 });
 
-/** Whether a point is meant by a text in small letters. */
+/** Whether a pick-up point matches the searched text, which is in lower case. */
 export function isFound(source: Source, text: string) {
   const texts = isShop(source)
     ? [source.address, ...source.title_translations, ...source.description_translations]
@@ -32,7 +32,7 @@ export function isFound(source: Source, text: string) {
   return text === "" || texts.some((one) => one?.toLowerCase().includes(text));
 }
 
-/** A chosen point as an order keeps it. A tariff's price takes the place of the point's. */
+/** The delivery info for a chosen point. A tariff's price replaces that of the point. */
 export function infoOf(source: Source, tariff?: DeliveryTariff): DeliveryInfo {
   const { latitude, longitude, address, price } = source;
   const place = { id: randomUUID(), external_id: source.id, latitude, longitude, address };

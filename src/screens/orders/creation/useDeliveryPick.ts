@@ -6,7 +6,7 @@ import { type DeliveryOffer, getDeliveryMethods, getExternalPrice } from "@/data
 import { changeAddress, toDeliveryQuestion } from "./orderDraft";
 import type { useOrderDraft } from "./useOrderDraft";
 
-/** Leads through the choice of a new order's delivery and, where it has them, of the pick-up point. */
+/** Opens the screens on which a new order's delivery method and pick-up point are chosen. */
 export function useDeliveryPick(draft: ReturnType<typeof useOrderDraft>) {
   const dispatch = useAppDispatch();
   const accountId = useTypeSelector(({ loginData }) => loginData.currentAccountId);
@@ -14,7 +14,7 @@ export function useDeliveryPick(draft: ReturnType<typeof useOrderDraft>) {
   const savePoint = (info: DeliveryInfo) =>
     draft.choose(() => ({ delivery_info_attributes: JSON.stringify(info), delivery_price: undefined }));
 
-  /** The points are those of the address and the delivery that were chosen last. */
+  /** Waits for the calculation with the latest address and delivery method, on which the points depend. */
   const goToOutletPick = () =>
     navigate("OutletPicker", { order: async () => (await draft.settle()).order ?? {}, chooseCallback: savePoint });
 

@@ -10,8 +10,8 @@ import { getOrderValues, type OrderValues } from "../card/orderForm";
 import { changeLines, type OrderDraft, repeatOrder, toBuild, typedIn, withoutLine, withoutTyped } from "./orderDraft";
 
 /**
- * An order that the store works out anew after each choice. The choices go one after another, so that no answer is older
- * than what is shown, and one that the store refuses is taken back.
+ * The draft of a new order, which the server calculates after each choice. The requests run one after another, so that no
+ * answer overwrites a newer one. A refused choice is undone.
  */
 export function useOrderDraft(repeated?: UnsavedOrder) {
   const dispatch = useAppDispatch();
@@ -19,10 +19,10 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
   const [draft, setDraft] = useState<OrderDraft>(() => (repeated ? repeatOrder(repeated) : { choices: {} }));
   const [running, setRunning] = useState(0);
   const [failure, setFailure] = useState<ListFailure>();
-  /** The next request can't wait for the screen to be drawn. */
+  /** The state without the delay of a render, for the next request. */
   const latest = useRef(draft);
   const queue = useRef<Promise<unknown>>(Promise.resolve());
-  /** What is shown isn't worked out from the choices. */
+  /** The last choices aren't calculated yet. */
   const isDue = useRef(true);
   const hasChoices = useRef(false);
   const typing = useRef<() => Partial<OrderValues> | undefined>(undefined);
@@ -43,17 +43,17 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
   const build = async () => {
     const typed = typing.current?.();
     const fields = dispatch((_, getState) => fieldsSelector(getState()));
-    // The form may not show the last answer yet.
+    // Not the form's own values: it may not have rendered with the last answer yet.
     const values = { ...getOrderValues({ ...latest.current.order } as Order, fields), ...typed } as OrderValues;
     const answer = await dispatch(buildOrder({ data: toBuild(latest.current, payments, typedIn(values, fields)) }));
     isDue.current = false;
     setFailure(undefined);
     update({ order: withoutTyped(answer, latest.current.order, typed) });
-    // Which fields an order has may follow from its delivery.
+    // The delivery method may change which custom fields an order has.
     dispatch(getFields()).catch(() => undefined);
   };
 
-  /** Makes a choice. Where nothing keeps it open for another try, it outlives a lost answer. */
+  /** Applies a choice. With `isKept` it stays after a lost answer; a sheet stays open instead and can be saved again. */
   const choose = (change: (draft: OrderDraft) => OrderChanges, isKept: boolean) =>
     inTurn(async () => {
       const { choices } = latest.current;
@@ -73,7 +73,7 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
       }
     });
 
-  /** Takes a line away, also from an order that the store refuses: another line may be what is wrong with it. */
+  /** Removes a line even if the server refuses the order without it: another line may be wrong, too. */
   const removeLine = (line: LineChange) =>
     inTurn(async () => {
       const { order, choices } = latest.current;
@@ -86,7 +86,7 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
       await build().catch((error: RequestFailure) => setFailure(reasonOf(error)));
     });
 
-  /** Waits until the order is worked out, and tries again where that failed. */
+  /** Waits for the calculation, and repeats a failed one. */
   const settle = () =>
     inTurn(async () => {
       if (isDue.current) {
@@ -101,7 +101,7 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
     settle().catch(() => undefined);
   }, []);
 
-  // An order that was begun before the payments were known has none.
+  // Without a payment method, since the list wasn't loaded when the form opened.
   const [isBegunWithout] = useState(!repeated && payments.length === 0);
   const firstPayment = payments[0]?.id;
   useEffect(() => {
@@ -116,18 +116,18 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
     failure,
     settle,
     removeLine,
-    /** As the next request would send it, with what was chosen a moment ago. */
+    /** The draft with the latest choices, also those that aren't rendered yet. */
     latest: () => latest.current,
     hasChoices: () => hasChoices.current,
-    /** Takes the form's function that gives what is typed: the store works it in, too. */
+    /** Sets the function that returns the changed values of the form: the calculation takes them into account. */
     follow: (typed: typeof typing.current) => {
       typing.current = typed;
     },
-    /** The order is created: there is nothing left to lose. */
+    /** After the order is created the screen can be left without a question. */
     end: () => {
       hasChoices.current = false;
     },
-    /** For a sheet, which stays open until the choice is kept. */
+    /** For a sheet, which stays open until the server has accepted the choice. */
     tryChoice: (change: (draft: OrderDraft) => OrderChanges) => choose(change, false),
     choose: (change: (draft: OrderDraft) => OrderChanges) => choose(change, true).catch(() => undefined),
   };

@@ -7,13 +7,13 @@ declare module "@/core/navigation" {
   interface Routes {
     Document: PrintParams & {
       title: string;
-      /** The PDF's address. */
+      /** The URL of the PDF. */
       source: string;
     };
   }
 }
 
-/** A PDF, which the header's button prints. */
+/** Shows a PDF. The button in the header prints it. */
 export function DocumentScreen({ navigation, route }: ScreenProps<"Document">) {
   const { title = "", source = "" } = route.params;
 

@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native";
 import { FilledButton } from "@/kit/uiKitIndex";
 import { colors } from "@/theme/palettes";
 
-/** Fetches a paper to print. */
+/** A button that loads a document for printing. */
 export const DownloadButton = (props: Pick<ComponentProps<typeof FilledButton>, "text" | "disabled" | "onPress">) => (
   <FilledButton
     {...props}

@@ -22,16 +22,16 @@ declare module "@/core/navigation" {
   }
 }
 
-/** One document that can be opened. */
+/** A row of the list. */
 interface Paper {
   title: string;
-  /** None for the order's own print form. */
+  /** Undefined for the order's standard print form. */
   url?: string;
   withoutStamps?: boolean;
   stamp?: string;
 }
 
-/** What can be read and printed about an order. */
+/** The list of an order's documents. */
 export function OrderDocumentsScreen({ navigation, route }: ScreenProps<"Documents">) {
   const dispatch = useAppDispatch();
   const { orderId, orderDocuments = [] } = route.params;
@@ -44,7 +44,7 @@ export function OrderDocumentsScreen({ navigation, route }: ScreenProps<"Documen
         ? getOrderDocumentPdf({ url: url.slice("/admin/".length), withoutStamps })
         : getOrderForPrintUrl(orderId ?? 0),
     );
-    // Meanwhile the user may have left, or pressed another.
+    // The user may have left the screen or pressed another document meanwhile.
     if (!navigation.isFocused() || pressed.current !== name) return;
     if (error || !source) Toast.showError((typeof error === "string" && parseHtml(error)) || strings.ticketFailure);
     else navigation.navigate("Document", { title, source });

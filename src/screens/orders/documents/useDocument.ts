@@ -4,7 +4,7 @@ import { type CompoundAction, useAppDispatch } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import type { DocumentAddress } from "@/data/supplies/supplies";
 
-/** Fetches PDFs and opens them, one at a time: a slow label must not take the place of another. */
+/** Loads a PDF and opens it. Only one at a time, so that a slow answer doesn't replace a newer document. */
 export function useDocument(navigation: Pick<ScreenNavigation, "isFocused">) {
   const dispatch = useAppDispatch();
   const [isFetching, runOnce] = useRunOnce();

@@ -4,7 +4,7 @@ import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
 import { strings } from "@/texts/strings";
 
 interface CouponProps extends InSheet {
-  /** If it gives a promise, the sheet stays until the coupon is accepted. */
+  /** If it returns a promise, the sheet stays open until the coupon is accepted. */
   onChange: (coupon: string) => unknown;
 }
 
@@ -16,5 +16,5 @@ const Coupon = ({ onChange, closeModal }: CouponProps) => (
   </SheetEntry>
 );
 
-/** Takes a coupon for an order. */
+/** The sheet that adds a coupon to an order. */
 export const CouponEditor = withAnimation(Coupon, strings.addCoupon);

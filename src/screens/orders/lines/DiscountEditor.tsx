@@ -15,11 +15,11 @@ const { buttons } = strings;
 
 interface DiscountProps extends InSheet<Discount | null> {
   /**
-   * Gets a new discount, or the changes of one, and whether it is to be deleted. It isn't called for a discount without
-   * changes. If it gives a promise, the sheet stays until that is done.
+   * Gets a new discount, or the id and the changes of an existing one. It isn't called without changes. If it returns a
+   * promise, the sheet stays open until that is fulfilled.
    */
   onChange: (discount: DiscountChange, isDeleted: boolean) => unknown;
-  /** Says that the store's own discounts end with it. */
+  /** Shows that a manual discount turns the automatic ones off. */
   warning?: boolean;
 }
 
@@ -71,7 +71,7 @@ function DiscountForm({ data, onChange, warning = false, closeModal }: DiscountP
   );
 }
 
-/** Gives an order a discount by hand, or changes or deletes one. */
+/** The sheet that adds, changes or deletes a manual discount. */
 export const DiscountEditor = withAnimation(DiscountForm, strings.discount);
 
 const toSend = ({ discount, ...others }: Entered) => ({ ...others, discount: readNumber(discount) ?? discount });
@@ -79,7 +79,7 @@ const toSend = ({ discount, ...others }: Entered) => ({ ...others, discount: rea
 function changesIn(entered: Entered, stored: Entered): Partial<Entered> | undefined {
   const changes = changesOf(entered, stored);
   const { type_id, discount } = entered;
-  // An amount means nothing without its type.
+  // Type and amount belong together: a colleague may have changed one of them.
   const isOtherAmount = changes?.type_id !== undefined || changes?.discount !== undefined;
   return isOtherAmount ? { ...changes, type_id, discount } : changes;
 }

@@ -27,26 +27,26 @@ const { buttons } = strings;
 
 export interface EditedLine {
   line: Partial<OrderLine>;
-  /** It isn't in the order yet. */
+  /** The line isn't in the order yet. */
   isNew?: boolean;
-  /** Where the product was just picked. */
+  /** The product, if it was just picked in the catalogue. */
   product?: Product;
-  /** The product's present price, where it was picked again. It is offered as a change of the line. */
+  /** The present price of a product that was picked again. The sheet offers it as a change of the line. */
   price?: Decimal;
 }
 
 interface LineProps extends InSheet<EditedLine> {
   currencyCode?: string;
-  /** Those that are known of the order's products and bundles. */
+  /** The loaded products and bundles of the order. */
   products: readonly Product[];
-  /** The store has said that there is no such product or variant any more. */
+  /** Whether the line's product or variant was deleted. */
   isRemoved: (line: Partial<OrderLine>) => boolean;
   disableLinesEdit?: boolean;
-  /** Loads a stored order as it is now: a colleague may scan marking codes of the same line. */
+  /** Loads a saved order again, for its marking codes: a colleague may have scanned some meanwhile. */
   currentOrder?: () => Promise<Order>;
   /**
-   * Gets the line as it is to be, or with true the one to be deleted, and what was changed of it here. It isn't called for a
-   * line without changes. If it gives a promise, the sheet stays until then.
+   * Gets the whole line, whether it is to be deleted, and only its changes. It isn't called for an existing line without
+   * changes. If it returns a promise, the sheet stays open until that is fulfilled.
    */
   onChange: (line: LineChange, isDeleted: boolean, changes?: LineChange) => unknown;
 }
@@ -63,7 +63,7 @@ function Line({
 }: LineProps) {
   const { line, isNew = false } = data;
   const { height } = useWindowDimensions();
-  // Then the whole sheet scrolls: the fields would have room for less than two.
+  // With large texts the whole sheet scrolls: the part for the fields would show less than two of them.
   const areTextsLarge = useTextScale() > 1.2;
   const product = products.find(({ id }) => id === line.product_id) ?? data.product;
   const bundle = products.find(({ id }) => id === line.bundle_id);
@@ -73,7 +73,7 @@ function Line({
   const unitKey = line.unit || product?.unit || "";
   const unit = useTypeSelector((state) => unitByIdSelector(state, unitKey));
   const areUnitsKnown = useTypeSelector((state) => !!state.units.isLoaded);
-  // Nobody knows yet whether it is sold by weight.
+  // It isn't known yet whether the product is sold by weight, so the quantity isn't rounded.
   const isUnitOpen = unitKey ? !areUnitsKnown : !product && !isGone;
   const hasComments = useTypeSelector(selectCurrentAccount)?.order_line_comments_enabled;
 
@@ -204,15 +204,15 @@ function Line({
   );
 }
 
-/** Lets a line of an order be changed, or a new one be added. */
+/** The sheet that adds, changes or deletes a line of an order. */
 export const LineEditor = withAnimation(Line, ({ data }) => data.line.title ?? strings.cart);
 
-/** More pieces than anyone marks with a phone: a long number being typed must not fill the sheet. */
+/** A limit for the inputs, since a long number may be typed as the quantity. */
 const MOST_CODES = 200;
 
 const placesOf = (pieces: number) => [...Array(Math.min(pieces, MOST_CODES)).keys()];
 
-/** Only whole pieces have codes. */
+/** The number of marking codes. Goods by weight have none. */
 const piecesOf = (quantity: number | null) => (Number.isInteger(quantity) ? Number(quantity) : 0);
 
 type Control = ReturnType<typeof useSheetForm<{ marking_codes: string[] }>>["control"];
@@ -223,7 +223,7 @@ interface MarkingCodeProps {
   onScan: (code: string) => void;
 }
 
-/** The code of one piece, typed or read with the camera. */
+/** The input for one marking code, which can also be scanned. */
 function MarkingCode({ place, control, onScan }: MarkingCodeProps) {
   const scanner = useRef<QrCodeScannerHandle>(null);
   const label = `${strings.marking_code} ${place + 1}`;

@@ -8,7 +8,7 @@ interface LoadingImageProps {
   product?: Product;
 }
 
-/** A variant's own picture, or the product's first until it is there. */
+/** The variant's picture. Until it is loaded, the product's first picture is shown. */
 export function LoadingImage({ variant, product }: LoadingImageProps) {
   const images = product?.images ?? [];
   const imageId = variant?.image_id ?? null;

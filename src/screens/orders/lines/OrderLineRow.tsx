@@ -19,20 +19,20 @@ import { LoadingImage } from "./LoadingImage";
 
 interface OrderLineRowProps {
   item: OrderLine;
-  /** Its place in the order, from 0. */
+  /** The line's index in the order. */
   index: number;
-  /** Those that are known of the order's products and bundles. */
+  /** The loaded products and bundles of the order. */
   products: readonly Product[];
-  /** The store has no such product or variant any more. */
+  /** The product or variant was deleted. */
   isGone?: boolean;
   currencyCode?: string;
   onLineClick: (line: OrderLine, product?: Product, bundle?: Product) => void;
 }
 
-/** About so high is one, with its stock and a title of one or two lines. */
+/** The usual height of a row, for lists that render only the visible ones. */
 export const LINE_HEIGHT = 112;
 
-/** What was ordered: which, how much, for how much, and whether it is there. */
+/** A line of an order: product, price, quantity and stock. */
 export function OrderLineRow({ item, index, products, isGone = false, currencyCode, onLineClick }: OrderLineRowProps) {
   const { title, sku, sale_price, quantity, reserved_quantity, requires_marking, marking_codes, comment } = item;
   const product = products.find(({ id }) => id === item.product_id);

@@ -19,11 +19,11 @@ import { useProductPicker } from "./useProductPicker";
 
 interface OrderLinesProps extends OrderSumsProps, Pick<Parameters<typeof LineEditor>[0], "currentOrder"> {
   disableLinesEdit?: boolean;
-  /** Adds, changes or deletes a line. If it gives a promise, the sheet stays until that is done. */
+  /** Adds, changes or deletes a line. If it returns a promise, the sheet stays open until that is fulfilled. */
   lineEditorOnChange: Parameters<typeof LineEditor>[0]["onChange"];
 }
 
-/** What an order consists of and costs. It saves nothing itself: every change is handed over. */
+/** The lines and totals of an order. The caller saves the changes. */
 export function OrderLines({ disableLinesEdit = false, currentOrder, lineEditorOnChange, ...sums }: OrderLinesProps) {
   const { order, disableInfoEdit = false } = sums;
   const lines = order.order_lines ?? noLines;

@@ -21,7 +21,7 @@ import { DiscountEditor } from "./DiscountEditor";
 
 export interface OrderSumsProps {
   order: Partial<Order>;
-  /** The sums aren't those of what was chosen last: the server is still working them out. */
+  /** The server is still calculating the sums for the latest choices. */
   isPending?: boolean;
   errors?: Partial<
     Record<"items" | "minimum_price" | "quantity" | "delivery_variant_id" | "payment_gateway_id", string>
@@ -29,21 +29,21 @@ export interface OrderSumsProps {
   disablePriceEdit?: boolean;
   disableInfoEdit?: boolean;
   onPaymentChange: (id: number) => void;
-  /** These three open from here. If they give a promise, their sheet stays until that is done. */
+  /** The next three save what was entered in a sheet. It stays open until a returned promise is fulfilled. */
   onShippingCostChange: (price: number | null) => unknown;
   onDiscountChange: Parameters<typeof DiscountEditor>[0]["onChange"];
   onCouponAdd?: Parameters<typeof CouponEditor>[0]["onChange"];
-  /** Called when the discounts' sheet opens, and when it closes. */
+  /** Called when the sheet for discounts opens, and when it closes. */
   onDiscountSheet?: () => void;
-  /** For a new order: takes all discounts by hand away, and brings back the store's own. Single ones can't be changed. */
+  /** Only for a new order: removes all manual discounts, which turns the automatic ones on again. */
   onDiscountRemove?: () => void;
-  /** There are discounts by hand. */
+  /** The new order has manual discounts. */
   enabledHandleDiscounts?: boolean;
-  /** For a new order: leads to the choice of the delivery. */
+  /** Only for a new order: opens the choice of the delivery method. */
   goToDeliveryPick?: () => void;
 }
 
-/** What the goods, the delivery and the payment of an order come to. */
+/** The totals of an order: goods, discounts, delivery and payment. */
 export function OrderSums({
   order,
   isPending = false,
@@ -146,7 +146,7 @@ interface SumProps {
   error?: string;
   onPress?: () => void;
   isMain?: boolean;
-  /** In place of the value. */
+  /** Shown in place of the value. */
   children?: ReactNode;
 }
 

@@ -5,8 +5,8 @@ import { getProductsByIds, selectProductsByIds } from "@/data/catalogue/products
 import type { OrderLine } from "@/data/orders/order";
 
 /**
- * The products and bundles that an order's lines belong to. Each is asked for once and, for its stock, again when the
- * order wants another quantity of it.
+ * Loads the products and bundles of an order's lines. A change of the quantity loads the product again, since its stock
+ * changes, too.
  */
 export function useLineProducts(lines: readonly OrderLine[]) {
   const dispatch = useAppDispatch();
@@ -14,7 +14,7 @@ export function useLineProducts(lines: readonly OrderLine[]) {
   const ids = [...wanted.keys()];
   const products = useTypeSelector((state) => selectProductsByIds(state, ids));
   const asked = useRef(new Map<Product["id"], number>());
-  /** The variants that each has, as the store has said since it was asked last. */
+  /** The variants of each product in the latest answer. */
   const [held, setHeld] = useState<Partial<Record<Product["id"], Variant["id"][]>>>({});
   const note = (noted: Product["id"][], variantsOf: (id: Product["id"]) => Variant["id"][] | undefined) =>
     setHeld((before) => ({ ...before, ...Object.fromEntries(noted.map((id) => [id, variantsOf(id)])) }));
@@ -36,7 +36,7 @@ export function useLineProducts(lines: readonly OrderLine[]) {
 
   return {
     products,
-    /** Only an answer without the product or the variant tells that the store doesn't have it. */
+    /** Whether the product or variant was deleted: the server's answer doesn't contain it. */
     isRemoved: ({ product_id, variant_id }: Partial<OrderLine>) =>
       !product_id || held[product_id]?.includes(variant_id ?? 0) === false,
   };
@@ -44,7 +44,7 @@ export function useLineProducts(lines: readonly OrderLine[]) {
 
 const idOf = ({ id }: Variant) => id;
 
-/** How many the server takes at once. */
+/** The server's limit of ids in one request. */
 const PACK = 100;
 
 function quantitiesOf(lines: readonly OrderLine[]) {

@@ -3,7 +3,7 @@ import { navigate } from "@/core/navigation";
 import type { Product, Variant } from "@/data/catalogue/product";
 import { strings } from "@/texts/strings";
 
-/** Opens the catalogue, and gives the variant that is chosen there once this screen is back. */
+/** Returns a function that opens the catalogue. `onPicked` gets the chosen variant after the way back. */
 export function useProductPicker(onPicked: (variant: Variant, quantity: number, product: Product) => void) {
   const navigation = useNavigation();
   const { key, name, params } = useRoute();

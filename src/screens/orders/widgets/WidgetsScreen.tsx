@@ -17,7 +17,7 @@ declare module "@/core/navigation" {
 
 const largestHeight = Dimensions.get("screen").height * 0.65;
 
-/** What integrations of the store show about an order. While one is open, the gestures are its own. */
+/** The order's widgets: pages of integrations. While one is open, it gets all gestures. */
 export function WidgetsScreen({ route }: ScreenProps<"Widgets">) {
   const { widgets = [] } = route.params;
   const [openPlace, setOpenPlace] = useState<number>();
@@ -31,7 +31,7 @@ export function WidgetsScreen({ route }: ScreenProps<"Widgets">) {
       const place = places.current[openPlace];
       if (place) scroll.current?.scrollTo({ y: Math.max(0, place.y - (roomHeight.current - place.height) / 2) });
     };
-    // Until it has slid open.
+    // Until the opening animation has ended.
     const timer = setTimeout(centre, 300);
     return () => clearTimeout(timer);
   }, [openPlace]);

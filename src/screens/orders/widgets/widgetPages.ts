@@ -1,7 +1,7 @@
 import { hostOf, WIDGETS_HOST } from "@/core/requests/addresses";
 import { openUrl } from "@/platform/links";
 
-/** Widgets come from outside, so their pages may lead the user only to others of their host; the rest opens outside. */
+/** Widgets are third-party pages, so links to other hosts open in the browser. */
 export function followInWidget(url: string, page = url): boolean {
   if (isOnWidgetsHost(page)) return true;
   if (/^(https?|mailto|tel):/i.test(url)) openUrl(url).catch(() => undefined);
