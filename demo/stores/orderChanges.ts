@@ -1,3 +1,4 @@
+import { notFound } from "../base/failures";
 import type { Store } from "../base/store";
 import type { clients } from "./clients";
 import { deliveryVariants, paymentGateways } from "./dictionaries";
@@ -110,6 +111,7 @@ function changeDiscounts(store: Store, order: Order, { discounts_attributes = []
     const fields = { type_id, discount: Number(discount), description };
     if (_destroy) order.discounts = order.discounts.filter((one) => one !== held);
     else if (held) Object.assign(held, fields);
+    else if (id) throw notFound();
     else addDiscount(order, fields);
   }
   const given = coupon && coupons[coupon.trim().toUpperCase()];
