@@ -87,6 +87,25 @@ test("a push asks before it closes a sheet with unsaved typing", async ({ page }
   await expect(page.getByRole("heading", { name: "#1007" })).toBeVisible();
 });
 
+test("a push about a list asks before it closes a form with unsaved typing above that list", async ({ page }) => {
+  await enterStore(page);
+  await page.getByRole("tab", { name: "Clients" }).click();
+  await button(page, "Create client").click();
+  const name = page.getByLabel("Name *", { exact: true });
+  await name.fill("Zoe");
+  const openSupplies = () =>
+    page.evaluate(() =>
+      phone.push({ id: "a", data: { path: '{"stack":"OrdersStack","screen":"Supplies"}' } }, "opened"),
+    );
+  await openSupplies();
+  await button(page, "Stay").click();
+  await expect(name).toHaveValue("Zoe");
+
+  await openSupplies();
+  await button(page, "Leave").click();
+  await expect(page.getByText("№897")).toBeVisible();
+});
+
 test("a push about something deleted, or about nothing, says so and opens no empty form", async ({ page }) => {
   await enterStore(page);
   const open = (place: object) =>

@@ -10,7 +10,7 @@ import type { CompoundAction, RootState } from "@/core/state";
 import { attempt } from "@/platform/attempt";
 import type { Notice } from "@/platform/notices";
 import { strings } from "@/texts/strings";
-import { alertSoon, askToLeaveSoon } from "./alertSoon";
+import { alertSoon, askToLeaveSoon, soon } from "./alertSoon";
 import { whenUnlocked } from "./whenUnlocked";
 
 type Data = Notice["data"];
@@ -73,8 +73,12 @@ const goToScreen =
     const field = (Object.keys(targets) as (keyof typeof targets)[]).find((name) => data[name]);
     if (field === "ticket_id") await dispatch(getTicketsToken());
     if (field) targets[field](Number(data[field]));
-    // Fallback, so that a tap always opens something.
-    else if (!openPath(data.path)) navigate("HomeStack", { screen: "Home", initial: false });
+    else {
+      // A path may lead to a stack's top tabs. The screens above them close, and ask about unsaved typing first.
+      await new Promise<void>((resolve) => soon(() => resolve()));
+      // Fallback, so that a tap always opens something.
+      if (!openPath(data.path)) navigate("HomeStack", { screen: "Home", initial: false });
+    }
     // The record may already be open or in a list, with its old data.
     noteOutdated();
   };

@@ -5,7 +5,7 @@ const opened = jest.spyOn(navigationRef, "dispatch").mockReturnValue();
 
 const supplies = {
   name: "OrdersStack",
-  params: { screen: "Lists", params: { screen: "Supplies", params: undefined }, pop: true, initial: false },
+  params: { screen: "Lists", params: { screen: "Supplies", params: undefined }, initial: false },
 };
 
 test("the server can open any known route, and no others", () => {

@@ -76,9 +76,15 @@ export interface ReturnParams {
 
 type AnyState = NavigationState | PartialState<NavigationState>;
 
-function tabInFront(state: AnyState | undefined = navigationRef.getRootState()): string | undefined {
+/** The state of the bottom bar, if it is in front. */
+function bottomBar(state: AnyState | undefined = navigationRef.getRootState()): AnyState | undefined {
   const route = state?.routes[state.index ?? 0];
-  return route && Object.hasOwn(routesOfTabs(), route.name) ? route.name : route?.state && tabInFront(route.state);
+  return route && Object.hasOwn(routesOfTabs(), route.name) ? state : route?.state && bottomBar(route.state);
+}
+
+function tabInFront(): string | undefined {
+  const bar = bottomBar();
+  return bar?.routes[bar.index ?? 0]?.name;
 }
 
 /** Opens a route that the server names, alone or with its tab. Does nothing and returns false if there is no such route. */
@@ -98,9 +104,16 @@ function openInTab(tab: string, screen: string, params?: object): boolean {
   const isOwn = Object.hasOwn(routes, screen);
   const holder = Object.keys(routes).find((route) => Object.hasOwn(routes[route]?.topTabs ?? {}, screen));
   if (isOwn) open(tab, { screen, params, initial: false });
-  // `pop` goes back to the top tabs that are there already. Without it, second ones would open above the present screen.
-  else if (holder) open(tab, { screen: holder, params: { screen, params }, pop: true, initial: false });
+  else if (holder) openTopTab(tab, holder, { screen, params });
   return isOwn || !!holder;
+}
+
+/** Goes back to the top tabs of a stack. An action of its own, since a nested one closes screens without asking about typing. */
+function openTopTab(tab: string, holder: string, place: object) {
+  const target = bottomBar()?.routes.find(({ name }) => name === tab)?.state?.key;
+  if (!target) return open(tab, { screen: holder, params: place, initial: false });
+  open(tab);
+  navigationRef.dispatch({ ...CommonActions.navigate({ name: holder, params: place, pop: true }), target });
 }
 
 /** The routes of each tab of the bottom bar, by their names. */
