@@ -113,7 +113,7 @@ function openTopTab(tab: string, holder: string, place: object) {
   const target = bottomBar()?.routes.find(({ name }) => name === tab)?.state?.key;
   if (!target) return open(tab, { screen: holder, params: place, initial: false });
   open(tab);
-  navigationRef.dispatch({ ...CommonActions.navigate({ name: holder, params: place, pop: true }), target });
+  navigationRef.dispatch({ ...CommonActions.navigate(holder, place, { pop: true }), target });
 }
 
 /** The routes of each tab of the bottom bar, by their names. */
