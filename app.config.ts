@@ -3,10 +3,10 @@ import { version } from "./package.json";
 
 const env = process.env;
 
-/** The sample services lie below this name. A phone needs one that leads to the computer. */
+/** The host of the sample services. Phones need a name that resolves to the computer, see scripts/start.ts. */
 export const samplesHost = env.SAMPLES_HOST || "localhost:4010";
 
-/** What a build for real services has to set, with the values of the demo build. */
+/** The settings that a build for real services needs, with the values of the demo build. */
 const demo = {
   AUTH_DOMAIN: `http://accounts.${samplesHost}`,
   MESSENGERS_DOMAIN: `http://messages.${samplesHost}`,
@@ -53,7 +53,7 @@ const textFont = {
 };
 const iconFont = "./assets/fonts/TarveloIcons.ttf";
 
-/** Each upload to the stores needs a higher number than the last: version 1.4.2 is 10402. */
+/** The app stores take only a higher build number than the last: version 1.4.2 is 10402. */
 const [major = 0, minor = 0, patch = 0] = version.split(".").map(Number);
 const buildNumber = Number(env.BUILD_NUMBER || major * 10_000 + minor * 100 + patch);
 
@@ -72,7 +72,7 @@ const config: ExpoConfig = {
     buildNumber: String(buildNumber),
     appleTeamId: env.APPLE_TEAM_ID,
     supportsTablet: false,
-    // Apple asks at each upload. TLS and a lock for the app's own data need no papers.
+    // Answers the question about encryption at each upload: HTTPS and encrypting the app's own data are exempt.
     config: { usesNonExemptEncryption: false },
     googleServicesFile: GOOGLE_SERVICES_PLIST,
     infoPlist: {
@@ -101,9 +101,9 @@ const config: ExpoConfig = {
     versionCode: buildNumber,
     allowBackup: false,
     blockedPermissions: [
-      // Only a developer's build draws over other apps, and asks for it itself.
+      // For React Native's error overlay. Only debug builds need it, and their own manifest has it.
       "android.permission.SYSTEM_ALERT_WINDOW",
-      // Firebase would read the phone's advertising id.
+      // Otherwise Firebase reads the phone's advertising id.
       "com.google.android.gms.permission.AD_ID",
       "android.permission.ACCESS_ADSERVICES_AD_ID",
     ],
@@ -135,7 +135,7 @@ const config: ExpoConfig = {
         },
       },
     ],
-    // The logo as the app itself shows it right after.
+    // The same logo as in `RootBackground`, which follows the splash screen.
     [
       "expo-splash-screen",
       { image: "./assets/background/tarvelo_logo.png", imageWidth: 150, backgroundColor: "#ffffff" },

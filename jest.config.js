@@ -1,7 +1,7 @@
 const iPhone = require("jest-expo/jest-preset");
 const android = require("jest-expo/android/jest-preset");
 
-// Where clocks change: some days there have 23 or 25 hours.
+// A time zone with summer time, in which some days have 23 or 25 hours.
 process.env.TZ = "Europe/Berlin";
 
 function testsOn(displayName, { watchPlugins: _, ...preset }, which) {
@@ -11,7 +11,7 @@ function testsOn(displayName, { watchPlugins: _, ...preset }, which) {
     ...preset,
     displayName,
     // The React Compiler changes how components behave: tests run them compiled, as users do.
-    // A test's own component that writes down what it is given begins with "use no memo".
+    // A test component that records its props needs "use no memo".
     transform: {
       "^(?!.*/node_modules/).*\\.tsx?$": [transformer, compiled],
       "\\.mjs$": [transformer, options],
@@ -19,7 +19,7 @@ function testsOn(displayName, { watchPlugins: _, ...preset }, which) {
     },
     setupFilesAfterEnv: ["<rootDir>/scripts/jestSetup.ts"],
     moduleNameMapper: { ...preset.moduleNameMapper, "^@/(.*)$": "<rootDir>/src/$1" },
-    // These packages come as modules that only the bundler understands.
+    // These packages are ES modules, which Jest can't load untransformed.
     transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
       pattern.replace("(?!(", "(?!(immer|@noble|@reduxjs|react-redux|reselect|d3-[a-z]+|internmap|"),
     ),
@@ -28,7 +28,7 @@ function testsOn(displayName, { watchPlugins: _, ...preset }, which) {
 }
 
 module.exports = {
-  // A busy machine takes its time.
+  // Tests are slow on a busy machine.
   testTimeout: 30_000,
   projects: [
     testsOn("iPhone", iPhone, { testPathIgnorePatterns: ["/node_modules/", "/e2e/", "/dist/", "/try/"] }),

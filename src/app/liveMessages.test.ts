@@ -46,7 +46,7 @@ const hear = (channel: string, message: unknown, more = {}) =>
     data: JSON.stringify({ identifier: JSON.stringify({ channel }), message, ...more }),
   } as MessageEvent);
 
-test("chats are heard of only while they are shown", () => {
+test("the app is subscribed to chats only while a chat screen is shown", () => {
   signIn();
   open();
   for (const route of ["Dialogs", "Dialog", "Orders", "Order"]) hearChatsOn(route);

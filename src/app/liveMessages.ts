@@ -114,8 +114,8 @@ function connect() {
 }
 
 /**
- * Loads a new token once, which connects at once: the old one may have expired. After a failure the next request waits for
- * the connection. Meanwhile the socket is still retried with the old token: an idle app notices the connection by nothing else.
+ * Loads a new token, since the old one may have expired. If that fails, the next try waits until the connection is back.
+ * Meanwhile the socket is still retried with the old token: without that an idle app wouldn't notice the connection.
  */
 function renewToken(own: Session) {
   own.isRenewed = true;

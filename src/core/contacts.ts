@@ -1,6 +1,6 @@
 import { openUrl } from "@/platform/links";
 
-// Clients type their phone and e-mail themselves: no text may open anything but the dialler or an e-mail.
+// Clients type their own phone and e-mail: whatever they typed, these URLs open only the dialler or an e-mail.
 
 /** Only the digits and a leading plus: blanks and brackets stop some diallers. */
 export const phoneUrl = (phone: string) => `tel:${phone.trim().startsWith("+") ? "+" : ""}${phone.replace(/\D/g, "")}`;

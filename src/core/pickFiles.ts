@@ -7,7 +7,7 @@ import { requestCameraPermission } from "./permissions";
 export const takePicture = (kind: PictureKind) =>
   told(async () => ((await requestCameraPermission()) ? filePicker.camera(kind) : []));
 
-/** The same with the phone's gallery. The limit 0 means none. */
+/** The same with the phone's gallery. A limit of 0 means no limit. */
 export const pickPictures = (kind: PictureKind, limit?: number) => told(() => filePicker.library(kind, limit), limit);
 
 export const pickDocuments = (limit?: number) => told(() => filePicker.documents(limit), limit);

@@ -35,7 +35,7 @@ window.addEventListener(
   },
   true,
 );
-// After dragging a page, releasing the mouse is no click, as with a finger. Clicks by keys have `detail` 0.
+// Releasing the mouse after a drag isn't a click, as on phones. Clicks by keys have `detail` 0.
 window.addEventListener(
   "click",
   (event) => {

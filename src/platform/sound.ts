@@ -9,7 +9,7 @@ import { setAudioMode } from "./audioMode";
 let audible: AudioPlayer | undefined;
 
 /** Called before a recording, which would pick up the sound. */
-export const hush = () => audible?.pause();
+export const pauseSound = () => audible?.pause();
 
 /** Plays a sound as soon as it is rendered. Positions are in seconds. */
 export function useSound(uri: string, onError: () => void) {

@@ -6,7 +6,7 @@ import { attemptLater } from "./attempt";
 import { setAudioMode } from "./audioMode";
 import { files } from "./files";
 import { createRecorder } from "./recorder";
-import { hush } from "./sound";
+import { pauseSound } from "./sound";
 
 /** In milliseconds. Shorter recordings were started by accident, and contain no sound on Android. */
 const SHORTEST = 500;
@@ -32,7 +32,7 @@ function createRecording() {
   let isTaken = false;
 
   const record = async () => {
-    hush();
+    pauseSound();
     await setAudioMode({ isRecording: true });
     await recorder.prepareToRecordAsync();
     recorder.record();

@@ -5,8 +5,8 @@ import { presses } from "@/platform/presses";
 let callOff = () => {};
 
 /**
- * Ignores presses for a moment. Called when a screen or a sheet appears, comes back or closes, because a second tap would
- * hit it that was meant for what was there before. A screen passes its `view`, the only one that can be pressed then.
+ * Ignores presses for a moment. Called when a screen or a sheet appears, comes back or closes: a double tap on what was
+ * there before would press it. The browser build blocks only the `view`, if there is one, which is faster.
  */
 export function restPresses(view?: View | null) {
   callOff();

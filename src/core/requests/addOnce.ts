@@ -82,7 +82,7 @@ export const addOnce =
           Toast.clear();
           return late;
         }
-        // After a 500 the server has stopped. After a gateway's error or without an answer it may still be working.
+        // A 500 ends the request. After a gateway's error or without an answer the server may still be processing it.
         if (!isInDoubt || response?.status === SERVER_ERROR) own.before = undefined;
         throw error;
       }

@@ -182,7 +182,7 @@ function createOutcomes<Arg, Result>(type: string) {
 
 let runningCheck: Promise<boolean> | undefined;
 
-/** Until then, requests of a presumed session don't settle. */
+/** Makes the requests of a presumed session wait until it is known whether the session is valid. */
 export function waitForSession(holds: Promise<boolean>) {
   runningCheck = holds;
 }

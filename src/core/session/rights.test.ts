@@ -27,7 +27,7 @@ test("missing rights are asked for after longer and longer pauses, and once the 
   expect([sent.length, mayEdit(getState())]).toEqual([7, true]);
 });
 
-test("a refusal stands", async () => {
+test("refused rights aren't requested again", async () => {
   const { dispatch } = openDemoStore({});
   const sent = playService(refused);
   dispatch(loadRights()).catch(() => undefined);

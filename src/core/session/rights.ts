@@ -5,7 +5,7 @@ import type { CompoundAction, RootState } from "../state";
 import type { Permissions, Right } from "./session";
 import { getUserPermissions } from "./signIn";
 
-/** The owner and administrators may do everything, others what they were given any of. */
+/** The owner and administrators may do everything. Others need one of the given rights. */
 export const isAllowed = (permissions: Permissions, ...rights: Right[]) =>
   !!(permissions.owner || permissions.shop_admin || rights.some((right) => permissions[right]));
 

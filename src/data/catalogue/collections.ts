@@ -32,7 +32,7 @@ export const [createCollection, createCollectionThunk] = createThunk<Partial<Col
 );
 
 /**
- * All collections directly below one, among which a form looks for the one whose answer was lost. No list shows them.
+ * All collections directly below one. After a lost answer a form looks there for its new collection. No list shows them.
  */
 export const [getAllCollectionsBelow] = createThunk<Collection["parent_id"], Collection[]>(
   "newest/collections",

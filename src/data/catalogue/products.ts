@@ -112,7 +112,7 @@ export const [getProductsByCollection, getProductsByCollectionThunk] = createThu
   asList,
 );
 
-/** Products with a similar title, among which a form looks for the one whose answer was lost. No list shows them. */
+/** Products with a similar title. After a lost answer a form looks there for its new product. No list shows them. */
 export const [getNamesakes, getNamesakesThunk] = createThunk<string, Product[]>(
   "newest/products",
   (title) => ({

@@ -118,14 +118,14 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   function receive(state: State, entry: Entry) {
     const id = idOf(entry);
     const record = state.records[id];
-    if (record) lay(entry, record);
+    if (record) update(entry, record);
     else state.records[id] = entry;
   }
 
   /** Applies a change that was made here, if the record is known. */
   function change(state: State, id: EntityId, changes: Partial<Entry>) {
     const record = state.records[id];
-    if (record) lay(changes, record);
+    if (record) update(changes, record);
     for (const pages of listsWith(state, id)) {
       noteChange(pages);
       if (rechecks) pages.doubted = id;
@@ -293,7 +293,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
 const noIds: EntityId[] = [];
 
 /** Updates a record, keeping the parts that are equal. */
-function lay<Entry extends object>(changes: Partial<Entry>, record: Entry) {
+function update<Entry extends object>(changes: Partial<Entry>, record: Entry) {
   const before = asItWas(record);
   for (const name of Object.keys(changes) as (keyof Entry)[]) {
     record[name] = keepSame(before[name], changes[name] as Entry[typeof name]);

@@ -28,13 +28,13 @@ const recording = {
 
 test.each<[string, (page: WebViewProps) => void, object]>([
   [
-    "Ogg where Android's web view encodes it",
+    "converted to Ogg if Android's web view can encode Opus",
     ({ onMessage }) => onMessage?.({ nativeEvent: { data: '["AAAA"]' } } as never),
     { path: "file:///cache/voice.ogg", filename: "voice.ogg", content_type: "audio/ogg", byte_size: 5 },
   ],
-  ["what was recorded where it can't", ({ onMessage }) => onMessage?.({ nativeEvent: { data: "[]" } } as never), {}],
-  ["what was recorded where the phone ends it", ({ onRenderProcessGone }) => onRenderProcessGone?.({} as never), {}],
-  ["what was recorded where it says nothing", () => jest.advanceTimersByTime(20_000), {}],
+  ["left as it is if the web view can't", ({ onMessage }) => onMessage?.({ nativeEvent: { data: "[]" } } as never), {}],
+  ["left as it is if the phone ends the web view", ({ onRenderProcessGone }) => onRenderProcessGone?.({} as never), {}],
+  ["left as it is if the web view doesn't answer", () => jest.advanceTimersByTime(20_000), {}],
 ])("a voice message is %s", async (_, answer, changes) => {
   jest.useFakeTimers();
   jest.replaceProperty(Platform, "OS", "android");

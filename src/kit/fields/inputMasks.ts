@@ -30,7 +30,7 @@ export function phoneInternationalFormat(value?: string | null): string {
 
 export const dateMask = () => "[00].[00].[0000]";
 
-/** The digits of a date as they are stored: "01022030" as "01.02.2030". */
+/** Formats the digits of a date as it is stored: "01022030" becomes "01.02.2030". */
 export function dateFormat(value?: string | null): string {
   return value ? `${value.slice(0, 2)}.${value.slice(2, 4)}.${value.slice(4)}` : "";
 }

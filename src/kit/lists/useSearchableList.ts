@@ -53,7 +53,7 @@ export function useSearchableList<Row, Filter>(source: SearchableSource<Row, Fil
     restart();
   });
 
-  // Otherwise swiping a card of the list beneath would lead through the found rows.
+  // While the slice has search results, swiping on a card goes through these instead of the browsed list.
   const leave = useStableCallback(() => wanted && forget());
   useEffect(() => () => void leave(), []);
 

@@ -9,7 +9,7 @@ interface Timing {
   movesLayout?: boolean;
 }
 
-/** A value that slides to 1 when `isOn` turns true, and back to 0; whether it is at 1; whether it isn't at 0. */
+/** Returns a value that is animated to 1 while `isOn`, and back to 0; whether it has reached 1; whether it has left 0. */
 export function useSlide(isOn: boolean, { duration, delay = 0, movesLayout = false }: Timing) {
   const [value] = useState(() => new Animated.Value(isOn ? 1 : 0));
   const [hasArrived, setArrived] = useState(isOn);

@@ -15,11 +15,11 @@ const order = {
   shipping_address: { name: "Anna", fields_values: [{ id: 10, field_id: 1, value: "12B" }] },
 } as Order;
 
-test("own fields of the order and of its address stand in one form, ticks as ticks", () => {
+test("the form has the custom fields of the order and of its address, with check boxes as booleans", () => {
   expect(getOrderValues(order, fields)).toMatchObject({ 1: "12B", 2: true, shipping_address: { name: "Anna" } });
 });
 
-test("changes go where the store wants them, with the ids of values that are there already", () => {
+test("changes are sent in the server's structure, with the ids of existing values", () => {
   const changes = { 1: "", 2: false, 3: "new", comment: "", shipping_address: { phone: "+7" } };
   expect(toOrderChanges(changes, order, fields)).toEqual({
     comment: "",

@@ -34,7 +34,7 @@ const earlier = {
   ],
 } as Partial<Order>;
 
-test("a repeated order keeps what was ordered, not its prices, payment, status, codes and day", () => {
+test("a copied order keeps its products, but not its prices, payment, status, marking codes and delivery day", () => {
   const data = toBuild(repeatOrder(earlier as never), []);
   expect(data).toMatchObject({
     delivery_date: null,
@@ -59,14 +59,14 @@ test("a repeated order keeps what was ordered, not its prices, payment, status, 
   expect(data.order_lines_attributes?.[0]).not.toHaveProperty("sale_price");
 });
 
-test("an empty order begins near the store, unless a place was chosen already", () => {
+test("an empty order begins with an address near the store, unless one was chosen already", () => {
   const payments = [{ id: 4, title: "Cash" }];
   expect(toBuild({ choices: {} }, payments)).toEqual({ payment_gateway_id: 4, force_location: true });
   const choices = { shipping_address_attributes: { country: "KZ" } };
   expect(toBuild({ choices }, payments)).toMatchObject({ ...choices, force_location: undefined });
 });
 
-test("a variant has one line", () => {
+test("a variant that is added again replaces its line", () => {
   const draft = (lines: object[]) => ({ choices: { order_lines_attributes: lines } });
   const held = draft([
     { variant_id: 1, quantity: 1 },
@@ -93,7 +93,7 @@ test("a variant has one line", () => {
   ]);
 });
 
-test("a repeated order's lines of one variant change one by one", () => {
+test("several lines of one variant in a copied order are changed separately", () => {
   const line = { variant_id: 7, product_id: 2, quantity: 1 };
   const lines = [line, { ...line, quantity: 2 }, { ...line, quantity: 3 }].map((one, index) => ({
     ...one,
@@ -111,7 +111,7 @@ test("a repeated order's lines of one variant change one by one", () => {
   expect(change(false)?.[1]).not.toHaveProperty("sale_price");
 });
 
-test("another town loses the pick-up point, another street doesn't; the name stays", () => {
+test("a change of the town removes the pick-up point, a change of the street doesn't; the name stays", () => {
   const draft = repeatOrder(earlier as never);
   const change = (address: object) => ({ ...draft.choices, ...changeAddress(draft, address) });
   expect(change({ full_locality_name: "Moscow", street: "Lenina" }).delivery_info_attributes).toBeDefined();
@@ -123,7 +123,7 @@ test("another town loses the pick-up point, another street doesn't; the name sta
   });
 });
 
-test("an order is created with the store's last price and what was typed since", () => {
+test("an order is created with the last calculated delivery price and what was typed since", () => {
   const order = { ...earlier, delivery_price: 0, payment_gateway_id: 4, delivery_variant_id: 2 };
   const values = { comment: "Call first", financial_status: "paid", custom_status_permalink: "delivered", 8: "15" };
   const fields = [{ id: 8, destiny: 1 }];
@@ -139,7 +139,7 @@ test("an order is created with the store's last price and what was typed since",
   expect(toNewOrder({ order, choices }, values as never, [])).toMatchObject(choices);
 });
 
-test("what is typed goes with each build, and the answer that repeats it leaves it typed", () => {
+test("typed values are sent with each calculation, and still count as unsaved after its answer", () => {
   const fields = [{ id: 8, destiny: 1 }, { id: 9 }, { id: 10 }] as never;
   const typed = typedIn({ comment: "Call first", 8: "15", 9: "Blue", 10: null, 11: undefined } as never, fields);
   const order = { comment: "", fields_values: [{ field_id: 11, value: "1" }] };
