@@ -15,11 +15,11 @@ interface ExpandableViewProps {
   /** HTML */
   content?: string | null;
   editMode?: boolean;
-  /** Called to edit it. */
+  /** Called by the edit button. */
   onClick?: () => void;
 }
 
-/** A long text of a card: its beginning, and after a press all of it. */
+/** A long text in a card. A press expands its one-line preview. */
 export function ExpandableView({ title, content, editMode = false, onClick }: ExpandableViewProps) {
   const [isOpen, setOpen] = useState(false);
   const preview = previewOf(content ?? "");

@@ -6,7 +6,7 @@ import { useRecord } from "@/kit/record/useRecord";
 
 export interface OfProduct {
   product: Product;
-  /** The product as it is when the choice is sent. */
+  /** Loads the product again, right before the choice is sent. */
   current: () => Promise<Product>;
 }
 
@@ -16,8 +16,8 @@ interface Props {
 }
 
 /**
- * For choices that are sent as a whole, such as all options. They wait for the product as it is now: what a list knows may
- * lack some of them, and the store would take these away.
+ * Waits until the whole product is loaded, for choices that are sent as a whole, such as all options. A list's version of
+ * the product may lack some of them, and the server would remove these.
  */
 export function PresentProduct({ id = 0, children }: Props) {
   const load = useRecord(productRecord, id);

@@ -7,7 +7,7 @@ import { QuantityEditor } from "./QuantityEditor";
 
 type Handle = SheetHandle<object>;
 
-test("a refused price stays in its sheet with the message, and is sent again from there", async () => {
+test("a refused price stays in its sheet with the error, and can be sent again", async () => {
   const sheet = createRef<Handle>();
   const onChange = jest.fn().mockRejectedValueOnce({ response: { status: 422, data: { price: ["Too much"] } } });
   render(
@@ -29,7 +29,7 @@ test("a refused price stays in its sheet with the message, and is sent again fro
   expect(onChange).toHaveBeenLastCalledWith({ sale_price: 1500, quantity: 2.5, variant_id: 7, id: 3 });
 });
 
-test("looking at an unlimited stock doesn't change it", async () => {
+test("saving an unlimited stock without typing keeps it unlimited", async () => {
   const sheet = createRef<Handle>();
   const onChange = jest.fn();
   render(

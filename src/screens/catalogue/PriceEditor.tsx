@@ -10,7 +10,7 @@ interface PriceData {
   quantity?: Decimal | null;
   variant_id?: Variant["id"];
   id?: Product["id"];
-  /** Which price it is. */
+  /** The name of the price, such as "Old price". */
   title?: string;
 }
 
@@ -21,7 +21,7 @@ interface PriceReport extends Pick<PriceData, "variant_id" | "id"> {
 }
 
 interface PriceProps extends InSheet<PriceData> {
-  /** Isn't called for an unchanged price. If it gives a promise, the sheet stays until the price is kept. */
+  /** Isn't called for an unchanged price. If it returns a promise, the sheet stays open until that is fulfilled. */
   onChange: (price: PriceReport) => unknown;
 }
 
@@ -44,5 +44,5 @@ function Price({
   );
 }
 
-/** Asks for a price. */
+/** The sheet that changes a price. */
 export const PriceEditor = withAnimation(Price, ({ data }) => data.title ?? strings.price);

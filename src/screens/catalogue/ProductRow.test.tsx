@@ -14,7 +14,7 @@ const show = (props: ProductRowProps) =>
   );
 const colorOf = (text: RegExp) => StyleSheet.flatten(screen.getByText(text).props.style).color;
 
-test("none in stock is red, a stock that isn't counted is not none", () => {
+test("an empty stock is red, an unlimited one isn't", () => {
   show({ quantity: 0, price: 100 });
   expect(colorOf(/^In stock: 0/)).toBe(colors.danger);
   screen.unmount();

@@ -10,21 +10,21 @@ import { strings } from "@/texts/strings";
 import { colors, redesignColors } from "@/theme/palettes";
 
 export interface ProductRowProps {
-  /** A component of a bundle tells how many of it the bundle holds, all others their item id. */
+  /** The last line shows the quantity in the bundle for "bundle", and the item id for "product". */
   cardType?: "product" | "bundle";
   title?: string;
   itemId?: string | null;
-  /** Without it the stock is not counted. */
+  /** The stock. Missing or null means unlimited. */
   quantity?: number | string | null;
   quantityInProduct?: number | string;
-  /** Of the quantities. */
+  /** The unit of both quantities. */
   unitKey?: string;
   price?: number | string | null;
   /** The currency's sign. */
   symbol?: string;
-  /** Null stands for a product without pictures. */
+  /** Null shows the placeholder of a product without pictures. */
   imageUrl?: string | null;
-  /** Without it there is no picture. */
+  /** Without it no picture is shown. */
   styleForImage?: { contentFit?: "cover" | "contain" };
   /** Not shown on the store's site. */
   isHidden?: boolean;
@@ -33,7 +33,7 @@ export interface ProductRowProps {
   disabled?: boolean;
   onPress?: () => void;
   onLongPress?: () => void;
-  /** From a list whose rows can be dragged. */
+  /** See `DraggableRow`. */
   movable?: object;
   leftComponent?: ReactNode;
   rightComponent?: ReactNode;
@@ -41,7 +41,7 @@ export interface ProductRowProps {
   withQuantity?: boolean;
 }
 
-/** A product, one of its variants or a component of a bundle, wherever it stands in a list. */
+/** A row with a product, one of its variants or a component of a bundle. */
 export function ProductRow({
   cardType = "product",
   title,

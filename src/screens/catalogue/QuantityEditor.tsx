@@ -13,11 +13,11 @@ interface QuantityData {
 }
 
 interface QuantityProps extends InSheet<QuantityData> {
-  /** What is counted. */
+  /** The label of the field. */
   placeholder?: string;
-  /** What an empty field means, such as an unlimited stock. */
+  /** Shown in the empty field: what leaving it empty means, such as an unlimited stock. */
   emptyText?: string;
-  /** Gets null for an empty field. If it gives a promise, the sheet stays until the quantity is kept. */
+  /** Gets null for an empty field. If it returns a promise, the sheet stays open until that is fulfilled. */
   onChange: (quantity: Pick<QuantityData, "variantId" | "id"> & { quantity: number | null }) => unknown;
 }
 
@@ -35,5 +35,5 @@ function Quantity({ data, placeholder = strings.quantity, emptyText, onChange, c
   );
 }
 
-/** Asks how much there is of something, or how heavy it is. */
+/** The sheet that changes a quantity or a weight. */
 export const QuantityEditor = withAnimation(Quantity, ({ placeholder }) => placeholder ?? strings.quantity);

@@ -1,12 +1,12 @@
 import type { Product, Variant } from "@/data/catalogue/product";
 
-/** The catalogue as a picker hands over what was chosen, with the key of the screen that wants it. */
+/** The params that turn the catalogue into a picker. */
 export interface PickerParams {
-  /** A variant for an order. */
+  /** The user chooses a variant for an order. */
   choiseMode?: boolean;
-  /** A product for another one's strips. */
+  /** The user chooses a related product. */
   supplementaryMode?: boolean;
-  /** Also leads back to that screen. */
+  /** Gets the choice, and returns to the screen with the key `keyToReturn`. */
   choiceCallback?: (variant: Variant, quantity: number, keyToReturn: string, product: Product) => void;
   keyToReturn?: string;
 }

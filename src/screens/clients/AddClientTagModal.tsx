@@ -27,7 +27,7 @@ import { TagSheetHeader } from "./TagSheetHeader";
 
 const texts = strings.clientTags;
 
-/** A tag that is to be changed. */
+/** The tag to change. Without it the sheet adds tags to the client. */
 export interface TagSheetData {
   fromActionSheet: true;
   defaultTagId: ClientTag["id"];
@@ -49,7 +49,7 @@ function AddClientTag({ clientId, data, closeModal }: AddClientTagProps) {
   const [color, setColor] = useState<TagColorKey>(data?.defaultTagColor ?? "orange");
   const [selected, setSelected] = useState<readonly ClientTag["id"][]>([]);
   const [takenName, setTakenName] = useState<string>();
-  /** Made here already, though it could not be given to the client yet. */
+  /** A tag that was created, but not added to the client because that request failed. */
   const made = useRef<ClientTag>(undefined);
   const [isBusy, runOnce] = useRunOnce();
   useLeaveQuestion(() => selected.length > 0 || text !== (data?.defaultTagText ?? ""));
@@ -61,7 +61,7 @@ function AddClientTag({ clientId, data, closeModal }: AddClientTagProps) {
       ? strings.errors.tagAlreadyExist
       : undefined;
 
-  /** A failure leaves the sheet open, with all that was chosen and typed in it. */
+  /** After a failure the sheet stays open, with everything that was chosen and typed. */
   const run = (task: () => Promise<unknown>) =>
     runOnce(async () => {
       try {
@@ -92,7 +92,7 @@ function AddClientTag({ clientId, data, closeModal }: AddClientTagProps) {
     try {
       return (await dispatch(createTag({ text: name, color }))).tag;
     } catch (failure) {
-      // The answer may have been lost, or a colleague was faster.
+      // The answer may have been lost, or a colleague has just created the same tag.
       const { client_tags } = await dispatch(getClientTags());
       const tag = client_tags.find((one) => nameOf(one.text) === nameOf(name));
       if (!tag) throw failure;
@@ -191,14 +191,14 @@ function AddClientTag({ clientId, data, closeModal }: AddClientTagProps) {
   );
 }
 
-/** Names that differ in this way only are the same to people. */
+/** Tag names are compared without outer spaces and upper case. */
 const nameOf = (text: string) => text.trim().toLowerCase();
 
-/** Gives tags to a client, new ones as well, or changes one of theirs. */
+/** The sheet that adds existing and new tags to a client, or changes one of the client's tags. */
 export const AddClientTagModal = withAnimation(AddClientTag, texts.addTag, { withoutScrollView: true });
 
 const styles = StyleSheet.create({
-  // Leaves room for the keyboard.
+  // Shrinks when the keyboard opens.
   search: { flexShrink: 1 },
   list: { paddingTop: 0 },
   form: { paddingHorizontal: 16, paddingBottom: 32, gap: 16 },

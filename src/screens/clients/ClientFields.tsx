@@ -19,11 +19,11 @@ import { SystemAdditionalFields } from "./SystemAdditionalFields";
 interface ClientFieldsProps {
   form: Pick<ReturnType<typeof useRecordForm<ClientValues, Client>>, "control" | "setValue">;
   editable?: boolean;
-  /** Gets the whole address once it was entered. If that gives a promise, its screen stays until it is kept. */
+  /** Gets the whole address. If it returns a promise, the address screen stays open until that is fulfilled. */
   onAddress: (address: Address) => unknown;
 }
 
-/** All that the store asks of a client of this type. */
+/** All fields that the store has for a client of this type. */
 export function ClientFields({ form: { control, setValue }, editable = false, onAddress }: ClientFieldsProps) {
   const dictionary = useTypeSelector(fieldsSelector);
   const [id, type, values, address] = useWatch({ control, name: ["id", "type", "fields_values", "default_address"] });
@@ -64,7 +64,7 @@ export function ClientFields({ form: { control, setValue }, editable = false, on
   );
 }
 
-// As far from the next field as the others are.
+// The same distance to the next field as between the others.
 const styles = StyleSheet.create({
   address: { paddingHorizontal: 0, marginBottom: FIELD_GAP, borderColor: colors.border },
 });

@@ -30,7 +30,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Who a client is, how to reach them, and what they ordered last. */
+/** A client's contacts, tags, totals and latest orders. */
 export function ClientPreviewScreen({ navigation, route }: ScreenProps<"ClientPreview">) {
   const { clientId = 0, fromChat } = route.params;
   const load = useRecord(clientRecord, clientId);
@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { paddingBottom: 24 },
   card: { marginTop: 0, borderTopWidth: 0 },
-  // Padding would show a piece of the line that was cut off.
+  // A margin, since the top of the third line, which is cut off, would be visible inside a padding.
   name: { margin: 16 },
   contact: {
     minHeight: 48,

@@ -15,7 +15,7 @@ interface ClientRowProps {
   withoutBorder?: boolean;
 }
 
-/** A client in a list, or the one that was chosen. */
+/** A row with a client, in a list or as the chosen client of an order. */
 export function ClientRow({ item, onPress, disabled = false, withoutBorder = false }: ClientRowProps) {
   const { phone, email, registered, orders_count = 0, client_tags } = item;
   const tag = client_tags?.find(({ attached }) => attached);

@@ -20,14 +20,14 @@ declare module "@/core/navigation" {
   }
 }
 
-/** What the store knows of a client, to be changed. */
+/** The form with all data of a client. */
 export function ClientScreen(props: ScreenProps<"Client">) {
-  // Without them a form would look finished and ask for nothing.
+  // Without these lists the form would have no fields, and look complete.
   const dictionaries = useDictionaries(["fields", "clientTypes"]);
   const load = useRecord(clientRecord, props.route.params.clientId ?? 0);
 
   if (!dictionaries.isLoaded) return <NoRecord load={dictionaries} />;
-  // The preview has loaded it whole. Lists may know no more than a name and a phone.
+  // `fields_values` shows that the preview has loaded the whole record. Lists may have only a name and a phone number.
   if (!load.record || (!load.isWhole && !load.record.fields_values)) return <NoRecord load={load} />;
   return <ClientForm {...props} client={load.record} />;
 }

@@ -7,7 +7,7 @@ import { CardNB, CustomText } from "@/kit/uiKitIndex";
 import { getSymbol } from "@/texts/currency";
 import { strings } from "@/texts/strings";
 
-/** What a client is worth to the store. */
+/** The total and number of a client's orders, their bonus points, and whether they are registered on the site. */
 export function ClientSummary({ client }: { client: Client }) {
   const currency = getSymbol(useTypeSelector(selectCurrentAccount)?.currency_unit);
   const { turnover, bonus_points, orders_count = 0, registered } = client;

@@ -37,7 +37,7 @@ export function ClientTagsCard({ clientId }: { clientId: Client["id"] }) {
         return Toast.showError(strings.texts.failedDone);
       }
       Toast.showSuccess(strings.texts.successDone);
-      // The lists show the pinned tag as well.
+      // Updates the lists, which show the pinned tag as well.
       dispatch(getClient(clientId)).catch(() => undefined);
     });
 
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     backgroundColor: colors.primary,
   },
-  // As high as with a line of tags: what stands below keeps its place when they come.
+  // The height of one line of tags, so that nothing below moves when the tags have loaded.
   tags: { minHeight: 57, flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12, padding: 16 },
   empty: { flex: 1, textAlign: "center" },
 });

@@ -15,7 +15,7 @@ import { ClientRow } from "./ClientRow";
 declare module "@/core/navigation" {
   interface Routes {
     Clients: undefined;
-    /** Serves to choose the client of a new order. */
+    /** The list for choosing the client of a new order. */
     ClientList: { clientChose: (client: Client) => void };
   }
 }

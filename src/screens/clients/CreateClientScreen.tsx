@@ -29,10 +29,11 @@ import { getStringNameForTitle } from "./clientTypes";
 import { useClientForm } from "./useClientForm";
 
 interface Params extends AcceptParams {
-  /** The name of a client that exists. */
+  /** The name of an existing client. */
   title?: string;
-  /** What the form holds at first, and what is wrong with it, by field. A client that exists is changed instead. */
+  /** The form's initial values. With an id, the existing client is changed instead. */
   clientAttributes?: ClientChanges;
+  /** The errors about the client that a refused order has returned, by field. */
   clientErrors?: Record<string, string>;
   onResult?: (client: Client) => void;
   fromChat?: boolean;
@@ -45,7 +46,7 @@ declare module "@/core/navigation" {
 }
 
 export function CreateClientScreen(props: ScreenProps<"CreateClient">) {
-  // Without them a form would look finished and ask for nothing.
+  // Without these lists the form would have no fields, and look complete.
   const dictionaries = useDictionaries(["fields", "clientTypes"]);
   const { id } = props.route.params.clientAttributes ?? {};
 
@@ -59,7 +60,7 @@ function NewClient({ navigation, route }: ScreenProps<"CreateClient">) {
   const [values] = useState<ClientValues>({
     type: CLIENT_INDIVIDUAL,
     registered: false,
-    // Chats know people by this name alone, and few stores ask for it.
+    // Chats give only a `contact_name`, for which few stores have a field.
     name: clientAttributes?.contact_name,
     ...clientAttributes,
   });
@@ -150,7 +151,7 @@ function KnownClientForm({ navigation, route, client }: ScreenProps<"CreateClien
   );
 }
 
-/** Shows what another form was told of this client. */
+/** Shows the given errors under their fields. */
 function useGivenErrors(
   setError: Parameters<typeof setFormattedErrors<ClientValues>>[0],
   errors?: Record<string, string>,

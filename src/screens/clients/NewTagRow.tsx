@@ -3,7 +3,7 @@ import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
-/** Offers to make the tag that was looked for in vain. */
+/** Offers to create a tag with the searched name, if none was found. */
 export const NewTagRow = ({ name, onPress }: { name: string; onPress: () => void }) => (
   <NativeTouchable onPress={onPress} style={styles.row}>
     <CustomText color="buttonText">{strings.buttons.create}</CustomText>

@@ -20,7 +20,7 @@ interface SystemAdditionalFieldsProps {
   editable?: boolean;
 }
 
-/** What every store knows of its clients, as far as this one asks for it. */
+/** The built-in fields for clients that this store uses. */
 export function SystemAdditionalFields({ control, fields, editable = false }: SystemAdditionalFieldsProps) {
   const [id, registered] = useWatch({ control, name: ["id", "registered"] });
   const hasConsented = useTypeSelector((state) =>

@@ -10,7 +10,7 @@ interface TagRowProps {
   onPress: (id: ClientTag["id"]) => void;
 }
 
-/** One of the store's tags, to be chosen or not. */
+/** A row with one of the store's tags, which a press selects. */
 export const TagRow = ({ tag: { id, text, color }, isSelected, onPress }: TagRowProps) => (
   <NativeTouchable
     onPress={() => onPress(id)}

@@ -13,7 +13,7 @@ interface Button {
   disabled?: boolean;
 }
 
-/** The ways out of the tags sheet, at both sides of its title. */
+/** The title of the tags sheet, between its back and accept buttons. */
 export const TagSheetHeader = ({ back, accept }: TagSheetHeaderProps) => (
   <View style={styles.bar}>
     <View style={styles.side}>

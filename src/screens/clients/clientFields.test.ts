@@ -1,7 +1,7 @@
 import type { Field } from "@/core/dictionaries";
 import { useClientAdditionalAddressFields, useClientAdditionalFields } from "./clientFields";
 
-/** "6 phone 3" is the field "phone" of all clients at the third place; "-" has no system name, "!" is switched off. */
+/** Each text is "destiny system_name position": "6 phone 3". "-" stands for no name, "!" marks an inactive field. */
 const settings = (...texts: string[]) =>
   texts.map((text, index) => {
     const [destiny, name = "", position] = text.replace("!", "").split(" ");
@@ -20,11 +20,11 @@ test.each([
   ["Client::Individual", ["6 contact_name 1", "2 name 2", "2 - 4", "2 - 3"], [1, 4, 3]],
   ["Client::Juridical", ["6 contact_name 1", "5 name 2", "5 contact_name 3"], [1, 2]],
   [undefined, ["5 inn 1", "2 name 1", "1 zip 1", "3 - 1"], [1]],
-])("a client of type %p is asked in a store with %j for %j", (type, texts, ids) => {
+])("a client of type %p in a store with the fields %j has the fields %j", (type, texts, ids) => {
   expect(useClientAdditionalFields(settings(...texts), type).map(({ id }) => id)).toEqual(ids);
 });
 
-test("an address keeps the answer to what is no longer asked", () => {
+test("an inactive field of an address is shown while it has a value", () => {
   const fields = settings("1 - 9", "!1 - 1", "!1 - 2", "1 zip 1", "2 - 1");
   const address = { fields_values: [{ field_id: 2, value: "24#" }] };
   expect(useClientAdditionalAddressFields(fields, address).map(({ id }) => id)).toEqual([1, 2]);

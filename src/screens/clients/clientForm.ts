@@ -5,10 +5,10 @@ import { phoneInternationalFormat } from "@/kit/fields/inputMasks";
 import { digitsOf } from "@/kit/fields/mask";
 import { strings } from "@/texts/strings";
 
-/** A client in a form. What the store itself asks stands beside the rest, by the names of its system fields. */
+/** The values of the form. The store's system fields are further keys, named by their `system_name`. */
 export type ClientValues = Partial<Client> & Record<string, unknown>;
 
-/** The nested parts of a client as the store takes them. */
+/** The nested parts of a client as the server takes them. */
 export const nestedChanges = ({ fields_values, default_address }: ClientValues): ClientChanges => ({
   ...(fields_values && { fields_values_attributes: fields_values }),
   ...(default_address && { default_address_attributes: addressChanges(default_address) }),
@@ -20,7 +20,7 @@ export const addressChanges = ({ fields_values, address_for_gis, ...address }: A
   ...(fields_values && { fields_values_attributes: fields_values }),
 });
 
-/** A new client as the store takes it. */
+/** A new client as the server takes it, without empty fields. */
 export function newClient({ fields_values, default_address, ...values }: ClientValues): ClientChanges {
   const answered = answersIn(fields_values);
   const address = default_address && { ...default_address, fields_values: answersIn(default_address.fields_values) };
@@ -37,7 +37,7 @@ export function newClient({ fields_values, default_address, ...values }: ClientV
 
 const answersIn = (values: FieldValue[] = []) => values.filter(({ value }) => value);
 
-/** Whether a client of the store is the one that was sent. */
+/** Whether an existing client has the name and contacts that were sent. */
 export const isSameClient = (client: Client, sent: ClientValues) =>
   (["surname", "name", "middlename", "email"] as const).every((part) => textOf(client[part]) === textOf(sent[part])) &&
   phoneInternationalFormat(digitsOf(client.phone ?? "")) === phoneInternationalFormat(digitsOf(sent.phone ?? ""));

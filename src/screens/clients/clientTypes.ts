@@ -1,6 +1,6 @@
 import { strings } from "@/texts/strings";
 
-/** How a client type is called: "Client::Individual" has its name under "individualClient". */
+/** The name of a client type. That of "Client::Individual" has the key "individualClient". */
 export function getStringNameForTitle(type = "") {
   const [kind = "", ...owners] = type.split("::").reverse();
   const name = strings[[kind.toLowerCase(), ...owners].join("") as keyof typeof strings];

@@ -7,7 +7,7 @@ import { Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { addressChanges, type ClientValues, nestedChanges } from "./clientForm";
 
-/** The form of a client that the store has. Only what was typed is sent: all else may have changed meanwhile. */
+/** The form of an existing client. Only changed fields are sent, since others may have been changed by a colleague. */
 export function useClientForm(client: Client, saving: Omit<Saving<ClientValues, Client>, "send">) {
   const dispatch = useAppDispatch();
   const update = (data: Parameters<typeof updateClient>[0]["data"]) => dispatch(updateClient({ id: client.id, data }));
@@ -19,7 +19,7 @@ export function useClientForm(client: Client, saving: Omit<Saving<ClientValues, 
 
   return {
     form,
-    /** At once and alone, whatever else is typed. */
+    /** Saves the address at once, without the typing in other fields. */
     saveAddress: async ({ fields_values: _, ...address }: Address) => {
       await update({ default_address_attributes: addressChanges(address) });
       Toast.showNormal(strings.successResponse);

@@ -11,7 +11,7 @@ interface Props {
   product: Product;
   onPress: (product: Product) => void;
   onLongPress: (product: Product) => void;
-  /** Where the order is made by hand. */
+  /** Set if the products can be sorted by dragging. */
   dragged?: DraggableRow<Product>;
 }
 
@@ -30,7 +30,7 @@ export const BrowsedProduct = ({ product, onPress, onLongPress, dragged }: Props
     movable={dragged?.movable}
     leftComponent={
       dragged && (
-        // Screen readers and keyboards move the row itself.
+        // Hidden from screen readers and keyboards, which move the row itself.
         <Pressable onLongPress={dragged.drag} delayLongPress={200} aria-hidden tabIndex={-1} style={styles.handle}>
           {grip}
         </Pressable>
@@ -39,7 +39,7 @@ export const BrowsedProduct = ({ product, onPress, onLongPress, dragged }: Props
   />
 );
 
-// The same for all rows, so that none draws it anew while it scrolls.
+// One element for all rows, so that React doesn't render it again while the list scrolls.
 const grip = <TarveloIcon name="drag-vertical" size={24} color={colors.secondaryText} />;
 const picture = { contentFit: "cover" } as const;
 

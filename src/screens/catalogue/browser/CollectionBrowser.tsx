@@ -94,7 +94,7 @@ export function CollectionBrowser({ navigation, route, collection }: Props) {
       products.browsed.refresh,
     );
 
-  // Made here, they stay the same while the list scrolls, and so do the rows.
+  // Not inside `renderBrowsed`, where the compiler couldn't memoise them: all rows would render again on scrolling.
   const renderCollection = (item: Collection) => (
     <CollectionRow collection={item} onPress={openCollection} onLongPress={showCollectionMenu} />
   );
@@ -175,7 +175,7 @@ export function CollectionBrowser({ navigation, route, collection }: Props) {
   );
 }
 
-/** Loads the further pages by itself. What fails waits for the user. */
+/** Loads all pages of a list, one after another. After a failure the user has to press "Repeat". */
 function useAllPages<List extends ReturnType<typeof usePagedList<Collection, unknown>>>(list: List): List {
   useEffect(() => {
     if (!list.failure && !list.moreFailure) list.loadMore();

@@ -36,6 +36,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.screenBackground,
   },
   title: { flex: 1 },
-  // The glyph is narrower than its place.
+  // The glyph has empty space at its right.
   arrow: { right: -6 },
 });

@@ -18,17 +18,17 @@ interface Props extends Scrolling {
   products: PagedRows<Product>;
   renderCollection: (collection: Collection) => ReactElement;
   renderProduct: (row: DraggableRow<Product>) => ReactElement;
-  /** Gets the products as they were put by hand, where they can be. */
+  /** Gets the products' new order after a drag. Left out if they can't be sorted by dragging. */
   order?: (ids: Product["id"][]) => void;
   refresh: () => void;
-  /** Something else than the rows is waited for. */
+  /** Shows the spinner for something else than a load, such as a deletion. */
   isBusy: boolean;
   empty: EmptyTexts;
   top: number;
   bottom: number;
 }
 
-/** The categories of one level and, once it is known whether there are any, its products. */
+/** The subcategories of a category and, once these are loaded, its products. */
 export function LevelList({
   collections,
   products,

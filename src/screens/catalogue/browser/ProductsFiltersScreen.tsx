@@ -17,7 +17,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Narrows and sorts the products of every category. */
+/** The form with the filter and the sort order for the products of all categories. */
 export function ProductsFiltersScreen({ navigation }: ScreenProps<"ProductFilters">) {
   const dispatch = useAppDispatch();
   const { a: availabilities, ...filter } = useTypeSelector((state) => state.filters.products);

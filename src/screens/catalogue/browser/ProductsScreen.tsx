@@ -9,25 +9,26 @@ import type { PickerParams } from "../pickerParams";
 import { CollectionBrowser } from "./CollectionBrowser";
 
 interface BrowserParams extends PickerParams {
-  /** None for the root. */
+  /** Left out for the root. */
   collectionId?: Collection["id"];
-  /** Stands there until the collection is known. */
+  /** Shown in the header until the category is loaded. */
   title?: string;
   hideSettingsButton?: boolean;
-  /** Set by the screen, for the header and the usage figures. */
+  /** Set by the screen itself, for its header. */
   searchMode?: boolean;
+  /** Set by the screen itself: usage tracking tells categories apart by it. */
   parent_id?: Collection["parent_id"];
 }
 
 declare module "@/core/navigation" {
   interface Routes {
     Products: BrowserParams | undefined;
-    /** Serves to choose a product without leaving the orders tab. */
+    /** The catalogue inside the orders tab, to choose a product for an order. */
     ProductsInOrder: BrowserParams;
   }
 }
 
-/** One level of the catalogue: the categories below a category, then its products. */
+/** One level of the catalogue: the subcategories of a category, then its products. */
 export function ProductsScreen({ navigation, route }: ScreenProps<"ProductsInOrder">) {
   const { collectionId } = route.params;
   const collection = useTypeSelector((state) => browsedCollection(state, collectionId));

@@ -13,7 +13,7 @@ import { APPBAR_HEIGHT } from "@/theme/sizes";
 import { browsedCollection } from "./ProductsScreen";
 import { useCollectionMenu } from "./useCollectionMenu";
 
-/** Names the category that is shown. While the user searches it gives its place to the rows. */
+/** The header with the category's name. It collapses during a search, so that more rows fit. */
 export function ProductsTopBar({ navigation, route }: ScreenProps<"ProductsInOrder">) {
   const { top } = useSafeAreaInsets();
   const { collectionId, title, searchMode, hideSettingsButton, supplementaryMode, choiseMode } = route.params;

@@ -1,6 +1,6 @@
 import { buildMetaInfo } from "./buildMetaInfo";
 
-test("a product's row sums up its variants", () => {
+test("a product's row shows the price range and the total stock of its variants", () => {
   const variant = { price: "1500.00", quantity: 2, sku: "A-1" };
   expect(buildMetaInfo([variant])).toEqual({ price: 1500, quantity: 2, itemId: "A-1" });
   expect(buildMetaInfo([variant, { price: "250.50", quantity: null, sku: "A-2" }])).toEqual({

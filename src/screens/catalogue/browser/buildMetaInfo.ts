@@ -3,7 +3,7 @@ import type { Variant } from "@/data/catalogue/product";
 
 type Figures = Pick<Variant, "price" | "quantity" | "sku">;
 
-/** What a row says about all variants of a product together. */
+/** The price range, total stock and item id that a product's row shows. */
 export function buildMetaInfo(variants: readonly Figures[]) {
   const prices = variants.map(({ price }) => Number.parseFloat(String(price))).filter((price) => !Number.isNaN(price));
   const lowest = Math.min(...prices);
@@ -13,7 +13,7 @@ export function buildMetaInfo(variants: readonly Figures[]) {
 
   return {
     price: prices.length ? (lowest === highest ? lowest : `${lowest} - ${highest}`) : undefined,
-    // Grams are the least that is weighed; what lies behind them comes from adding.
+    // Rounded to thousandths, since adding fractions is inexact.
     quantity: isUnlimited ? INFINITY_SYMBOL : Number(inStock.toFixed(3)),
     itemId: variants.length === 1 ? variants[0]?.sku : undefined,
   };

@@ -12,7 +12,7 @@ import { colors } from "@/theme/palettes";
 
 const { buttons } = strings;
 
-/** What can be done with a category, and whether one is being deleted. */
+/** Returns a function that creates a category's menu, and whether a category is being deleted. */
 export function useCollectionMenu({ navigation, route }: ScreenProps<"ProductsInOrder">) {
   const dispatch = useAppDispatch();
   const rootId = useTypeSelector(rootCollectionSelector)?.id;
@@ -40,7 +40,7 @@ export function useCollectionMenu({ navigation, route }: ScreenProps<"ProductsIn
             text: buttons.tune,
             icon: "settings",
             callback: () => navigation.navigate("Collection", { title: collection.title, collection }),
-            // The orders tab has no such screen.
+            // The orders tab has no route for the category's settings.
             isHidden: route.name === "ProductsInOrder",
           },
           { text: buttons.delete, icon: "delete", color: colors.danger, callback: () => remove(collection.id) },

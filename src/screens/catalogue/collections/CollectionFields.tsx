@@ -18,7 +18,7 @@ import { ImagesList } from "../product/ImagesList";
 
 export type CollectionValues = Pick<Collection, "title" | "is_hidden" | "recursive" | "description"> & {
   sort_type?: Collection["sort_type"];
-  /** Picked here, to take the place of the stored one. */
+  /** A new picture, which replaces the stored one on saving. */
   picture: PickedPicture | null;
 };
 

@@ -30,15 +30,15 @@ declare module "@/core/navigation" {
   interface Routes {
     Collection: AcceptParams & {
       title: string;
-      /** A new one has no id. */
+      /** Without an id it is a new one. */
       collection?: Partial<Collection>;
-      /** What a notice knows of a category. */
+      /** Given by notices in place of `collection`. */
       id?: Collection["id"];
     };
   }
 }
 
-/** A category's picture, title, order of products and text. */
+/** The form of a new or an existing category. */
 export function CollectionScreen(props: ScreenProps<"Collection">) {
   const { collection, id } = props.route.params;
   const [created, setCreated] = useState<Created>();
@@ -53,7 +53,7 @@ export function CollectionScreen(props: ScreenProps<"Collection">) {
 
 interface Created {
   collection: Collection;
-  /** It is still to be sent. */
+  /** Isn't uploaded yet. */
   picture: PickedPicture;
 }
 
@@ -69,7 +69,7 @@ function NewCollection({ navigation, parentId, onCreated }: NewProps) {
     to: `collections below ${parentId}`,
     create: ({ picture, ...values }) => {
       sentWith.current = picture;
-      // The store has defaults for the rest, such as the order of products.
+      // The server has defaults for the fields that are left out, such as the sort order of the products.
       return dispatch(createCollection({ parent_id: parentId, ...changesOf<Partial<Collection>>(values, blank) }));
     },
     newest: () => dispatch(getAllCollectionsBelow(parentId)),
@@ -104,7 +104,7 @@ function CollectionCard({ navigation, collection, picture: firstPicture }: Exist
   const storedImage = isImageDeleted ? null : image.answer;
 
   const replacePicture = async ({ path, filename, type = "image/jpeg" }: PickedPicture) => {
-    // Nobody may know yet whether there is one.
+    // It may not be known yet whether the server has a picture.
     const stored = isImageDeleted ? null : (storedImage ?? (await dispatch(getCollectionImage(id))));
     if (stored) {
       await dispatch(deleteCollectionImage(id));

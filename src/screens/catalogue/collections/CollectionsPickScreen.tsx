@@ -26,7 +26,7 @@ import { TreeRow } from "./TreeRow";
 declare module "@/core/navigation" {
   interface Routes {
     CollectionsPick: AcceptParams & {
-      /** The product. */
+      /** The product's id. */
       id: Product["id"];
       saveCollections: (ids: Collection["id"][]) => unknown;
       accessProductEdit?: boolean;
@@ -34,7 +34,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** The categories of a product: those it is in, and the whole tree to choose from. */
+/** The categories of a product, above the whole tree to choose from. */
 export const CollectionsPickScreen = (props: ScreenProps<"CollectionsPick">) => (
   <PresentProduct id={props.route.params.id}>{(given) => <CollectionsPick {...props} {...given} />}</PresentProduct>
 );

@@ -7,9 +7,9 @@ import { colors } from "@/theme/palettes";
 
 interface Props {
   collections: Collection[];
-  /** None for who may only look. */
+  /** Left out if the user may not change the categories. */
   onRemove?: (collection: Collection) => void;
-  /** The whole tree follows. */
+  /** The tree of all categories follows: adds its title. */
   hasTree: boolean;
 }
 

@@ -7,7 +7,7 @@ import { colors } from "@/theme/palettes";
 interface Props extends Row {
   isPicked: boolean;
   isLoading: boolean;
-  /** Shows what lies below it. */
+  /** Loads and shows its subcategories. */
   onPress: (collection: Collection) => void;
   onPick: (collection: Collection) => void;
 }

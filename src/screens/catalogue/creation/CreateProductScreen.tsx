@@ -29,14 +29,14 @@ declare module "@/core/navigation" {
   }
 }
 
-/** A product and the one variant that it has at first. */
+/** The fields of a product and of its first variant. */
 type NewProduct = Pick<
   Product,
   "title" | "is_hidden" | "currency_code" | "unit" | "short_description" | "description"
 > &
   Partial<Omit<Variant, "id" | "product_id" | "title">>;
 
-/** A new product in the category that was looked at. */
+/** The form of a new product, which is added to the category that was open. */
 export function CreateProductScreen({ navigation, route }: ScreenProps<"CreateProduct">) {
   const dispatch = useAppDispatch();
   const currencies = useTypeSelector(stockCurrenciesSelector);
@@ -65,7 +65,7 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<"CreatePr
       const lacks = {
         title: !product.title.trim(),
         price: product.price === undefined || product.price === null,
-        // The store's own is chosen by itself as soon as it is known.
+        // The store's default currency is filled in as soon as the currencies are loaded.
         currency_code: !product.currency_code && !areCurrenciesKnown,
       };
       const missing = Object.entries(lacks).filter(([, isMissing]) => isMissing);
@@ -86,7 +86,7 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<"CreatePr
   const { control } = form;
   const [currency_code, unit] = useWatch({ control, name: ["currency_code", "unit"] });
 
-  /** A product that couldn't be put into its category stays here, and the next press tries only that. */
+  /** If the product was created but not added to its category, the screen stays, and the next press retries only that. */
   const save = async () => {
     if (!made.current) await form.save();
     const product = made.current;

@@ -24,19 +24,19 @@ const send = (type: string, data: unknown) =>
   act(async () => webView().onMessage({ nativeEvent: { data: JSON.stringify({ type, data }) } }));
 
 function htmlOfPage(): string {
-  // The phone's web view hands the object to the page as a template literal.
+  // The phone's web view passes the object to the page as a template literal.
   const given = new Function(`return \`${JSON.stringify(webView().injectedJavaScriptObject)}\``)();
   return decodeURIComponent(JSON.parse(given).initialProps.props.html);
 }
 
-test("an iPhone's editor opens with its keyboard, and gets any text whole", () => {
+test("an iPhone's editor opens with the keyboard, and gets every character of the text", () => {
   const content = `<p title="A &quot;cup&quot;">5\\6 \`of\` \${them}\n“Чашка” 🙂</p>`;
   open(content);
   expect(webView().keyboardDisplayRequiresUserAction).toBe(false);
   expect(htmlOfPage()).toBe(content);
 });
 
-test("when the phone ends the page, the next one has what was typed and hears the toolbar", async () => {
+test("after the phone has ended the page, a new one has the typed text and gets the toolbar's commands", async () => {
   open("<p>Cup</p>");
   const pressBold = () => fireEvent.press(screen.getByLabelText(strings.editorTools.bold));
   pressBold();

@@ -26,7 +26,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** Edits formatted text. The header's check hands it back to the screen that opened this one. */
+/** Edits formatted text. The check in the header passes it to the screen that opened this one. */
 export function WysiwygScreen({ navigation, route }: ScreenProps<"Wysiwyg">) {
   const { saveChanges } = route.params;
   const [content] = useState(route.params.content ?? "");
@@ -46,9 +46,9 @@ export function WysiwygScreen({ navigation, route }: ScreenProps<"Wysiwyg">) {
   useAcceptance(navigation, { accept: () => saveChanges?.(state.html), hasChanges });
 
   const [page, setPage] = useState({ count: 1, html: content });
-  /** Phones short of memory end a web view's process: a new page goes on with the text as it was last reported. */
+  /** When memory is short, phones end a web view's process. A new page then continues with the last reported text. */
   const restart = () => {
-    // Expo fills only an empty ref: otherwise the toolbar would go on talking to the page that has ended.
+    // Expo sets only an empty ref: otherwise the toolbar would send its commands to the page that has ended.
     editor.current = null;
     setPage({ count: page.count + 1, html: state.html });
   };

@@ -9,9 +9,9 @@ interface Props {
   item: Named;
   accessProductEdit: boolean;
   isSelected: boolean;
-  /** Shows the tools for it. */
+  /** Shows the edit and delete buttons. */
   isLastTouched: boolean;
-  /** It comes from elsewhere and can't be changed. */
+  /** It comes from a marketplace and can't be changed. */
   isExternal?: boolean;
   selectInstance: (item: Named) => void;
   unselectInstance: (id: number) => void;
@@ -19,7 +19,7 @@ interface Props {
   onDeleteInstance: (id: number) => void;
 }
 
-/** One of the store's options or properties. */
+/** A row with one of the store's options or properties. */
 export function ItemRow({
   item,
   accessProductEdit,
@@ -54,7 +54,7 @@ export function ItemRow({
   );
 }
 
-/** Renames and deletes what a row shows. */
+/** The edit and delete buttons of a row. */
 export const RowTools = ({ title, edit, remove }: { title: string; edit: () => void; remove: () => void }) => (
   <>
     <NativeTouchable onPress={edit} accessibilityLabel={spokenName(strings.spoken.edit, title)} style={styles.tool}>

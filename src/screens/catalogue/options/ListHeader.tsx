@@ -16,7 +16,7 @@ interface Props {
   unselectEntity: (value: ValueOf) => void;
 }
 
-/** What the product has, above the list of all that the store knows. */
+/** The product's own options or properties and the search field, above the list of all that the store has. */
 export function ListHeader({
   currentEntities,
   currentValues,

@@ -17,14 +17,14 @@ interface Props {
   renderItem: (item: Named) => ReactElement;
   header: ReactElement;
   isBusy: boolean;
-  /** How the rows are being loaded, if they are. */
+  /** The state of the load, if the rows are loaded. */
   list?: Pick<PagedRows<unknown>, "refreshing" | "failure" | "refresh">;
-  /** Without it there is no button. */
+  /** Called by the floating button, which is missing without it. */
   add?: () => void;
   children: ReactNode;
 }
 
-/** Options, properties or values: searched by their titles, with a button for a new one. */
+/** A list of options, properties or values, which can be searched by title. */
 export function NamedList({ rows, searchText, renderItem, header, isBusy, list, add, children }: Props) {
   const [isButtonVisible, onScroll] = useVisibleActionButtonByScrolling();
   const isMissing = rows.length === 0 && (list?.refreshing || list?.failure);
@@ -67,7 +67,7 @@ function search(rows: readonly Named[], text: string) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.screenBackground },
-  // The button hides none.
+  // Room for the floating button below the last row.
   content: { paddingBottom: 96 },
   noResults: { padding: 16 },
 });

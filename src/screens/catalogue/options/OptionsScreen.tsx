@@ -41,7 +41,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** What a product's variants may differ in, and the values that new ones begin with. */
+/** The options of a product, such as its colour, each with the default value for new variants. */
 export const OptionsScreen = (props: ScreenProps<"Options">) => (
   <PresentProduct id={props.route.params.id}>{(given) => <Options {...props} {...given} />}</PresentProduct>
 );
@@ -117,7 +117,7 @@ function Options({ navigation, route, product, current }: ScreenProps<"Options">
       await dispatch(deleteOption(optionId));
       chosen.forgetEntity(optionId);
       Toast.showNormal(texts.destroyOptionProcessing, { duration: DELETING_TIME });
-      // The store takes the option off all products first.
+      // The server takes a while to remove the option from all products.
       clearTimeout(reloading);
       reloading = setTimeout(() => dispatch(getProduct(product.id)).catch(() => undefined), DELETING_TIME);
     };
@@ -160,7 +160,7 @@ const optionsOf = ({ option_names, variants }: Product): Chosen => ({
 
 const withOwner = ({ id, title, option_name_id }: OptionValue): ValueOf => ({ id, title, owner: option_name_id });
 
-/** So long the store needs for an option of many products. */
+/** Milliseconds that the server takes to remove an option from many products. */
 const DELETING_TIME = 15_000;
-/** One for several deletions; it outlives the screen. */
+/** One timer for several deletions. It continues when the screen is closed. */
 let reloading: ReturnType<typeof setTimeout> | undefined;

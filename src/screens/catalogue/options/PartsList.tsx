@@ -15,13 +15,13 @@ interface PartsListProps
     Pick<ComponentProps<typeof ListHeader>, "goToChooseValue" | "unselectEntity">,
     Omit<ComponentProps<typeof ItemRow>, "item" | "isSelected" | "isLastTouched" | "isExternal"> {
   chosen: ReturnType<typeof useChosen>;
-  /** What was chosen is being saved. */
+  /** The choice is being saved. */
   isSaving: boolean;
   isExternal?: (item: Named) => boolean;
   creation: Creation;
 }
 
-/** The store's options or properties under those of a product. */
+/** The options or properties of a product, above all those of the store. */
 export function PartsList({
   rows,
   list,

@@ -34,7 +34,7 @@ declare module "@/core/navigation" {
   }
 }
 
-/** What describes a product, such as its brand; a property may have several values. */
+/** The properties of a product, such as its brand. A property may have several values. */
 export const PropertiesScreen = (props: ScreenProps<"Properties">) => (
   <PresentProduct id={props.route.params.id}>{(given) => <Properties {...props} {...given} />}</PresentProduct>
 );
@@ -163,7 +163,7 @@ const propertiesOf = ({ properties, characteristics }: Product): Chosen => ({
 
 const withOwner = ({ id, title, property_id }: Characteristic): ValueOf => ({ id, title, owner: property_id });
 
-/** The values that a property can have: asked for once. */
+/** The possible values of a property. They are loaded only once. */
 const valuesOf =
   (propId: number): CompoundAction<Promise<ValueOf[]>> =>
   async (dispatch, getState) => {

@@ -7,7 +7,7 @@ import type { Named } from "./useChosen";
 const { texts, buttons } = strings;
 
 export interface Creation {
-  /** What its name is asked for with. */
+  /** The label of the field for the name. */
   labelText: string;
   create: (title: string) => Promise<Named>;
   createValue: (id: number) => (title: string) => Promise<unknown>;

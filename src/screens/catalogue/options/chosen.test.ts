@@ -8,14 +8,14 @@ const options = [
   { id: 15, title: "Size" },
 ];
 
-test("an option keeps its id only while its value is the last variant's", () => {
+test("an option is sent with its id only if its value is that of the last variant", () => {
   expect(optionsMap({ entities: options, values: [red, large] }, [red])).toEqual({
     new_12: { title: "Color", value: "Red", option_name_id: 12 },
     new_15: { title: "Size", value: "XL" },
   });
 });
 
-test("a property has several values, and goes with the last of them", () => {
+test("a property can have several values, and is removed with its last one", () => {
   const blue = { ...red, id: 2, title: "Blue" };
   const both = { entities: options, values: [red, blue] };
   expect(attributesOf(both)).toEqual([

@@ -1,7 +1,7 @@
 import type { ProductChanges } from "@/data/catalogue/product";
 import type { Chosen, ValueOf } from "./useChosen";
 
-/** The chosen options as the store takes them. One that keeps the last variant's value says so by its own id. */
+/** The chosen options as the server takes them: `option_name_id` is set if the value is still that of the last variant. */
 export const optionsMap = ({ entities, values }: Chosen, lastValues: readonly ValueOf[]) =>
   Object.fromEntries(
     entities.map(({ id, title }) => {
@@ -11,7 +11,7 @@ export const optionsMap = ({ entities, values }: Chosen, lastValues: readonly Va
     }),
   ) as NonNullable<ProductChanges["options"]>;
 
-/** The chosen values as the store takes them: each under its property's title. */
+/** The chosen values as the server takes them: each with the title of its property. */
 export const attributesOf = ({ entities, values }: Chosen) =>
   values.flatMap(({ owner, title: value }) => {
     const title = entities.find(({ id }) => id === owner)?.title;

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useLaidOver } from "@/kit/record/useLaidOver";
 
-/** An option or a property, and one of its values. */
+/** An option, a property or a value. */
 export interface Named {
   id: number;
   title: string;
@@ -27,7 +27,7 @@ const withoutOwner = ({ entities, values }: Chosen, owner: number): Chosen => ({
   values: values.filter((value) => value.owner !== owner),
 });
 
-/** Takes one value away, and its option or property where that has no other, unless there is a `next` one for it. */
+/** Removes a value. If its option or property has no other one, it gets the `next` value or is removed as well. */
 export function withoutValue(chosen: Chosen, gone: ValueOf, next?: ValueOf): Chosen {
   const values = chosen.values.filter((value) => !isOne(gone)(value));
   if (values.some(({ owner }) => owner === gone.owner)) return { ...chosen, values };
@@ -35,16 +35,16 @@ export function withoutValue(chosen: Chosen, gone: ValueOf, next?: ValueOf): Cho
   return next && isChosen ? { ...chosen, values: [...values, next] } : withoutOwner(chosen, gone.owner);
 }
 
-/** Options are compared, too: one may have no values. */
+/** Compares the options as well as the values, since an option may have none. */
 const keyOf = ({ entities, values }: Chosen) =>
   JSON.stringify([entities.map(({ id }) => id), values.map(({ owner, id }) => [owner, id])]);
 
-/** What a product has, as it is being chosen. */
+/** The options or properties of a product, with the unsaved changes of the user. */
 export function useChosen(recorded: Chosen) {
   const chosen = useLaidOver(recorded);
-  /** Without what the store has taken off the product already. */
+  /** The saved state, without options and values that were deleted here: it tells whether there are unsaved changes. */
   const kept = useLaidOver(recorded);
-  /** The row that shows its tools. */
+  /** The row that shows its edit and delete buttons. */
   const [lastTouched, touch] = useState<number>();
 
   const forget = (without: (now: Chosen) => Chosen) => {
@@ -58,7 +58,7 @@ export function useChosen(recorded: Chosen) {
     lastTouched,
     touch,
     isChanged: keyOf(chosen.value) !== keyOf(kept.value),
-    /** Moves it to the end, with one value. */
+    /** Adds an option or property at the end, or moves it there, with only this value. */
     choose: (entity: Named, value: ValueOf) =>
       chosen.change((now) => {
         const { entities, values } = withoutOwner(now, entity.id);
@@ -68,7 +68,7 @@ export function useChosen(recorded: Chosen) {
     closeValue: (value: ValueOf) => chosen.change((now) => withoutValue(now, value)),
     replaceValue: (former: ValueOf, value: ValueOf) =>
       chosen.change((now) => {
-        // It is added if a colleague has taken the former one away, and stands once if a colleague has chosen it as well.
+        // Also works if a colleague has removed the former value, or has chosen the same new one.
         const values = [...now.values.map((one) => (isOne(former)(one) ? value : one)), value];
         return { ...now, values: values.filter((one, place) => values.findIndex(isOne(one)) === place) };
       }),

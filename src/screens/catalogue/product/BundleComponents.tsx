@@ -30,7 +30,7 @@ interface BundleComponentsProps extends ScreenProps<"Product"> {
   editMode: boolean;
 }
 
-/** What a bundle consists of, and its price as a whole. Each change is saved at once. */
+/** The components of a bundle, and its price. Each change is saved at once. */
 export function BundleComponents({ product: bundle, load, editMode, navigation, route }: BundleComponentsProps) {
   const dispatch = useAppDispatch();
   const mayRemove = useTypeSelector(createRightSelector("products_prices_and_variants_editing"));
@@ -91,7 +91,7 @@ export function BundleComponents({ product: bundle, load, editMode, navigation, 
 
 interface ComponentRowProps {
   component: BundleComponent;
-  /** None if the store no longer has it. */
+  /** Undefined if it was deleted. */
   product?: Product;
   symbol: string;
   onPress: (unit?: string) => void;
@@ -122,7 +122,7 @@ function ComponentRow({ component, product, symbol, onPress, onDelete }: Compone
   );
 }
 
-/** It stands on the bundle's only variant. */
+/** The price of a bundle is that of its only variant. */
 function BundlePrice({ bundle, editMode }: { bundle: Product; editMode: boolean }) {
   const dispatch = useAppDispatch();
   const sheet = useRef<SheetHandle<{ sale_price?: Decimal | null; title?: string }>>(null);
@@ -131,7 +131,7 @@ function BundlePrice({ bundle, editMode }: { bundle: Product; editMode: boolean 
 
   const save = async (price: number | null) => {
     if (!variant) return;
-    // The store refuses an empty price and says so.
+    // An empty price is sent as well: the server refuses it, and the sheet shows the error.
     await dispatch(updateVariant({ productId: bundle.id, variantId: variant.id, data: { price: price ?? "" } }));
     Toast.showNormal(strings.successResponse);
   };

@@ -15,7 +15,7 @@ interface CopyProps extends InSheet<{ title: string }> {
   onSubmit: (copy: ProductCopy) => Promise<unknown>;
 }
 
-/** Asks what a copy of a product shall be. It stays until there is one. */
+/** Asks for the title and item id of a product's copy. The sheet stays open until the copy is made. */
 function Copy({ data, closeModal, onSubmit }: CopyProps) {
   const form = useSheetForm<ProductCopy>(
     { title: data.title, sku: "", copy_images: false },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { TarveloIcon } from "@/kit/uiKitIndex";
 import { colors } from "@/theme/palettes";
 
-/** Lies over a tile that a press deletes. */
+/** Covers a tile that a press deletes. */
 export const DeleteVeil = () => (
   <View style={styles.veil}>
     <TarveloIcon name="delete" size={32} color={colors.white} />

@@ -14,14 +14,14 @@ import { useLocalFiles } from "./ImagesList";
 import { type Uploads, UploadTiles } from "./UploadTiles";
 
 interface ImagePickProps extends InSheet<ProductImage["id"][]>, Uploads {
-  /** All that the product has. */
+  /** All pictures of the product. */
   images: readonly ProductImage[];
-  /** Gives those that arrived. */
+  /** Returns the images whose upload succeeded. */
   uploadImage: (pictures: PickedPicture[]) => Promise<readonly ProductImage[]>;
   onSubmit: (choice: { image_ids: ProductImage["id"][] }) => void;
 }
 
-/** The pictures of a product that show one of its variants, the newest first. Opens with the ids chosen so far. */
+/** Lets the user choose the pictures of a variant among those of its product. `data` are the ids chosen so far. */
 function ImagePick({ data, closeModal, images, uploadImage, onSubmit, ...onTheirWay }: ImagePickProps) {
   const dispatch = useAppDispatch();
   const { width } = useWindowDimensions();

@@ -15,22 +15,22 @@ import { askYesOrNo } from "./askYesOrNo";
 import { DeleteVeil } from "./DeleteVeil";
 import { type Uploads, UploadTiles } from "./UploadTiles";
 
-/** A picture of the store, or one that is still to be sent there. */
+/** A picture on the server, or one on the phone that isn't uploaded yet. */
 type ShownImage = Partial<ProductImage> & Partial<PickedPicture>;
 
 interface ImagesListProps<Item extends ShownImage> {
   images: readonly Item[];
-  /** A press deletes, a long one drags. */
+  /** A press deletes a picture, a long press drags it. */
   editable?: boolean;
   /** See `getPicture`. */
   addImage?: () => void;
   deleteImage?: (image: Item) => void;
   changePositions?: (images: Item[]) => void;
-  /** They stand beside the camera, where they are seen at once. */
+  /** Unfinished uploads. They are shown first, where the user sees them without scrolling. */
   onTheirWay?: Uploads;
 }
 
-/** A record's pictures in a strip. */
+/** A record's pictures as a horizontal list. */
 export function ImagesList<Item extends ShownImage>({
   images,
   editable = false,
@@ -91,7 +91,7 @@ export function ImagesList<Item extends ShownImage>({
   );
 }
 
-/** The files on the phone of pictures that were uploaded from it: they are there before the store's smaller copies. */
+/** Finds the local file of a picture that was uploaded from this phone: the server's smaller copy comes later. */
 export function useLocalFiles() {
   const files = useTypeSelector(({ products }) => products.images);
   return ({ id }: ShownImage) => files.find((file) => file.id === id)?.medium_url;

@@ -16,13 +16,13 @@ interface ProductTextsProps<Values extends Texts> {
   form: { control: Control<Values>; setValue: UseFormSetValue<Values> };
   navigation: ScreenNavigation;
   editMode: boolean;
-  /** Marks the title. */
+  /** Marks the title as required. */
   required?: boolean;
   /** Further fields of the same card. */
   children?: ReactNode;
 }
 
-/** What a product is called, and its descriptions, which have an editor of their own. */
+/** The title of a product, and its descriptions, which are edited on a separate screen. */
 export function ProductTexts<Values extends Texts>({
   form,
   navigation,
@@ -64,7 +64,7 @@ export const HiddenCheckBox = ({ editMode }: { editMode: boolean }) => (
   <RfStyledCheckBox name="is_hidden" label={strings.productHidden} editMode={editMode} />
 );
 
-/** Whether the site shows a product, and in what it is counted. */
+/** Whether the site shows a product, its currency and its unit. */
 export function ProductSettings({ editMode }: { editMode: boolean }) {
   const currencies = useTypeSelector(stockCurrenciesSelector);
   const units = useTypeSelector(unitsSelector);

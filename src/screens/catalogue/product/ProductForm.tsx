@@ -28,13 +28,13 @@ interface ProductFormProps extends ScreenProps<"Product"> {
   isBundle: boolean;
 }
 
-/** What is changed in edit mode and saved by the check; all else of a product is changed at once. */
+/** A product's card. The check saves its texts and settings; changes of pictures, variants and so on are saved at once. */
 export function ProductForm({ navigation, route, product, load, isBundle }: ProductFormProps) {
   const dispatch = useAppDispatch();
   const mayEdit = useTypeSelector(createRightSelector("products_info_editing"));
   const { id } = product;
   const { choiseMode = false } = route.params;
-  // What a list has of the product may lack a text, which typing would replace unseen.
+  // The list's version of the product may lack texts, which the user would overwrite without seeing them.
   const editMode = !!route.params.editMode && mayEdit && load.isWhole;
 
   const form = useRecordForm(valuesOf(product), {
@@ -99,7 +99,7 @@ export function ProductForm({ navigation, route, product, load, isBundle }: Prod
   );
 }
 
-/** The pictures' order is typed as well: it is saved with the texts. */
+/** Includes the order of the pictures, which is saved with the texts. */
 const valuesOf = ({ title, is_hidden, currency_code, unit, short_description, description, images }: Product) => ({
   title,
   is_hidden,

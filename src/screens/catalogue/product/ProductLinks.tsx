@@ -17,8 +17,8 @@ interface ProductLinksProps {
 }
 
 /**
- * Leads to the properties and options. What is chosen there is saved at once, without the card's typing. A bundle has no
- * options, but a page in the back office.
+ * Links to the screens for properties and options, which save at once, apart from the card's form. A bundle has no options:
+ * it links to its page in the back office.
  */
 export function ProductLinks({ product, navigation, isBundle }: ProductLinksProps & { isBundle: boolean }) {
   const dispatch = useAppDispatch();
@@ -57,7 +57,7 @@ const Link = ({ title, onPress }: { title: string; onPress: () => void }) => (
   </NativeTouchable>
 );
 
-/** Leads to the choice of the categories in which the product stands. */
+/** The link to the screen for the product's categories. */
 export function CategoriesLink({ product: { id } }: Pick<ProductLinksProps, "product">) {
   const dispatch = useAppDispatch();
   const accessProductEdit = useTypeSelector(createRightSelector("products_info_editing"));
@@ -79,7 +79,7 @@ export function CategoriesLink({ product: { id } }: Pick<ProductLinksProps, "pro
 }
 
 const styles = StyleSheet.create({
-  // Large texts stand below one another. The first line lies outside.
+  // Wraps with large texts. `overflow` hides the left border of each row's first link.
   row: { flexDirection: "row", flexWrap: "wrap", overflow: "hidden" },
   link: {
     flexGrow: 1,

@@ -6,13 +6,13 @@ import { useRecord } from "@/kit/record/useRecord";
 import { cardRouteOf } from "./cardRouteOf";
 import { ProductForm } from "./ProductForm";
 
-/** The card of a product: at once what a list or another screen knows of it, then all. */
+/** A product's card. It first shows what a list or another screen has loaded, then the whole record. */
 export function ProductScreen({ isBundle = false, ...props }: ScreenProps<"Product"> & { isBundle?: boolean }) {
   const { cachedProduct } = props.route.params;
-  // A notice may name it as a text.
+  // In a notice the id is a string.
   const id = Number(props.route.params.id);
   const load = useRecord(productRecord, id);
-  // Where only its id was known, the other kind of card may have been opened.
+  // Bundles have a card of their own. If only the id was known, the wrong one may have been opened.
   useEffect(() => {
     if (!load.isWhole || !load.record) return;
     const { name, params } = props.route;

@@ -22,7 +22,7 @@ import { cardRouteOf } from "./cardRouteOf";
 
 const { buttons } = strings;
 
-/** Which product it is, and what can be done with it. While a variant of it is being chosen, that is nothing. */
+/** The header of a product's card. It has no menu and no edit button while a variant is being chosen for an order. */
 export function ProductTitle({ navigation, route }: HeaderProps<Routes["Product"]>) {
   const dispatch = useAppDispatch();
   const { title = "", cachedProduct, choiseMode = false, forgetTyping } = route.params;

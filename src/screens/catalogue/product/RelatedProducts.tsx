@@ -47,7 +47,7 @@ interface RelatedProductsProps extends ScreenProps<"Product"> {
   editMode: boolean;
 }
 
-/** Other products that are offered with this one. A press opens one or, in edit mode, takes it away. */
+/** Other products that are offered with this one. A press opens one or, in edit mode, removes it. */
 export function RelatedProducts({ kind, product, load, editMode, navigation, route }: RelatedProductsProps) {
   const { title, load: loadIds, add, remove } = kinds[kind];
   const dispatch = useAppDispatch();
@@ -56,7 +56,7 @@ export function RelatedProducts({ kind, product, load, editMode, navigation, rou
   const [, runOnce] = useRunOnce();
   const related = useBeside(load, () => loadRelated(loadIds, product.id), product.id);
   const [changes, setChanges] = useState<{ round: number; make: (rows: Product[]) => Product[] }[]>([]);
-  // An answer that was asked for before a change may not know of it.
+  // The answer to a load that began before a change may not contain it, so the change is applied to it.
   const rows = changes
     .filter(({ round }) => round >= (related.answeredRound ?? 0))
     .reduce((now, { make }) => make(now), related.answer ?? []);
@@ -120,7 +120,7 @@ export function RelatedProducts({ kind, product, load, editMode, navigation, rou
   );
 }
 
-/** The store names them only by their ids. */
+/** The server returns only the ids of related products. */
 const loadRelated =
   (load: typeof loadSimilarsProduct, productId: Product["id"]): CompoundAction<Promise<Product[]>> =>
   async (dispatch) => {

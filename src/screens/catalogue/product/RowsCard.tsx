@@ -7,12 +7,12 @@ import { colors } from "@/theme/palettes";
 
 interface RowsCardProps {
   title: string;
-  /** Stands beside the title. */
+  /** Shown beside the title. */
   action?: ReactNode;
   children: ReactNode;
 }
 
-/** What a product is sold as, or consists of, in rows. */
+/** A card with rows for the variants of a product or the components of a bundle. */
 export const RowsCard = ({ title, action, children }: RowsCardProps) => (
   <CardNB style={styles.card}>
     <View style={styles.header}>
@@ -25,7 +25,7 @@ export const RowsCard = ({ title, action, children }: RowsCardProps) => (
   </CardNB>
 );
 
-/** Stands at the end of a row. */
+/** The delete button at the end of a row. */
 export const DeleteRowButton = ({ title, onPress }: { title: string; onPress: () => void }) => (
   <NativeTouchable
     onPress={onPress}

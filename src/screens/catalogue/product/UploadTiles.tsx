@@ -7,13 +7,13 @@ import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 
 export interface Uploads {
-  /** Pictures that haven't arrived. */
+  /** Running and failed uploads of pictures. */
   uploads: readonly Upload[];
-  /** Called with one that has failed. */
+  /** Called when a failed one is pressed. */
   offerAgain?: (upload: Upload) => void;
 }
 
-/** Pictures that are on their way, and those that didn't get there. */
+/** A tile for each unfinished upload. */
 export const UploadTiles = ({ uploads, offerAgain, style }: Uploads & { style: StyleProp<ViewStyle> }) =>
   uploads.map((upload) => (
     <NativeTouchable

@@ -17,7 +17,7 @@ interface VariantsCardProps extends ScreenProps<"Product"> {
   editMode: boolean;
 }
 
-/** What a product costs and how much there is of it, in each of its forms. In choice mode a press chooses one. */
+/** The variants of a product with their prices and stock. In choice mode a press chooses one for an order. */
 export function VariantsCard({ product, navigation, route, editMode }: VariantsCardProps) {
   const dispatch = useAppDispatch();
   const mayEdit = useTypeSelector(createRightSelector("products_info_editing"));
@@ -51,7 +51,7 @@ export function VariantsCard({ product, navigation, route, editMode }: VariantsC
       { text: strings.buttons.delete, style: "destructive", onPress: () => remove(variant.id) },
     ]);
 
-  // Above the pictures and texts, or below them.
+  // The rows that are visible when the card opens. In choice mode they are above the pictures and texts.
   const inSight = choiseMode ? 12 : 4;
   const rows = { product, open, askToDelete: editMode && mayDelete ? askToDelete : undefined };
 

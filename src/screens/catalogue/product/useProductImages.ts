@@ -7,7 +7,7 @@ import type { PickedPicture } from "@/kit/media/getPicture";
 import { ActionSheet, Toast } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 
-/** Adds pictures to a product and takes them away, each at once, while the user goes on. */
+/** Adds and deletes a product's pictures. Each change is sent at once, in the background. */
 export function useProductImages(productId: Product["id"]) {
   const dispatch = useAppDispatch();
   const record = `products/${productId}`;
@@ -21,13 +21,13 @@ export function useProductImages(productId: Product["id"]) {
     );
 
   return {
-    /** Those that haven't arrived, whichever screen sent them. */
+    /** Running and failed uploads, whichever screen started them. */
     uploads,
 
-    /** Gives those that arrived. */
+    /** Returns the images whose upload succeeded. */
     uploadImage: (pictures: PickedPicture[]) => dispatch(addPictures(productId, pictures)),
 
-    /** Lets the user give up one that has failed, or repeat all that have. */
+    /** Asks whether to delete this failed upload or to retry all failed ones. */
     offerAgain: ({ id }: Upload) =>
       ActionSheet.show({
         name: strings.buttons.photo,

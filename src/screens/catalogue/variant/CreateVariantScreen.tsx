@@ -15,7 +15,7 @@ import { VariantImages } from "./VariantImages";
 import { VariantOptionsCard } from "./VariantOptionsCard";
 import { getVariantErrors, optionsOf } from "./variantForm";
 
-/** A new variant of a product, which begins with the options of the last one. */
+/** The form of a new variant. It begins with the option values of the last one. */
 export function CreateVariantScreen({ navigation, route }: ScreenProps<"CreateVariant">) {
   const load = useRecord(productRecord, Number(route.params.id));
   const product = load.record ?? (load.failure ? undefined : route.params.cachedProduct);

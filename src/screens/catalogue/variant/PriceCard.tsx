@@ -6,17 +6,17 @@ import { type ColorName, colors } from "@/theme/palettes";
 
 interface PriceCardProps {
   name: string;
-  /** With its unit. */
+  /** Includes the unit. */
   value: string;
-  /** The same in another currency. */
+  /** The price in the site's currency. */
   converted?: string;
   color?: ColorName;
   error?: string;
-  /** None where it can't be changed. */
+  /** Left out if the value can't be changed. */
   onPress?: () => void;
 }
 
-/** A figure of a variant, which a press lets the user enter. */
+/** A row with a price, quantity or weight. A press opens the sheet that changes it. */
 export const PriceCard = ({ name, value, converted, color, error, onPress }: PriceCardProps) => (
   <NativeTouchable
     onPress={onPress}

@@ -22,11 +22,11 @@ interface VariantCardProps {
   product: Pick<Product, "currency_code" | "unit">;
   editable?: boolean;
   withoutCostPrice?: boolean;
-  /** Leaves out the prices of the store's own kinds. */
+  /** Leaves out the store's additional kinds of prices. */
   withoutCustomPrices?: boolean;
 }
 
-/** What a variant costs, and how much there is of it; bound to the `RecordForm` around it. */
+/** The prices, stock and measures of a variant, as fields of the surrounding `RecordForm`. */
 export function VariantCard({
   product,
   editable = true,
@@ -95,9 +95,9 @@ function Price({ name, title, product, editable }: FigureProps & Pick<VariantCar
 
 interface QuantityProps extends FigureProps {
   unit?: string;
-  /** What no figure means. */
+  /** Shown for a missing value. */
   emptyText?: string;
-  /** The store keeps it as a text. */
+  /** The server stores the value as a string. */
   isText?: boolean;
 }
 

@@ -6,7 +6,7 @@ import { ImagePickModal } from "../product/ImagePickModal";
 import { ImagesList } from "../product/ImagesList";
 import { useProductImages } from "../product/useProductImages";
 
-/** Which of the product's pictures show a variant; bound to the `RecordForm` around it. */
+/** The product's pictures that show a variant, as a field of the surrounding `RecordForm`. */
 export function VariantImages({ product: { id, images }, editable }: { product: Product; editable: boolean }) {
   const { value, change } = useCardInput<ProductImage["id"][]>({ name: "image_ids" });
   const { uploads, uploadImage, offerAgain } = useProductImages(id);

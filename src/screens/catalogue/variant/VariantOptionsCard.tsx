@@ -11,7 +11,7 @@ interface VariantOptionsCardProps {
   editable?: boolean;
 }
 
-/** Which value a variant has of each of its product's options; bound to the `RecordForm` around it. */
+/** A variant's value for each option of its product, as fields of the surrounding `RecordForm`. */
 export function VariantOptionsCard({ product: { option_names }, editable = true }: VariantOptionsCardProps) {
   const { answer } = useLoad(getAllValues);
   const isKnown = useTypeSelector((state) => valuesSelectors.selectIds(state).length > 0) || !!answer;
@@ -42,5 +42,5 @@ function Option({ option: { id, title }, editable }: { option: OptionName; edita
   );
 }
 
-// The fields keep room below themselves.
+// No padding at the bottom: the last field already has space below it.
 const styles = StyleSheet.create({ card: { marginBottom: 4, paddingBottom: 0 } });

@@ -15,13 +15,13 @@ import { VariantImages } from "./VariantImages";
 import { VariantOptionsCard } from "./VariantOptionsCard";
 import { getVariantErrors, optionsOf } from "./variantForm";
 
-/** One variant of a product. The check in the header saves. */
+/** The form of a variant. The check in the header saves it. */
 export function VariantScreen({ navigation, route }: ScreenProps<"Variant">) {
   const { variantId, cachedProduct } = route.params;
   const load = useRecord(productRecord, Number(route.params.productId));
   const product = load.record ?? (load.failure ? undefined : cachedProduct);
   const variant = variantIn(product, Number(variantId));
-  // The form of a variant that a colleague has deleted left its "Save" in the header.
+  // When a colleague deletes the variant, its form is unmounted, but the header still has its save function.
   useHeaderParams(navigation, variant ? {} : { acceptFunction: null });
 
   if (!product || !variant) return <NoRecord load={load.record ? { ...load, failure: "gone" } : load} />;
@@ -46,7 +46,7 @@ function VariantForm({ navigation, product, variant, current }: VariantFormProps
   const maySeeKinds = useTypeSelector(createRightSelector("products_price_kinds"));
 
   const values = valuesOf(product, variant);
-  /** The store takes all options or pictures at once: the changes are laid over those that the variant has now. */
+  /** The server replaces all options or pictures, so the changes are applied to those that the variant has now. */
   const withWhole = async (changes: VariantChanges): Promise<VariantChanges> => {
     if (!changes.options && !changes.image_ids) return changes;
     const now = await current();
@@ -54,7 +54,7 @@ function VariantForm({ navigation, product, variant, current }: VariantFormProps
     return { ...changes, ...(changes.options && { options }), ...(changes.image_ids && { image_ids }) };
   };
   const form = useRecordForm<VariantChanges, Variant>(values, {
-    // Only what was changed here: meanwhile some may have been sold, or a colleague may have set another price.
+    // Only the changed fields: meanwhile pieces may have been sold, or a colleague may have changed the price.
     send: async (changes) => {
       const data = await withWhole(changes as VariantChanges);
       return dispatch(updateVariant({ productId: product.id, variantId: variant.id, data }));

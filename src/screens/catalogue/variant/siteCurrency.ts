@@ -5,7 +5,7 @@ import { siteCurrencySelector, stockCurrenciesSelector } from "@/data/dictionary
 import type { Decimal } from "@/data/orders/order";
 import { getSymbol } from "@/texts/currency";
 
-/** Writes a product's prices in the currency of the site, where that is another one. */
+/** Returns a function that formats a product's prices in the site's currency; undefined if it is the product's own. */
 export function useSitePrice({ currency_code }: Pick<Product, "currency_code">) {
   const site = useTypeSelector(siteCurrencySelector);
   const currency = useTypeSelector(stockCurrenciesSelector).find(({ code }) => code === currency_code);
@@ -13,7 +13,7 @@ export function useSitePrice({ currency_code }: Pick<Product, "currency_code">) 
   return (price?: Decimal | null) => `${convert(price, currency) ?? "-"} ${getSymbol(site)}`;
 }
 
-/** Without a price or a rate there is nothing to convert. */
+/** Converts a price to the site's currency. Returns it unchanged if the price or the rate isn't a number. */
 export function convert(price?: Decimal | null, currency?: Pick<StockCurrency, "exchange_rate">) {
   const sum = Number(price) * Number(currency?.exchange_rate ?? 1);
   return price && !Number.isNaN(sum) ? sum.toFixed(1) : price;

@@ -1,7 +1,7 @@
 import { formatVariantErrors, type ValidationErrors } from "@/core/requests/formErrors";
 import type { Product, Variant, VariantChanges } from "@/data/catalogue/product";
 
-/** The chosen values by option, as the store takes them. */
+/** A variant's option values as the server takes them. */
 export const optionsOf = (
   { option_names }: Pick<Product, "option_names">,
   variant?: Pick<Variant, "option_values">,
@@ -13,6 +13,6 @@ export const optionsOf = (
     }),
   );
 
-/** The messages of a refusal by field. A new variant's stand one level lower. */
+/** The messages of a refused save by field. For a new variant the server nests them in `errors`. */
 export const getVariantErrors = (_: unknown, body: Record<string, unknown>) =>
   formatVariantErrors((body.errors ?? body) as ValidationErrors) as Record<string, string>;

@@ -10,7 +10,7 @@ import { strings } from "@/texts/strings";
 import { VideoLinkSheet } from "./VideoLinkSheet";
 import { VideosList } from "./VideosList";
 
-/** The videos of a product. They come and go at once, without the card's typing. */
+/** The videos of a product. Adding and deleting is saved at once, apart from the card's form. */
 export function ProductVideos({ product, editMode }: { product: Product; editMode: boolean }) {
   const dispatch = useAppDispatch();
   const mayEdit = useTypeSelector(createRightSelector("products_info_editing"));

@@ -7,7 +7,7 @@ interface LinkProps extends InSheet {
   onSubmit: (url: string) => Promise<unknown>;
 }
 
-/** Asks for the address of a video, and stays until the store has it. */
+/** Asks for the URL of a video. The sheet stays open until that is saved. */
 const Link = ({ closeModal, onSubmit }: LinkProps) => (
   <SheetEntry value="" onSave={onSubmit} acceptText={strings.buttons.add} closeModal={closeModal}>
     {(field) => (

@@ -9,13 +9,13 @@ import { useVideoWidth, YoutubeAttachment } from "./YoutubeAttachment";
 
 interface VideosListProps {
   videoUrls: readonly VideoLink[];
-  /** A press deletes. */
+  /** A press deletes a video instead of playing it. */
   editable: boolean;
   deleteVideo: (id: VideoLink["id"]) => () => void;
   addVideo?: () => void;
 }
 
-/** A record's videos in a strip. */
+/** A record's videos as a horizontal list. */
 export function VideosList({ videoUrls, editable, deleteVideo, addVideo }: VideosListProps) {
   const { buttons, videoLinks } = strings;
   const askToDelete = (id: VideoLink["id"]) => () =>

@@ -16,18 +16,18 @@ import { getVideoId } from "./getVideoId";
 interface YoutubeAttachmentProps {
   videoUrl: string;
   label: string;
-  /** What a press does in place of playing. */
+  /** Called by a press instead of playing the video. */
   onPress?: () => void;
-  /** Lies over the picture. */
+  /** Rendered over the picture. */
   children?: ReactNode;
 }
 
-/** The picture of a linked video, which a press plays. */
+/** The preview picture of a linked video. A press plays the video. */
 export function YoutubeAttachment({ videoUrl, label, onPress, children }: YoutubeAttachmentProps) {
   const height = useTileSize();
   const width = useVideoWidth();
   const id = getVideoId(videoUrl);
-  // Anything else in the text is no id, and has no business in an address.
+  // `getVideoId` returns other texts unchanged. These must not get into a URL.
   const playable = /^[\w-]+$/.test(id) ? id : null;
   const { answer } = useLoad(() => getVideo(id), playable);
   const [isOpen, setOpen] = useState(false);

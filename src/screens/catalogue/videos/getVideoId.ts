@@ -1,4 +1,4 @@
-/** The video's id in a link as people copy it; a text that is no such link comes back whole. */
+/** Finds the id in a link to a video. Any other text is returned unchanged, but without angle brackets. */
 export function getVideoId(link: string) {
   const text = link.replace(/[<>]/g, "");
   const [, afterMarker] = text.split(/vi\/|v=|\/v\/|youtu\.be\/|\/embed\//);
