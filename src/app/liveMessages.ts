@@ -119,7 +119,7 @@ function connect() {
  */
 function renewToken(own: Session) {
   own.isRenewed = true;
-  own.store.dispatch(getMessengersToken()).catch(async () => {
+  own.store.dispatch(getMessengersToken(true)).catch(async () => {
     await connection.untilReturn();
     own.isRenewed = false;
   });

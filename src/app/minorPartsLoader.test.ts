@@ -5,17 +5,36 @@ import { playService } from "../../scripts/playedService";
 import { startLoading } from "./minorPartsLoader";
 import { createStore } from "./store";
 
+jest.mock("@/platform/socket", () => ({ openSocket: () => ({ close: () => undefined }) }));
 jest.mock("@/platform/notices", () => jest.requireActual("@/platform/notices.web"));
 globalThis.requestIdleCallback ??= (run) => setTimeout(run) as unknown as number;
+
+const signIn = () => {
+  const store = createStore();
+  store.dispatch(logout({ currentAccountId: 7, currentUserId: 1, shopName: "mugs.example", token: "one" }));
+  store.dispatch(checkAuthorizationSuccess());
+  return store;
+};
 
 test("after a refused token nothing more is sent, and no other message covers the reason", async () => {
   const told = jest.spyOn(Toast, "showError");
   const sent = playService({ status: 401 });
-  const store = createStore();
-  store.dispatch(logout({ currentAccountId: 7, currentUserId: 1, shopName: "mugs.example", token: "one" }));
-  store.dispatch(checkAuthorizationSuccess());
-  store.dispatch(startLoading());
+  signIn().dispatch(startLoading());
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(told.mock.calls).toEqual([[strings.autoLogout]]);
   expect(sent).toHaveLength(1);
+});
+
+test("the messaging token and the channels are asked for until they are there, with a toast only at first", async () => {
+  jest.useFakeTimers();
+  playService({ status: 500 });
+  const { dispatch, getState } = signIn();
+  dispatch(startLoading());
+  await jest.advanceTimersByTimeAsync(500);
+  const told = jest.spyOn(Toast, "showError").mockClear();
+  await jest.advanceTimersByTimeAsync(5000);
+  playService({ status: 200, data: { access_token: "new", channels: [{ handle: "vk" }] } });
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(getState().messages.channels).toEqual([{ handle: "vk" }]);
+  expect(told).not.toHaveBeenCalled();
 });

@@ -1,4 +1,5 @@
 import { dictionaryNames, loadDictionaries } from "@/core/dictionaries";
+import { loadReliably } from "@/core/requests/loadReliably";
 import { getAccount } from "@/core/session/accountRequests";
 import { loadRights } from "@/core/session/rights";
 import { getMessengersToken } from "@/core/session/signIn";
@@ -41,7 +42,12 @@ export const startLoading = (): CompoundAction<Promise<void>> => async (send, ge
 
 const idleMoment = () => new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 }));
 
-const loadMessengers = (): CompoundAction<Promise<void>> => async (dispatch) => {
-  await dispatch(getMessengersToken());
-  await dispatch(getMessengersChannels());
-};
+/** Without the token there are no live messages, and without the channels, chats of a stopped one offer an input. */
+const loadMessengers = () =>
+  loadReliably(
+    (isBackground): CompoundAction<Promise<void>> =>
+      async (dispatch) => {
+        await dispatch(getMessengersToken(isBackground));
+        await dispatch(getMessengersChannels(isBackground));
+      },
+  );

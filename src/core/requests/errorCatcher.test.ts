@@ -8,7 +8,7 @@ import { credentials } from "../session/credentials";
 import { createAuthorizationCode, localSettings } from "../session/localSettings";
 import { loginData } from "../session/loginData";
 import { checkAuthorizationSuccess, logout, setLoginData } from "../session/session";
-import { confirmOneTimeCode } from "../session/signIn";
+import { confirmOneTimeCode, getMessengersToken } from "../session/signIn";
 import type { AppDispatch } from "../state";
 import { ErrorCatcherMiddleware } from "./errorCatcher";
 import { createThunk, createTicketsThunk } from "./requests";
@@ -51,6 +51,13 @@ test.each([
   playService(answer);
   await expect(dispatch(updateOrder())).rejects.toBeDefined();
   expect(toasts).toEqual(expected);
+});
+
+test("what the app asks for by itself shows no error", async () => {
+  const { dispatch } = await signedIn();
+  playService("lost", "lost", { status: 403 }, { status: 500 });
+  for (const _ of "abc") await expect(dispatch(getMessengersToken(true))).rejects.toBeDefined();
+  expect(toasts).toEqual([]);
 });
 
 test("a 401 from the store ends the session and deletes its user, and the entry code if that was the last one", async () => {

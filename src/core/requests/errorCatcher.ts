@@ -17,10 +17,10 @@ export const ErrorCatcherMiddleware: Middleware<object, RootState, AppDispatch> 
   (action) => {
     if (isFailedRequest(action)) {
       const failure = action.payload ?? {};
-      const { response, skipToast } = failure;
+      const { response, isBackground, skipToast = isBackground } = failure;
       if (!response) {
         logException(createHttpErrorFromRejectedAction(action));
-        Toast.showError(strings.connectionError);
+        if (!isBackground) Toast.showError(strings.connectionError);
       } else if (response.status === UNAUTHORIZED) {
         catchUnauthorized(failure, dispatch, getState());
       } else if (response.status === FORBIDDEN) {

@@ -39,8 +39,10 @@ export interface RequestDescription {
 }
 
 export interface RequestMeta {
-  /** No error toast for this request. */
+  /** No error toast for this request, unless there was no answer at all. */
   skipToast?: boolean;
+  /** For requests that the app sends by itself: nobody waits for them, so they show no error toast at all. */
+  isBackground?: boolean;
   /** No retry, for a GET that also changes something. Other methods are never retried. */
   skipRetry?: boolean;
   /** For signing in or out: a 401 doesn't end the session. */

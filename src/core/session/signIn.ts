@@ -102,12 +102,12 @@ export const [logoutInBackend] = createThunk<{ userId: number }>("delete/tarvelo
 
 export const [getUserPermissions, getUserPermissionsThunk] = createThunk<boolean | undefined, Permissions>(
   "index/permissions",
-  (skipToast = false) => ({ url: "~mobile_users/permissions.json", meta: { skipToast } }),
+  (isBackground) => ({ url: "~mobile_users/permissions.json", meta: { isBackground } }),
 );
 
-export const [getMessengersToken, getMessengersTokenThunk] = createThunk<void, { access_token: string }>(
+export const [getMessengersToken, getMessengersTokenThunk] = createThunk<boolean | undefined, { access_token: string }>(
   "show/messengersToken",
-  () => ({ url: "~mobile_chats/authenticate.json" }),
+  (isBackground) => ({ url: "~mobile_chats/authenticate.json", meta: { isBackground } }),
   withFields("access_token"),
 );
 

@@ -91,9 +91,9 @@ export const [markMessagesAsUnreaded, markMessagesAsUnreadedThunk] = createMesse
 }));
 
 export const [getMessengersChannels, getMessengersChannelsThunk] = createMessengersThunk<
-  void,
+  boolean | undefined,
   { channels?: MessengerChannel[] | null; priority_channels?: MessengerChannel[] | null }
->("index/channels", () => ({ url: "~channels" }));
+>("index/channels", (isBackground) => ({ url: "~channels", meta: { isBackground } }));
 
 /** The store's clients that the chats belong to. */
 export const [getClientsChatsInfo, getClientsChatsInfoThunk] = createThunk<ChatClient["id"][], ChatClient[]>(
@@ -132,6 +132,8 @@ interface ChatsState extends RecordsState<Chat> {
   messages: RecordsState<Message>;
   /** The web socket is open. */
   connected: boolean;
+  /** How often the web socket has been opened. Messages may have been missed before each time. */
+  connections: number;
   /** There are unread chats. */
   badge: boolean;
   /** By chat: a client that was created for it but not linked, because that request failed. It is retried. */
@@ -157,6 +159,7 @@ const initialState = (): ChatsState => ({
   ...records.initialState(),
   messages: written.initialState(),
   connected: false,
+  connections: 0,
   badge: false,
   unlinked: {},
   clients: clientsAdapter.getInitialState(),
@@ -191,6 +194,7 @@ const slice = createSlice({
     },
     wsConnected(state) {
       state.connected = true;
+      state.connections++;
     },
     wsDisconnected(state) {
       state.connected = false;

@@ -7,7 +7,7 @@ import { strings } from "@/texts/strings";
 
 type Token = "ticketsToken" | "messengersToken";
 
-const fetchToken: Record<Token, () => CompoundAction<Promise<unknown>>> = {
+const fetchToken: Record<Token, (isBackground?: boolean) => CompoundAction<Promise<unknown>>> = {
   ticketsToken: getTicketsToken,
   messengersToken: getMessengersToken,
 };
@@ -16,16 +16,17 @@ const fetchToken: Record<Token, () => CompoundAction<Promise<unknown>>> = {
 const withToken =
   <Answer>(token: Token, send: CompoundAction<Promise<Answer>>): CompoundAction<Promise<Answer>> =>
   async (dispatch, getState) => {
-    const isRefused = (failure: unknown) => (failure as requests.RequestFailure).response?.status === UNAUTHORIZED;
+    const isRefused = (failure: unknown): failure is requests.RequestFailure =>
+      (failure as requests.RequestFailure).response?.status === UNAUTHORIZED;
     if (!getState().loginData[token]) await dispatch(fetchToken[token]());
     try {
       return await dispatch(send);
     } catch (failure) {
       if (!isRefused(failure)) throw failure;
+      await dispatch(fetchToken[token](failure.isBackground));
     }
-    await dispatch(fetchToken[token]());
     return dispatch(send).catch((failure) => {
-      if (isRefused(failure)) Toast.showError(strings.connectionError);
+      if (isRefused(failure) && !failure.isBackground) Toast.showError(strings.connectionError);
       throw failure;
     });
   };

@@ -42,7 +42,7 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
   const list = useRef<ChatListHandle>(null);
   const chat = load.record;
   const channel = useTypeSelector((state) => state.messages.channels.find(({ handle }) => handle === chat?.handle));
-  const isConnected = useTypeSelector((state) => state.messages.connected);
+  const connections = useTypeSelector((state) => state.messages.connections);
   const clientName = getClientName(chat, useTypeSelector(chatClientsSelectors.selectEntities));
   const currentUserId = useTypeSelector((state) => state.loginData.currentUserId);
   const staff = useTypeSelector(usersSelector);
@@ -57,10 +57,10 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
     if (isOpened.current) {
       messages.restart();
       // Loads `readed` again, so that `useReading` marks the new messages as read.
-      if (isConnected) load.refreshQuietly();
+      load.refreshQuietly();
     }
     isOpened.current = true;
-  }, isConnected);
+  }, connections);
   useLateMessages(draft, messages.rows, () => dispatch(settleLost(id)));
 
   const send = async ({ message, blob_ids }: InputBarState) => {

@@ -33,6 +33,7 @@ export function DialogsScreen({ navigation, route }: ScreenProps<"Dialogs">) {
   const list = useSearchableList(chatsList);
   const filter = useTypeSelector(chatsList.filter);
   const isConnected = useTypeSelector((state) => state.messages.connected);
+  const connections = useTypeSelector((state) => state.messages.connections);
   const selection = useChatsSelection(selectMode, (isOn) => navigation.setParams({ selectMode: isOn }));
   const [animatedValue] = useSlide(selectMode, { duration: 200 });
 
@@ -40,7 +41,7 @@ export function DialogsScreen({ navigation, route }: ScreenProps<"Dialogs">) {
   const { browsed } = list;
 
   // The web socket delivers messages only while a chat screen is in front and the connection is open.
-  useOnSight(browsed.refreshQuietly, isConnected);
+  useOnSight(browsed.refreshQuietly, connections);
 
   const press = ({ id }: Chat) => (selectMode ? selection.toggle(id) : navigation.navigate("Dialog", { id }));
   const select = useStableCallback(({ id }: Chat) => {
