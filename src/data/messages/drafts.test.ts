@@ -41,3 +41,33 @@ test("a message that could not be sent is restored above the text typed since", 
     attachments: [{ id: "2" }],
   });
 });
+
+test("what was written besides the message that created a conversation moves into it", () => {
+  const created = "ticket/5";
+  const begun = [
+    picked("1"),
+    loaded("1"),
+    actions.setMessage({ draft, message: "First" }),
+    actions.sendingMessage({ draft }),
+    actions.messageNotSent({ draft }),
+    picked("2"),
+    loaded("2"),
+    actions.setMessage({ draft, message: "First\nSecond" }),
+    actions.sendingMessage({ draft }),
+    actions.setMessage({ draft, message: "Third" }),
+    picked("3"),
+    actions.returnedArrived({ draft, arrived: { message: "First", blob_ids: ["blob 1"] } }),
+    actions.moved({ draft, to: created }),
+  ];
+  expect(after(...begun).attachments).toEqual([]);
+  expect(selectDraft({ drafts: begun.reduce(drafts, {}) } as never, created)).toMatchObject({
+    message: "Second\nThird",
+    sending: undefined,
+    returned: undefined,
+    blob_ids: ["blob 2"],
+    attachments: [
+      { id: "2", loading: "success" },
+      { id: "3", loading: "failure" },
+    ],
+  });
+});

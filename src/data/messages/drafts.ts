@@ -88,7 +88,9 @@ const slice = createSlice({
     returnedArrived: inDraft<{ arrived: Written }>((draft, { arrived }) => {
       const written = draft.sending ?? draft;
       const isLeft = (blob?: BlobId) => !arrived.blob_ids.some((other) => other === blob);
-      written.message = written.message.slice(arrived.message.length).trimStart();
+      // A text that was edited since stays whole.
+      if (written.message.startsWith(arrived.message))
+        written.message = written.message.slice(arrived.message.length).trimStart();
       written.blob_ids = written.blob_ids.filter(isLeft);
       written.returned = undefined;
       if (!written.message) written.aiMessageGenerated = false;
@@ -101,6 +103,14 @@ const slice = createSlice({
       draft.attachments = draft.attachments.filter(({ id }) => !sent.some((other) => other.id === id));
     }),
     messageNotSent: inDraft(bringBack),
+    /** The message has created the conversation `to`: what else was written belongs there now. */
+    moved(drafts, { payload: { draft, to } }: PayloadAction<{ draft: string; to: string }>) {
+      const left = drafts[draft];
+      if (!left) return;
+      breakOff(left);
+      drafts[to] = { ...left, returned: undefined };
+      delete drafts[draft];
+    },
     deleteAttachment: inDraft<{ id: string }>((draft, { id }) => {
       const deleted = draft.attachments.find((one) => one.id === id);
       draft.attachments = draft.attachments.filter((one) => one !== deleted);
@@ -130,19 +140,20 @@ const slice = createSlice({
     }),
   },
   extraReducers: (builder) => {
-    // The answers to running requests are dropped with the session.
     builder.addCase(logout, (drafts) => {
-      for (const draft of Object.values(drafts)) {
-        if (!draft) continue;
-        bringBack(draft);
-        draft.aiMessageGenerating = false;
-        for (const attachment of draft.attachments) {
-          if (attachment.loading === "request") attachment.loading = "failure";
-        }
-      }
+      for (const draft of Object.values(drafts)) if (draft) breakOff(draft);
     });
   },
 });
+
+/** Ends what is under way: the answers to its requests won't reach the draft any more. */
+function breakOff(draft: InputBarState) {
+  bringBack(draft);
+  draft.aiMessageGenerating = false;
+  for (const attachment of draft.attachments) {
+    if (attachment.loading === "request") attachment.loading = "failure";
+  }
+}
 
 /** Restores a message that could not be sent, above the text that was typed since. */
 function bringBack(draft: InputBarState) {

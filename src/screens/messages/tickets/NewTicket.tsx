@@ -2,7 +2,7 @@ import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { addOnce } from "@/core/requests/addOnce";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
-import { draftActions, draftOf, type InputBarState } from "@/data/messages/drafts";
+import { draftActions, draftOf, type InputBarState, selectDraft } from "@/data/messages/drafts";
 import type { Ticket, TicketCategory, TicketTag } from "@/data/messages/ticket";
 import {
   createTicket,
@@ -50,7 +50,7 @@ export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }
     setSubcategory(undefined);
   };
 
-  const send = async ({ message, blob_ids, returned }: InputBarState) => {
+  const send = async ({ message, blob_ids }: InputBarState) => {
     keyboard.hide();
     if (!tag || !category || !subject || (choices.subcategories.length && !subcategory)) {
       setTried(true);
@@ -71,14 +71,12 @@ export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }
       newest: async () => (await dispatch(getTickets({ page: 1 }))).rows,
       isSame: (one: Ticket) => one.subject === subject,
     };
-    let isSentWhole = false;
     const send = async () => {
-      isSentWhole = true;
+      dispatch(draftActions.requestSent({ draft }));
       return (await dispatch(createTicket(ticket))).ticket;
     };
     const created = await dispatch(addOnce(list, send));
-    // An earlier request had created the ticket: text that was added since moves to the ticket's input.
-    if (!isSentWhole && returned) dispatch(writeInTicket(created.id, message.replace(returned.message, "").trim()));
+    dispatch(moveRest(created.id));
     onCreated(created);
   };
 
@@ -139,10 +137,17 @@ export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }
   );
 }
 
-const writeInTicket =
-  (id: Ticket["id"], message: string): CompoundAction =>
+/**
+ * Moves what was written besides the ticket's first message to the ticket's own input. An earlier request may have created
+ * the ticket, with the message as it was then.
+ */
+const moveRest =
+  (id: Ticket["id"]): CompoundAction =>
   (dispatch, getState) => {
-    dispatch(draftActions.setMessage({ draft: draftOf(`ticket/${id}`)(getState()), message }));
+    const draft = draftOf("ticket/new")(getState());
+    const { sending } = selectDraft(getState(), draft);
+    if (sending) dispatch(draftActions.returnedArrived({ draft, arrived: sending.returned ?? sending }));
+    dispatch(draftActions.moved({ draft, to: draftOf(`ticket/${id}`)(getState()) }));
   };
 
 interface ChoiceProps<Item> {
