@@ -1,6 +1,7 @@
 import { work } from "@/core/work";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { attachableOrdersSelector, orders, supplyOrdersSelector } from "../orders/orders";
+import { joinSupply } from "./joinSupply";
 import {
   approveSupply,
   attachOrders,
@@ -85,4 +86,19 @@ test("a second call of a step does nothing while it runs, and the supply is relo
     dispatch(takeSupplyStep(id, attachOrders({ supply_id: id, order_ids }), { pause: 0 })),
   ).rejects.toBeDefined();
   expect(stepSelector(getState(), id)).toBeUndefined();
+});
+
+test("an order that a colleague has put into another supply isn't reported as put into the chosen one", async () => {
+  const { dispatch, listed } = openSupplies();
+  await dispatch(getSupplies({ page: 1, sales_channel_id: WILDBERRIES, supply_statuses: [SupplyStatuses.NEW] }));
+  const [chosen, other] = listed().map(({ id }) => id);
+  const [order] = await dispatch(getAttachableOrders({ sales_channel_id: WILDBERRIES }));
+  if (!chosen || !other || !order) throw new Error("Nothing to choose from");
+  const join = (supplyId: number) =>
+    dispatch(joinSupply(order.id, attachOrders({ supply_id: supplyId, order_ids: [order.id] }), supplyId));
+
+  await dispatch(attachOrders({ supply_id: other, order_ids: [order.id] }));
+  await expect(join(chosen)).rejects.toMatchObject({ response: { status: 422 } });
+  // The order is where it should be, as after a lost answer.
+  expect(await join(other)).toBe(true);
 });

@@ -36,9 +36,9 @@ export function SupplyPickScreen({ navigation, route }: ScreenProps<"SuppliesInO
   const isBusy = useTypeSelector((state) => isInStep(state, `orders/${orderId}`));
   const [, runOnce] = useRunOnce();
 
-  const putInto = (request: CompoundAction<Promise<unknown>>) =>
+  const putInto = (request: CompoundAction<Promise<unknown>>, supplyId?: Supply["id"]) =>
     runOnce(async () => {
-      if (!(await dispatch(joinSupply(orderId, request)))) return;
+      if (!(await dispatch(joinSupply(orderId, request, supplyId)))) return;
       Toast.showNormal(strings.texts.successDone);
       whenInSight(navigation, navigation.goBack);
     });
@@ -49,7 +49,7 @@ export function SupplyPickScreen({ navigation, route }: ScreenProps<"SuppliesInO
       <PagedList
         list={list}
         renderItem={(supply, press) => <SupplyRow item={supply} onPress={press} />}
-        onPress={({ id }) => putInto(attachOrders({ supply_id: id, order_ids: [orderId] }))}
+        onPress={({ id }) => putInto(attachOrders({ supply_id: id, order_ids: [orderId] }), id)}
         bottom={96}
         empty={{
           image: suppliesPicture,
