@@ -7,13 +7,14 @@ import { CardNB, CustomText, FilledButton, TarveloIcon, TextButton } from "@/kit
 import { Image } from "@/platform/image";
 import { openUrl } from "@/platform/links";
 import { settings } from "@/platform/settings";
+import { formatToDate } from "@/texts/format";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import latePicture from "../../../assets/supplies/box-warning.png";
 import waitingPicture from "../../../assets/supplies/clock.png";
 import deliveredPicture from "../../../assets/supplies/doorstep-delivery.png";
 import { DownloadButton } from "../orders/documents/DownloadButton";
-import { actState, dateOf, isWildberries } from "./supplyState";
+import { actState, isWildberries } from "./supplyState";
 
 const { supplies } = strings;
 
@@ -35,7 +36,11 @@ export function SupplyProgress({ supply, disabled, isRunning, onRepeat, onDownlo
   const { picture, title, text } = isLate
     ? { picture: latePicture, title: supplies.statuses.timeIsUp, text: supplies.timeIsUp }
     : isUnderWay
-      ? { picture: waitingPicture, title: supplies.statuses.takeIt, text: supplies.takeIt(dateOf(deliver_at)) }
+      ? {
+          picture: waitingPicture,
+          title: supplies.statuses.takeIt,
+          text: supplies.takeIt(deliver_at && formatToDate(deliver_at)),
+        }
       : { picture: deliveredPicture, title: supplies.statuses.delivered, text: supplies.delivered };
   const isForWildberries = isWildberries(supply);
 

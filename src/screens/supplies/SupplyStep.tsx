@@ -3,8 +3,9 @@ import { useNow } from "@/core/hooks/useNow";
 import type { Order } from "@/data/orders/order";
 import type { Supply } from "@/data/supplies/supplies";
 import { BottomStickyButton } from "@/kit/uiKitIndex";
+import { formatToDate } from "@/texts/format";
 import { strings } from "@/texts/strings";
-import { dateOf, isWildberries, leftOrders, type NextStep } from "./supplyState";
+import { isWildberries, leftOrders, type NextStep } from "./supplyState";
 
 interface SupplyStepProps {
   supply: Supply;
@@ -27,7 +28,7 @@ export function SupplyStep({ supply, orders, next, isReady, onPress }: SupplySte
     ? supplies.ozon.formAct
     : isLate
       ? supplies.timeIsUp
-      : supplies.ozon.waitAct(dateOf(deliver_at));
+      : supplies.ozon.waitAct(deliver_at && formatToDate(deliver_at));
   const isAct = next === "act";
 
   return (

@@ -26,12 +26,13 @@ export const supplies = {
   delivered: "The supply was successfully accepted at the acceptance point. Orders are delivering to customers.",
   timeIsUp:
     "The orders were never delivered to the receiving point. If this is not the case, then contact the marketplace support to find out about their status.",
-  takeIt: (date: string) =>
-    `Deliver orders before ${date} to the acceptance point selected in the marketplace. Violation of the deadline may result in high commissions and fines.`,
+  takeIt: (date?: string | null) =>
+    `Deliver orders ${date ? `before ${date} ` : ""}to the acceptance point selected in the marketplace. Violation of the deadline may result in high commissions and fines.`,
   areOrdersReady: "Are orders ready?",
   isSupplyReady: "Is supply ready?",
   orderInSupply: "Order in supply",
-  needsDelivery: (date: string) => `Need to be delivered on ${date}. Change order statuses and apply markings.`,
+  needsDelivery: (date?: string | null) =>
+    `${date ? `Need to be delivered on ${date}. ` : ""}Change order statuses and apply markings.`,
   marketplaceStatus: "Marketplace status",
   goToStatuses: (salesChannelId: number | string) =>
     `<div><p>In order to change statuses in the marketplace, they must be mapped to Tarvelo statuses.</p><a href="sales_channels/${salesChannelId}/integration?tab=4">Compare</a></div>`,
@@ -59,8 +60,8 @@ export const supplies = {
     changeStatuses: "Change the status of orders. This means that you have collected them and applied markings.",
     goTo: "Go to Ozon",
     download: "Download supply certificate",
-    waitAct: (date: string) =>
-      `The act will be available on ${date} at 00:00. Without it, Ozon will not accept the shipment.`,
+    waitAct: (date?: string | null) =>
+      `The act will be available ${date ? `on ${date} at 00:00` : "on the day of delivery"}. Without it, Ozon will not accept the shipment.`,
     formAct: "Create an act. Ozon will not accept the shipment without it.",
     actError: "Oops! The act could not be generated. Try again.",
     actForming: "Formation of an act usually takes ~30 minutes",

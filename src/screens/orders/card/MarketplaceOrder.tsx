@@ -87,7 +87,7 @@ function SupplyNotice({ order }: { order: Order }) {
   };
   const inSupply = () => ({
     title: supplies.orderInSupply,
-    text: supplies.needsDelivery(delivery_date ? formatToDate(delivery_date) : "-"),
+    text: supplies.needsDelivery(delivery_date && formatToDate(delivery_date)),
     actions: [
       { title: buttons.inSupply, inAppNavigate: follow(() => supplyId && navigate("Supply", { id: supplyId })) },
     ],
