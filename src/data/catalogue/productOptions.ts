@@ -19,45 +19,43 @@ type Title = Pick<OptionName, "title">;
 
 export const [getAllOptions, getAllOptionsThunk] = createThunk<void, OptionName[]>(
   "index/productOptions",
-  () => ({
-    url: "~option_names.json",
-  }),
+  () => ({ url: "~option_names.json", about: "options" }),
   asList,
 );
 
 export const [createOption, createOptionThunk] = createThunk<Title, OptionName>(
   "create/productOptions",
-  (data) => ({
-    url: "~option_names.json",
-    method: "POST",
-    data,
-  }),
+  (data) => ({ url: "~option_names.json", about: "options", method: "POST", data }),
   withFields("id"),
 );
 
 export const [updateOption, updateOptionThunk] = createThunk<{ id: OptionName["id"]; data: Title }, OptionName>(
   "update/productOptions",
-  ({ id, data }) => ({ url: `~option_names/${id}.json`, method: "PUT", data }),
+  ({ id, data }) => ({ url: `~option_names/${id}.json`, about: `options/${id}`, method: "PUT", data }),
   withFields("id"),
 );
 
 export const [deleteOption, deleteOptionThunk] = createThunk<OptionName["id"]>("delete/productOptions", (id) => ({
   url: `~option_names/${id}.json`,
+  about: `options/${id}`,
   method: "DELETE",
 }));
 
 /** The values of all options. */
 export const [getAllValues, getAllValuesThunk] = createThunk<void, OptionValue[]>(
   "index/productOptionValues",
-  () => ({
-    url: "~mobile/options/product_option_values.json",
-  }),
+  () => ({ url: "~mobile/options/product_option_values.json", about: "optionValues" }),
   asList,
 );
 
 export const [createValue, createValueThunk] = createThunk<{ optionId: OptionName["id"]; data: Title }, OptionValue>(
   "create/productOptionValues",
-  ({ optionId, data }) => ({ url: `~option_names/${optionId}/option_values.json`, method: "POST", data }),
+  ({ optionId, data }) => ({
+    url: `~option_names/${optionId}/option_values.json`,
+    about: "optionValues",
+    method: "POST",
+    data,
+  }),
   withFields("id"),
 );
 
@@ -68,13 +66,22 @@ interface ValueKey {
 
 export const [updateValue, updateValueThunk] = createThunk<ValueKey & { data: Title }, OptionValue>(
   "update/productOptionValues",
-  ({ id, optionId, data }) => ({ url: `~option_names/${optionId}/option_values/${id}.json`, method: "PUT", data }),
+  ({ id, optionId, data }) => ({
+    url: `~option_names/${optionId}/option_values/${id}.json`,
+    about: `optionValues/${id}`,
+    method: "PUT",
+    data,
+  }),
   withFields("id"),
 );
 
 export const [deleteValue, deleteValueThunk] = createThunk<ValueKey>(
   "delete/productOptionValues",
-  ({ id, optionId }) => ({ url: `~option_names/${optionId}/option_values/${id}.json`, method: "DELETE" }),
+  ({ id, optionId }) => ({
+    url: `~option_names/${optionId}/option_values/${id}.json`,
+    about: `optionValues/${id}`,
+    method: "DELETE",
+  }),
 );
 
 interface ProductOptionsState {

@@ -21,30 +21,31 @@ type Title = Pick<Property, "title">;
 
 export const [getAllProperties, getAllPropertiesThunk] = createThunk<void, Property[]>(
   "index/productProperties",
-  () => ({ url: "~properties.json" }),
+  () => ({ url: "~properties.json", about: "properties" }),
   asList,
 );
 
 export const [createProperty, createPropertyThunk] = createThunk<Title, Property>(
   "create/productProperties",
-  (data) => ({ url: "~properties.json", method: "POST", data }),
+  (data) => ({ url: "~properties.json", about: "properties", method: "POST", data }),
   withFields("id"),
 );
 
 export const [updateProperty, updatePropertyThunk] = createThunk<{ id: Property["id"]; data: Title }, Property>(
   "update/productProperties",
-  ({ id, data }) => ({ url: `~properties/${id}.json`, method: "PUT", data }),
+  ({ id, data }) => ({ url: `~properties/${id}.json`, about: `properties/${id}`, method: "PUT", data }),
   withFields("id"),
 );
 
 export const [deleteProperty, deletePropertyThunk] = createThunk<Property["id"]>("delete/productProperties", (id) => ({
   url: `~properties/${id}.json`,
+  about: `properties/${id}`,
   method: "DELETE",
 }));
 
 export const [getCharacteristics, getCharacteristicsThunk] = createThunk<Property["id"], Characteristic[]>(
   "index/productCharacteristics",
-  (propId) => ({ url: `~properties/${propId}/characteristics.json` }),
+  (propId) => ({ url: `~properties/${propId}/characteristics.json`, about: "characteristics" }),
   asList,
 );
 
@@ -55,6 +56,7 @@ export const [createCharacteristic, createCharacteristicThunk] = createThunk<
   "create/productCharacteristics",
   ({ propId, data }) => ({
     url: `~properties/${propId}/characteristics.json`,
+    about: "characteristics",
     method: "POST",
     data: { characteristic: data },
   }),
@@ -73,6 +75,7 @@ export const [updateCharacteristic, updateCharacteristicThunk] = createThunk<
   "update/productCharacteristics",
   ({ id, propId, data }) => ({
     url: `~properties/${propId}/characteristics/${id}.json`,
+    about: `characteristics/${id}`,
     method: "PUT",
     data: { characteristic: data },
   }),
@@ -81,7 +84,11 @@ export const [updateCharacteristic, updateCharacteristicThunk] = createThunk<
 
 export const [deleteCharacteristic, deleteCharacteristicThunk] = createThunk<CharacteristicKey>(
   "delete/productCharacteristics",
-  ({ id, propId }) => ({ url: `~properties/${propId}/characteristics/${id}.json`, method: "DELETE" }),
+  ({ id, propId }) => ({
+    url: `~properties/${propId}/characteristics/${id}.json`,
+    about: `characteristics/${id}`,
+    method: "DELETE",
+  }),
 );
 
 interface ProductPropertiesState {

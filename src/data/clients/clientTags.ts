@@ -19,6 +19,7 @@ type TagOfClient = { id: ClientTag["id"]; client_id: Client["id"] };
 
 export const [getClientTags, getClientTagsThunk] = createThunk<void, TagsAnswer>("index/clientTags", () => ({
   url: "~client_tags/search.json",
+  about: "clientTags",
 }));
 
 export const [getCurrentClientTags, getClientTagsByClientThunk] = createThunk<Client["id"], TagsAnswer>(
@@ -38,7 +39,7 @@ export const [addTagToClient, addTagToClientThunk] = createThunk<TagOfClient, Ta
 
 export const [createTag, createTagThunk] = createThunk<Pick<ClientTag, "color" | "text">, TagAnswer>(
   "create/clientTags",
-  ({ color, text }) => ({ url: "~client_tags.json", method: "POST", params: { color, text } }),
+  ({ color, text }) => ({ url: "~client_tags.json", about: "clientTags", method: "POST", params: { color, text } }),
 );
 
 /** Removes the tag from the client. The store keeps it. */
