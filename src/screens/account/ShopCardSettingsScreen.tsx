@@ -3,11 +3,14 @@ import { Controller } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { useOnSight } from "@/core/navigation/useOnSight";
+import { useOutdated } from "@/core/requests/outdated";
 import { type Account, getAccount, updateAccount } from "@/core/session/accountRequests";
 import { selectCurrentAccount } from "@/core/session/accounts";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import { InputBox } from "@/kit/fields/InputBox";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
+import { useLoad } from "@/kit/lists/useLoad";
 import { RecordForm } from "@/kit/record/RecordForm";
 import { useRecordForm } from "@/kit/record/useRecordForm";
 import { CustomText } from "@/kit/uiKitIndex";
@@ -45,6 +48,9 @@ declare module "@/core/navigation" {
 export function ShopCardSettingsScreen({ navigation }: ScreenProps<"ShopCardSettings">) {
   const dispatch = useAppDispatch();
   const account = useTypeSelector(selectCurrentAccount);
+  // After a lost answer the account tells whether the typing was saved.
+  const { renew } = useLoad(() => getAccount({ skipToast: true }));
+  useOnSight(renew, useOutdated());
   const form = useRecordForm(cardOf(account), {
     send: (changes) => dispatch(saveCard(changes)),
     always: true,
