@@ -8,6 +8,7 @@ import { files } from "@/platform/files";
 import { PdfView } from "@/platform/pdf";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
+import { MessageScreen } from "../lists/MessageScreen";
 import { NoRows } from "../lists/PagedList";
 import { large, type PageToDraw, ZoomablePages } from "./ZoomablePages";
 import type { Size } from "./zoom";
@@ -62,7 +63,13 @@ export function PdfDocument({ source, name, onLoad, onUnreadable }: PdfDocumentP
     onUnreadable();
   });
 
-  if (failure) return <NoRows list={{ failure, refreshing: false, refresh: load }} empty={{}} />;
+  if (failure) {
+    return (
+      <MessageScreen>
+        <NoRows list={{ failure, refreshing: false, refresh: load }} empty={{}} />
+      </MessageScreen>
+    );
+  }
   return (
     <View style={styles.room}>
       {path ? (

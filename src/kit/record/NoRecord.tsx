@@ -1,9 +1,10 @@
 import { useNavigation } from "@react-navigation/native";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet } from "react-native";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { EmptyList } from "../lists/EmptyList";
 import { failureTexts } from "../lists/LoadFailure";
+import { MessageScreen } from "../lists/MessageScreen";
 import type { useRecord } from "./useRecord";
 
 interface NoRecordProps {
@@ -16,7 +17,7 @@ export function NoRecord({ load: { failure, refreshing, refresh } }: NoRecordPro
   const { goBack } = useNavigation();
 
   return (
-    <View style={styles.screen}>
+    <MessageScreen>
       {!failure || refreshing ? (
         <ActivityIndicator size="large" color={colors.loader} style={styles.loader} />
       ) : (
@@ -28,11 +29,8 @@ export function NoRecord({ load: { failure, refreshing, refresh } }: NoRecordPro
             : { buttonText: strings.refresh, onPress: refresh })}
         />
       )}
-    </View>
+    </MessageScreen>
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.screenBackground },
-  loader: { flex: 1 },
-});
+const styles = StyleSheet.create({ loader: { flex: 1 } });

@@ -14,6 +14,7 @@ import { device } from "@/platform/device";
 import { type PageState, systemUserAgent, WebView, type WebViewHandle } from "@/platform/webView";
 import { ActivityIndicatorCustom } from "../basics/ActivityIndicatorCustom";
 import { ShadowLine } from "../header/ShadowLine";
+import { MessageScreen } from "../lists/MessageScreen";
 import { NoRows } from "../lists/PagedList";
 
 interface Params {
@@ -72,7 +73,11 @@ export function WebViewBoScreen({ navigation, route }: ScreenProps<"WebViewBo">)
     <View style={styles.screen}>
       {withHeaderShadow && <ShadowLine />}
       <ActivityIndicatorCustom fetching={fetching} />
-      {failure && <NoRows list={{ failure, refreshing: fetching, refresh: load }} empty={{}} />}
+      {failure && (
+        <MessageScreen>
+          <NoRows list={{ failure, refreshing: fetching, refresh: load }} empty={{}} />
+        </MessageScreen>
+      )}
       {page && (
         <WebView
           ref={webView}

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import type { ScreenNavigation, ScreenProps } from "@/core/navigation";
 import { type ListFailure, reasonOf } from "@/core/requests/listFailure";
 import type { RequestFailure } from "@/core/requests/requests";
@@ -9,10 +9,10 @@ import { checkAuthorizationSuccess } from "@/core/session/session";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { EmptyListProps } from "@/kit/lists/EmptyList";
 import { failureTexts } from "@/kit/lists/LoadFailure";
+import { MessageScreen } from "@/kit/lists/MessageScreen";
 import { EmptyList } from "@/kit/sharedComponentsIndex";
 import { TextButton } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
-import { colors } from "@/theme/palettes";
 import noAccessPicture from "../../../assets/empty-list/no_access.png";
 import { SessionWait } from "./SessionWait";
 
@@ -36,12 +36,12 @@ export function AuthLoadingScreen({ navigation }: ScreenProps<"Auth">) {
     return <SessionWait />;
   }
   return (
-    <View style={styles.problem}>
+    <MessageScreen>
       <View>
         <EmptyList {...texts[problem]} buttonText={strings.buttons.tryAgain} onPress={check} />
       </View>
       <TextButton title={strings.authorization.shops} onPress={() => navigation.navigate("Accounts", {})} />
-    </View>
+    </MessageScreen>
   );
 }
 
@@ -89,12 +89,3 @@ function useSessionCheck(navigation: ScreenNavigation) {
 
   return { problem, check };
 }
-
-const styles = StyleSheet.create({
-  problem: {
-    flex: 1,
-    alignItems: "center",
-    gap: 12,
-    backgroundColor: colors.screenBackground,
-  },
-});

@@ -7,6 +7,7 @@ import type { AppDispatch } from "@/core/state";
 import type { DeliveryInfo, Order, UnsavedOrder } from "@/data/orders/order";
 import { getPickUpSources } from "@/data/orders/orderDelivery";
 import { failureTexts } from "@/kit/lists/LoadFailure";
+import { MessageScreen } from "@/kit/lists/MessageScreen";
 import { SearchField } from "@/kit/lists/SearchField";
 import { useLoad } from "@/kit/lists/useLoad";
 import { EmptyList } from "@/kit/sharedComponentsIndex";
@@ -48,7 +49,11 @@ export function OutletPickerScreen({ navigation, route }: ScreenProps<"OutletPic
 
   if (!answer) {
     if (!failure) return <ActivityIndicator size="large" color={colors.loader} style={styles.loader} />;
-    return <EmptyList {...failureTexts[failure]} buttonText={strings.buttons.repeat} onPress={refresh} />;
+    return (
+      <MessageScreen>
+        <EmptyList {...failureTexts[failure]} buttonText={strings.buttons.repeat} onPress={refresh} />
+      </MessageScreen>
+    );
   }
   return (
     <View style={styles.screen}>
