@@ -51,7 +51,7 @@ export function CustomAnimatedInput({
   const label = required ? `${placeholder} *` : placeholder;
   const sizes = useFieldSizes(fontSize);
   // A read-only text is shown in full.
-  const isGrowing = multiline || (!editable && !createMask);
+  const isGrowing = multiline || !editable;
 
   const input = {
     ...props,

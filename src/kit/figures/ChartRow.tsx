@@ -23,8 +23,9 @@ export const ChartRow = ({ spot, label, value, color = "text" }: ChartRowProps) 
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: 8 },
+  // A long period in large texts has a line of its own.
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8 },
   spot: { width: 8, height: 8, borderRadius: 4 },
-  label: { flex: 1, fontVariant: ["tabular-nums"] },
-  value: { fontVariant: ["tabular-nums"] },
+  label: { flexGrow: 1, flexShrink: 1, fontVariant: ["tabular-nums"] },
+  value: { marginLeft: "auto", fontVariant: ["tabular-nums"] },
 });

@@ -17,7 +17,8 @@ export function MemoizedBaseItem({ title, trend, ...figure }: BaseItemProps) {
         </CustomText>
       )}
       <View style={styles.row}>
-        <CustomText type="h3" style={styles.value}>
+        {/* Larger, sums of millions would break in the middle. */}
+        <CustomText type="h3" maxFontSizeMultiplier={1.6} style={styles.value}>
           {figureText(figure)}
         </CustomText>
         {trend && (

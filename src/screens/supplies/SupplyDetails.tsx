@@ -57,6 +57,6 @@ export function SupplyDetails({ supply, disabled, onDocuments }: SupplyDetailsPr
 
 const styles = StyleSheet.create({
   card: { gap: 8, padding: 16 },
-  line: { flexDirection: "row", justifyContent: "space-between", gap: 12 },
+  line: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", columnGap: 12 },
   buttons: { gap: 8, paddingTop: 8 },
 });

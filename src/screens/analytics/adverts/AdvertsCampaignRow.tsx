@@ -66,7 +66,13 @@ const externalTypes: Partial<Record<string, Partial<Record<string, string>>>> = 
 const wideColumns = ["profit", "costs"] as const;
 
 const styles = StyleSheet.create({
-  line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 12 },
+  line: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    columnGap: 12,
+  },
   channel: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 4 },
   name: { flexShrink: 1 },
 });

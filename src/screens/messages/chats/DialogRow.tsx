@@ -5,6 +5,7 @@ import type { Chat, Message } from "@/data/messages/chat";
 import { chatClientsSelectors } from "@/data/messages/chats";
 import { AvatarBadge } from "@/kit/basics/AvatarBadge";
 import { ChannelLogo } from "@/kit/basics/ChannelLogo";
+import { useRoomBeside } from "@/kit/basics/useRoomBeside";
 import { readablePhone } from "@/kit/fields/inputMasks";
 import { Tag } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
@@ -32,7 +33,20 @@ export function DialogRow({ item, onPress, onLongPress, selectMode, isSelected, 
   const name = readablePhone(getClientName(item, clients));
   const [message] = item.messages;
   const time = useNow(() => message && formatToDateTime(message.created_at));
+  const hasRoom = useRoomBeside();
   const shift = { transform: [{ translateX: Animated.multiply(animatedValue, SHIFT) }] };
+  const facts = (
+    <>
+      {!!time && (
+        <CustomText type="caption1" color="secondaryText">
+          {time}
+        </CustomText>
+      )}
+      {!!item.last_order_number && (
+        <CustomText type="caption1" color="secondaryText">{`№ ${item.last_order_number}`}</CustomText>
+      )}
+    </>
+  );
 
   return (
     <NativeTouchable
@@ -81,16 +95,10 @@ export function DialogRow({ item, onPress, onLongPress, selectMode, isSelected, 
         </CustomText>
         {message && <LastMessage message={message} lines={client?.client_tag ? 1 : 2} />}
         {client?.client_tag && <Tag {...client.client_tag} attached />}
+        {!hasRoom && <View style={styles.factsBelow}>{facts}</View>}
       </Animated.View>
       <View style={styles.facts}>
-        {!!time && (
-          <CustomText type="caption1" color="secondaryText">
-            {time}
-          </CustomText>
-        )}
-        {!!item.last_order_number && (
-          <CustomText type="caption1" color="secondaryText">{`№ ${item.last_order_number}`}</CustomText>
-        )}
+        {hasRoom && facts}
         {!item.readed && <View style={styles.dot} />}
       </View>
     </NativeTouchable>
@@ -140,5 +148,6 @@ const styles = StyleSheet.create({
   content: { flex: 1, gap: 4 },
   shifted: { marginRight: SHIFT },
   facts: { alignItems: "flex-end", gap: 4 },
+  factsBelow: { flexDirection: "row", flexWrap: "wrap", columnGap: 12 },
   dot: { width: 8, height: 8, marginTop: "auto", borderRadius: 4, backgroundColor: colors.red },
 });
