@@ -49,7 +49,7 @@ const campaigns = records<Campaign>("campaigns", ({ random, text }) => {
   return many(count, (id) => {
     const isOzon = id % 2 === 1;
     const place = count - id;
-    const state = place < unstarted.length ? unstarted[place] : place < 24 ? "active" : over[id % over.length];
+    const state = place < unstarted.length ? unstarted[place] : place < 24 ? "active" : ended[id % ended.length];
     // In days ago, so a negative end lies in the future. Every third active campaign has none.
     const start = state === "active" ? place * 4 : place * 3 + random.integer(10, 40);
     const end = state === "active" ? (id % 3 ? -random.integer(3, 40) : null) : Math.max(0, (place - 40) * 3);
@@ -67,7 +67,7 @@ const campaigns = records<Campaign>("campaigns", ({ random, text }) => {
 });
 
 const unstarted = ["moderation", "moderation_error", "not_running"];
-const over = ["completed", "suspended", "completed", "deleted", "completed"];
+const ended = ["completed", "suspended", "completed", "deleted", "completed"];
 
 export const campaignRoutes = adminRoutes();
 

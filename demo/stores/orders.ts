@@ -28,7 +28,9 @@ orderRoutes.get("/mobile/orders.json", mayRead, (context) => {
   return context.json(page.map((order) => shown(store, order)));
 });
 
-orderRoutes.get("/orders/:id{\\d+}", mayRead, (context) => context.json(shown(context.var.store, askedFor(context))));
+orderRoutes.get("/orders/:id{\\d+}", mayRead, (context) =>
+  context.json(shown(context.var.store, requestedOrder(context))),
+);
 
 orderRoutes.get("/order_views.json", ({ var: { store }, json }) =>
   json(
@@ -63,7 +65,7 @@ orderRoutes.post("/orders.json", needs("orders_info_editing"), async ({ var: { s
 
 orderRoutes.put("/orders/:id{\\d+}", async (context) => {
   const { store } = context.var;
-  const order = askedFor(context);
+  const order = requestedOrder(context);
   const changes: OrderChanges = await context.req.json();
   for (const right of rightsFor(changes)) refuseUnless(context, right, order);
 
@@ -78,7 +80,7 @@ orderRoutes.put("/orders/:id{\\d+}", async (context) => {
 });
 
 orderRoutes.delete("/orders/:id{\\d+}", (context) => {
-  const order = askedFor(context);
+  const order = requestedOrder(context);
   refuseUnless(context, "orders_deleting", order);
   const { store, user } = context.var;
   order.archived = true;
@@ -115,7 +117,7 @@ export function shown(store: Store, order: Order) {
 }
 
 /** A deleted order is found only if the request includes deleted ones. */
-function askedFor({ var: { store }, req }: Context<StoreEnv, "/:id">): Order {
+function requestedOrder({ var: { store }, req }: Context<StoreEnv, "/:id">): Order {
   const order = orders.get(store, req.param("id"));
   if (order.archived && req.query("with_deleted") !== "true") throw notFound();
   return order;

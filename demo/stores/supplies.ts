@@ -90,16 +90,18 @@ supplyRoutes.get("/mobile/supplies/attachable_orders.json", ({ var: { store }, r
   return json(free.reverse().map((order) => shown(store, order)));
 });
 
-supplyRoutes.get("/mobile/supplies/:id{\\d+}", (context) => context.json(whole(context.var.store, asked(context))));
+supplyRoutes.get("/mobile/supplies/:id{\\d+}", (context) =>
+  context.json(whole(context.var.store, requestedSupply(context))),
+);
 
 supplyRoutes.get("/mobile/supplies/:id{\\d+}/orders.json", (context) => {
   const { store } = context.var;
-  return context.json(ordersOf(store, asked(context)).map(listedInSupply));
+  return context.json(ordersOf(store, requestedSupply(context)).map(listedInSupply));
 });
 
 supplyRoutes.patch("/mobile/supplies/:id{\\d+}/attach_orders.json", (context) => {
   const { store } = context.var;
-  const supply = asked(context);
+  const supply = requestedSupply(context);
   const chosen = chosenOrders(context);
   refuseUnlessAttachable(store, chosen, supply.status === "new" ? supply.sales_channel_id : 0);
   attach(store, supply, chosen);
@@ -109,14 +111,14 @@ supplyRoutes.patch("/mobile/supplies/:id{\\d+}/attach_orders.json", (context) =>
 /** The orders are packed. A Wildberries supply is complete then, an Ozon one needs an act first. */
 supplyRoutes.patch("/mobile/supplies/:id{\\d+}/approve.json", (context) => {
   const { store } = context.var;
-  const supply = asked(context);
+  const supply = requestedSupply(context);
   moveOrders(store, ordersOf(store, supply), "packed");
   if (supply.mirror_supply_type === "Wildberries::Supply") complete(store, supply);
   return context.json(whole(store, supply));
 });
 
 supplyRoutes.patch("/mobile/supplies/:id{\\d+}/cancel_orders.json", (context) => {
-  const ofSupply = ordersOf(context.var.store, asked(context));
+  const ofSupply = ordersOf(context.var.store, requestedSupply(context));
   moveOrders(
     context.var.store,
     chosenOrders(context).filter((order) => ofSupply.includes(order)),
@@ -127,7 +129,7 @@ supplyRoutes.patch("/mobile/supplies/:id{\\d+}/cancel_orders.json", (context) =>
 
 supplyRoutes.post("/mobile/supplies/:id{\\d+}/shipment_acts.json", (context) => {
   const { store } = context.var;
-  const supply = asked(context);
+  const supply = requestedSupply(context);
   if (supply.deliver_at !== dateIn(0)) throw fieldErrors({ base: [refusals[store.language].notToday] });
   const act = { id: supply.id * 10 + 1, status: "in_process" };
   supply.act = act;
@@ -186,7 +188,7 @@ const isCancelled = (order: Order) => isAt(order, "cancelled") || isAt(order, "r
 const isAt = ({ external_service, external_status }: Order, stage: Stage) =>
   !!external_service && external_status?.permalink === statusesOf[stage][external_service];
 
-const asked = ({ var: { store }, req }: Context<StoreEnv, "/:id">) => supplies.get(store, req.param("id"));
+const requestedSupply = ({ var: { store }, req }: Context<StoreEnv, "/:id">) => supplies.get(store, req.param("id"));
 
 const chosenOrders = (context: Context<StoreEnv>) =>
   listIn(context, "order_ids").map((id) => orders.get(context.var.store, id));

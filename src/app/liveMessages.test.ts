@@ -4,7 +4,7 @@ import { getMessengersTokenThunk } from "@/core/session/signIn";
 import { chatClientsSelectors, chatRecord } from "@/data/messages/chats";
 import { openSocket } from "@/platform/socket";
 import { playService } from "../../scripts/playedService";
-import { disconnect, hearChatsOn } from "./liveMessages";
+import { disconnect, updateChatSubscription } from "./liveMessages";
 import { createStore } from "./store";
 
 jest.mock("@/core/navigation", () => ({ getCurrentRoute: () => undefined }));
@@ -49,7 +49,7 @@ const hear = (channel: string, message: unknown, more = {}) =>
 test("the app is subscribed to chats only while a chat screen is shown", () => {
   signIn();
   open();
-  for (const route of ["Dialogs", "Dialog", "Orders", "Order"]) hearChatsOn(route);
+  for (const route of ["Dialogs", "Dialog", "Orders", "Order"]) updateChatSubscription(route);
   expect(last().sent).toEqual([
     "subscribe NewMessagesNotificationChannel",
     "subscribe MessengerAccountChannel",

@@ -39,7 +39,7 @@ let session: Session | undefined;
 let socket: WebSocket | undefined;
 let retry: ReturnType<typeof setTimeout> | undefined;
 let silence: ReturnType<typeof setTimeout> | undefined;
-let hearsChats = false;
+let isSubscribedToChats = false;
 
 /** Opens the web socket of the messaging service as soon as its token has been loaded. */
 export const wsMessagesMiddleware: Middleware<object, RootState, AppDispatch> = (store) => (next) => (action) => {
@@ -50,12 +50,12 @@ export const wsMessagesMiddleware: Middleware<object, RootState, AppDispatch> = 
   return next(action);
 };
 
-/** Subscribes to new messages while a chat screen is shown. */
-export function hearChatsOn(route: string | undefined) {
+/** Subscribes to chats while one of their screens is in front, and unsubscribes on other routes. */
+export function updateChatSubscription(route: string | undefined) {
   const isChatRoute = route === "Dialogs" || route === "Dialog" || route === "DialogsFilters";
   if (isChatRoute && !retry) connect();
-  if (isChatRoute === hearsChats || !socket || socket.readyState !== socket.OPEN) return;
-  hearsChats = isChatRoute;
+  if (isChatRoute === isSubscribedToChats || !socket || socket.readyState !== socket.OPEN) return;
+  isSubscribedToChats = isChatRoute;
   send(isChatRoute ? "subscribe" : "unsubscribe", chatChannel);
 }
 
@@ -70,7 +70,7 @@ export function disconnect() {
 function leaveSocket() {
   clearTimeout(silence);
   silence = undefined;
-  hearsChats = false;
+  isSubscribedToChats = false;
   if (!socket) return;
   socket.onopen = socket.onmessage = socket.onclose = null;
   socket.close();
@@ -92,7 +92,7 @@ function connect() {
     store.dispatch(wsConnected());
     send("subscribe", countsChannel);
     send("subscribe", accountChannel);
-    hearChatsOn(getCurrentRoute()?.name);
+    updateChatSubscription(getCurrentRoute()?.name);
   };
   const lose = () => {
     connection.noteLost();

@@ -5,14 +5,15 @@ import { requestCameraPermission } from "./permissions";
 
 /** Opens the camera. Returns no files if the user cancels or it can't open; the latter shows a toast. */
 export const takePicture = (kind: PictureKind) =>
-  told(async () => ((await requestCameraPermission()) ? filePicker.camera(kind) : []));
+  withErrorToast(async () => ((await requestCameraPermission()) ? filePicker.camera(kind) : []));
 
 /** The same with the phone's gallery. A limit of 0 means no limit. */
-export const pickPictures = (kind: PictureKind, limit?: number) => told(() => filePicker.library(kind, limit), limit);
+export const pickPictures = (kind: PictureKind, limit?: number) =>
+  withErrorToast(() => filePicker.library(kind, limit), limit);
 
-export const pickDocuments = (limit?: number) => told(() => filePicker.documents(limit), limit);
+export const pickDocuments = (limit?: number) => withErrorToast(() => filePicker.documents(limit), limit);
 
-async function told(pick: () => Promise<PickedFile[]>, limit = 0): Promise<PickedFile[]> {
+async function withErrorToast(pick: () => Promise<PickedFile[]>, limit = 0): Promise<PickedFile[]> {
   try {
     const files = await pick();
     if (!limit || files.length <= limit) return files;

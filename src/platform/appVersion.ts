@@ -24,6 +24,6 @@ async function askGooglePlay() {
   const page = await (await fetch(storeUrl)).text();
   // Google Play has no API for this: in the page's data, only the version stands alone in triple brackets.
   const latestVersion = /\[\[\["(\d+(?:\.\d+)*)"\]\]/.exec(page)?.[1];
-  if (!latestVersion) throw new Error("The store page names no version");
+  if (!latestVersion) throw new Error("The app's store page has no version number");
   return { latestVersion, storeUrl };
 }

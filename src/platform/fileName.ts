@@ -8,6 +8,6 @@ export function fileName(name: string) {
       .replace(/[\p{Cc}?]/gu, "")
       .split(/[\\/]/)
       .at(-1) ?? "";
-  if (["", ".", ".."].includes(last)) throw new Error("Not a file name");
+  if (["", ".", ".."].includes(last)) throw new Error("The text isn't a file name");
   return last.slice(-100);
 }

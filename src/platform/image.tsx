@@ -12,4 +12,4 @@ export interface ImageProps extends Pick<ExpoImageProps, "style" | "aria-hidden"
 export const Image = (props: ImageProps) => <ExpoImage {...props} recyclingKey={String(props.source)} />;
 
 /** Preloads an asset that must be shown offline. Phones have all assets in the app. */
-export const keepAtHand = (_picture: number) => {};
+export const preload = (_picture: number) => {};

@@ -19,6 +19,6 @@ export function Image({ source, contentFit = "cover", contentPosition = "center"
   );
 }
 
-export const keepAtHand = (picture: number) => {
+export const preload = (picture: number) => {
   new window.Image().src = String(picture);
 };

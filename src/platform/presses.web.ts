@@ -2,19 +2,19 @@ import { keyboard } from "./keyboard.web";
 import { traits } from "./phone.web";
 
 /** The elements that ignore presses now. One attribute on the whole page would make the browser restyle all of it. */
-const deaf = new Set<HTMLElement>();
+const blocked = new Set<HTMLElement>();
 
 /** Uses `pointer-events: none` on all that can be pressed, which leaves scrolling as it is. */
 export const presses: typeof import("./presses").presses = {
   stop: (view) => {
     if (!traits.doubleTaps) return;
     const element = (view as unknown as HTMLElement | null | undefined) ?? document.body;
-    element.dataset.deaf = "";
-    deaf.add(element);
+    element.dataset.blocked = "";
+    blocked.add(element);
   },
   goOn: () => {
-    for (const element of deaf) delete element.dataset.deaf;
-    deaf.clear();
+    for (const element of blocked) delete element.dataset.blocked;
+    blocked.clear();
   },
   heed: (handler) => handler,
 };
@@ -22,7 +22,7 @@ export const presses: typeof import("./presses").presses = {
 const style = new CSSStyleSheet();
 // Children inherit it. Dialogs are excepted: they have a tabindex, but hold everything else.
 style.replaceSync(
-  '[data-deaf] :is([tabindex], a, input[type="checkbox"]):not([role="dialog"]) { pointer-events: none !important; }',
+  '[data-blocked] :is([tabindex], a, input[type="checkbox"]):not([role="dialog"]) { pointer-events: none !important; }',
 );
 document.adoptedStyleSheets.push(style);
 

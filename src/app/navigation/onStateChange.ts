@@ -1,7 +1,7 @@
 import { getCurrentRoute, type Route } from "@/core/navigation";
 import { removeDisplayedNotifications } from "@/core/notices/shownNotices";
 import { trackScreen } from "@/core/tracking";
-import { hearChatsOn } from "../liveMessages";
+import { updateChatSubscription } from "../liveMessages";
 import { store } from "../store";
 import { isTimed } from "./timedScreens";
 
@@ -20,7 +20,7 @@ export function onStateChange() {
   if (!route) return;
   timeScreens(route);
   last = route;
-  if (!store.getState().messages.noAccess) hearChatsOn(route.name);
+  if (!store.getState().messages.noAccess) updateChatSubscription(route.name);
 }
 
 /** All categories have the same route: another `parent_id` counts as another screen. Undefined if the screen is the same. */

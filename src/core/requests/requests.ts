@@ -146,7 +146,8 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
         .catch((error) => ({ failure: describeFailure(error, description.meta) }));
 
       // During the check of a saved session, answers and errors have to wait: they count only if it is still valid.
-      if (check && !(await check)) throw describeFailure(new Error("The session doesn't hold"), description.meta);
+      if (check && !(await check))
+        throw describeFailure(new Error("The saved session is no longer valid"), description.meta);
       checkSession();
       if ("failure" in outcome) throw refuse(outcome.failure);
       try {
@@ -195,13 +196,13 @@ export const withFields =
   (answer: Answer | null): Answer => {
     if (!answer) throw new Error("The answer is empty");
     const missing = fields.filter((field) => answer[field] === undefined || answer[field] === null);
-    if (missing.length) throw new Error(`The answer lacks ${missing.join(", ")}`);
+    if (missing.length) throw new Error(`The answer has no ${missing.join(", ")}`);
     return answer;
   };
 
 /** Rejects an answer that isn't a list. */
 export function asList<Entry>(answer: Entry[]): Entry[] {
-  if (!Array.isArray(answer)) throw new Error("The answer is no list");
+  if (!Array.isArray(answer)) throw new Error("The answer isn't a list");
   return answer;
 }
 
@@ -256,7 +257,7 @@ async function exchange(config: AxiosRequestConfig): Promise<unknown> {
     connection.noteReached();
     if (!isPage(response.data)) return fillLists(response.data);
     const failure = { ...response, status: SERVER_ERROR };
-    throw new AxiosError("A page came for an answer", undefined, response.config, response.request, failure);
+    throw new AxiosError("The answer is an HTML page", undefined, response.config, response.request, failure);
   } catch (error) {
     if (axios.isAxiosError(error)) {
       // An error status also shows that there is a connection.

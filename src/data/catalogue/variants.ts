@@ -26,7 +26,7 @@ export const [updateVariant, updateVariantThunk] = createThunk<VariantKey & { da
     url: `~products/${productId}/variants/${variantId}.json`,
     about: `products/${productId}`,
     method: "PUT",
-    data: withoutWorkedOut(data),
+    data: withoutComputed(data),
   }),
   withFields("id"),
 );
@@ -41,5 +41,5 @@ export const [deleteVariant, deleteVariantThunk] = createThunk<VariantKey>(
 );
 
 /** The server computes these fields itself. */
-const withoutWorkedOut = (data: VariantChanges): VariantChanges =>
+const withoutComputed = (data: VariantChanges): VariantChanges =>
   Object.fromEntries(Object.entries(data).filter(([key]) => key !== "prices" && !/^quantity_at_warehouse\d/.test(key)));

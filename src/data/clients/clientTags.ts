@@ -114,10 +114,10 @@ export const { reducer: clientTags } = createSlice({
       })
       .addCase(addTagToClientThunk.fulfilled, ({ ofClients }, { payload, meta: { arg } }) => {
         const tags = ofClients[arg.client_id];
-        if (!tags?.some(({ id }) => id === arg.id)) tags?.push(loose(payload.tag));
+        if (!tags?.some(({ id }) => id === arg.id)) tags?.push(unpinned(payload.tag));
       })
       .addCase(createTagThunk.fulfilled, (state, { payload }) => {
-        adapter.addOne(state.clientTags, loose(payload.tag));
+        adapter.addOne(state.clientTags, unpinned(payload.tag));
       })
       .addCase(deleteTagFromClientThunk.fulfilled, ({ ofClients }, { meta: { arg } }) => {
         ofClients[arg.client_id] = ofClients[arg.client_id]?.filter(({ id }) => id !== arg.id);
@@ -144,4 +144,4 @@ export const clientTagsSelectors = entitySelectors((state) => state.clientTags.c
 export const tagsOfClientSelector = ({ clientTags }: RootState, clientId: Client["id"]) =>
   clientTags.ofClients[clientId];
 
-const loose = ({ id, color, text }: ClientTag): ClientTag => ({ id, color, text, attached: false });
+const unpinned = ({ id, color, text }: ClientTag): ClientTag => ({ id, color, text, attached: false });

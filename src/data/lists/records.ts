@@ -110,7 +110,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   /** Throws if the answer has no record, which makes the request fail. */
   function idOf(entry: Entry): Id {
     const id = selectId(entry);
-    if (id === undefined) throw new Error("The answer holds no record");
+    if (id === undefined) throw new Error("The answer contains no record");
     return id;
   }
 

@@ -1,7 +1,7 @@
 import { type Ref, use, useEffect, useLayoutEffect, useState } from "react";
 import { Animated, type View, type ViewProps } from "react-native";
 import { roomFor } from "./dragging";
-import { along, Dragging, glide } from "./useDragging";
+import { Dragging, glide, translation } from "./useDragging";
 
 /** A list's cell that makes room for the dragged row. That one is rendered above the list meanwhile. */
 export function DraggingCell({ index, style, ...props }: ViewProps & { ref?: Ref<View>; index: number }) {
@@ -29,7 +29,7 @@ export function DraggingCell({ index, style, ...props }: ViewProps & { ref?: Ref
         style,
         isLanding && { zIndex: 1 },
         index === from && { opacity: trace },
-        (isLanding || !isResting) && { transform: along(isHorizontal, isLanding ? shift : room) },
+        (isLanding || !isResting) && { transform: translation(isHorizontal, isLanding ? shift : room) },
       ]}
     />
   );

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import type { ListFailure } from "@/core/requests/listFailure";
-import { keepAtHand } from "@/platform/image";
+import { preload } from "@/platform/image";
 import { strings } from "@/texts/strings";
 import picture from "../../../assets/empty-list/failed.png";
 import { CustomText } from "../basics/CustomText";
@@ -22,7 +22,7 @@ export const LoadFailure = ({ failure, repeat, style }: LoadFailureProps) => (
   </View>
 );
 
-keepAtHand(picture);
+preload(picture);
 
 export const failureTexts = {
   offline: { image: picture, text: strings.errorInternet, secondaryText: strings.errorInternetDescription },

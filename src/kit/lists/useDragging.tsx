@@ -203,7 +203,7 @@ function everyFrame(run: (milliseconds: number) => void) {
   return () => cancelAnimationFrame(frame);
 }
 
-export const along = (isHorizontal: boolean, distance: Animated.Value) =>
+export const translation = (isHorizontal: boolean, distance: Animated.Value) =>
   isHorizontal ? [{ translateX: distance }] : [{ translateY: distance }];
 
 /** A copy of the dragged row above the list: the list recycles the row's own cell when it scrolls far. */
@@ -218,7 +218,7 @@ export function HeldRow({ children, gap = 0 }: { children: (place: number) => Re
         isHorizontal
           ? { left: start, width: size - gap, borderRadius: 8 }
           : { top: start, height: size, left: 0, right: 0 },
-        { transform: along(isHorizontal, shift) },
+        { transform: translation(isHorizontal, shift) },
       ]}
     >
       {children(from)}

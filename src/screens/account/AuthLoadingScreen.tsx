@@ -46,11 +46,11 @@ export function AuthLoadingScreen({ navigation }: ScreenProps<"Auth">) {
 }
 
 const { offline, failed } = failureTexts;
-const onOurSide = { ...failed, text: strings.serverError };
+const serverFailure = { ...failed, text: strings.serverError };
 const texts: Record<ListFailure, EmptyListProps> = {
   offline,
-  failed: onOurSide,
-  gone: onOurSide,
+  failed: serverFailure,
+  gone: serverFailure,
   noAccess: {
     image: noAccessPicture,
     text: strings.authorization.deniedAccountError,

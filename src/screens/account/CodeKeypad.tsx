@@ -22,14 +22,14 @@ const ROWS = [
 
 /** The keypad for digits, which also takes the keys of a keyboard. */
 export function CodeKeypad({ onDigit, onErase, biometrics, onBiometrics }: Props) {
-  const hear = useStableCallback((key: string) => {
+  const handleKey = useStableCallback((key: string) => {
     if (/^\d$/.test(key)) onDigit(Number(key));
     else if (key === "Backspace") onErase();
     else return false;
     return true;
   });
   // A layout effect, so that no key press is lost right after the keypad appears.
-  useLayoutEffect(() => onKey((key) => hear(key) ?? false), []);
+  useLayoutEffect(() => onKey((key) => handleKey(key) ?? false), []);
 
   const digit = (value: number) => (
     <Key key={value} label={String(value)} onPress={() => onDigit(value)}>

@@ -9,7 +9,7 @@ import { stepStyles } from "./stepStyles";
 
 const texts = strings.activationDialog;
 
-const leadsOn = { returnKeyType: "next", enablesReturnKeyAutomatically: true, submitBehavior: "submit" } as const;
+const withNextKey = { returnKeyType: "next", enablesReturnKeyAutomatically: true, submitBehavior: "submit" } as const;
 
 export function SettingsStep({ control }: StepProps) {
   const person = useRef<TextInput>(null);
@@ -21,7 +21,7 @@ export function SettingsStep({ control }: StepProps) {
       </CustomText>
       <View style={[stepStyles.card, stepStyles.fields]}>
         <FormInput
-          {...leadsOn}
+          {...withNextKey}
           name="title"
           control={control}
           placeholder={texts.title.label}
@@ -32,7 +32,7 @@ export function SettingsStep({ control }: StepProps) {
           onSubmitEditing={() => person.current?.focus()}
         />
         <FormInput
-          {...leadsOn}
+          {...withNextKey}
           name="contact_person"
           control={control}
           placeholder={texts.contactPerson.label}

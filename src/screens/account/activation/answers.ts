@@ -83,18 +83,18 @@ export function createPayload(answers: Answers, isFull: boolean) {
     ...(experience === "other_cms" && {
       onboarding_questionnaire_platforms: current(labelsOf(questionCMS, answers.platforms, answers.platforms_other)),
     }),
-    onboarding_questionnaire_where_to_sell: want(labelsOf(questionWhereToSell, where_to_sell)),
-    onboarding_questionnaire_channels_to_sell: want(
+    onboarding_questionnaire_where_to_sell: withWantPrefix(labelsOf(questionWhereToSell, where_to_sell)),
+    onboarding_questionnaire_channels_to_sell: withWantPrefix(
       labelsOf(questionChannels, shownChannels(answers), answers.channels_other),
     ),
-    onboarding_questionnaire_product_range: want(
+    onboarding_questionnaire_product_range: withWantPrefix(
       labelsOf(texts.questionProducts, [product_range], answers.products_other),
     )[0],
   };
 }
 
 const current = (labels: string[]) => labels.map((label) => `current_${label}`);
-const want = (labels: string[]) => labels.map((label) => `want_${label}`);
+const withWantPrefix = (labels: string[]) => labels.map((label) => `want_${label}`);
 
 /** The text typed for "other" comes last. */
 function labelsOf(question: Question, keys: string[], other = ""): string[] {
