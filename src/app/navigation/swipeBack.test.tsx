@@ -119,12 +119,15 @@ test("typing that was undone doesn't block the swipe", () => {
 test.each([
   ["Card", "gone"],
   ["Draft", "not begun"],
-])("the swipe is off until the last of a screen's own handlers for Back is gone: %s is then %s", (name, atLast) => {
-  const { ref } = openApp(name, { isEdited: true, isSearched: true });
-  const end = (way: string) => act(() => ref.dispatch(CommonActions.setParams({ [way]: false })));
-  expect(swipe()).toBe("not begun");
-  end("isSearched");
-  expect(swipe()).toBe("not begun");
-  end("isEdited");
-  expect(swipe()).toBe(atLast);
-});
+])(
+  "the swipe back is disabled until the last handler for Back is removed: after that the swipe on %s is %s",
+  (name, atLast) => {
+    const { ref } = openApp(name, { isEdited: true, isSearched: true });
+    const end = (way: string) => act(() => ref.dispatch(CommonActions.setParams({ [way]: false })));
+    expect(swipe()).toBe("not begun");
+    end("isSearched");
+    expect(swipe()).toBe("not begun");
+    end("isEdited");
+    expect(swipe()).toBe(atLast);
+  },
+);

@@ -15,7 +15,7 @@ test.each([
   ["the back button", 1, (key: string) => ({ ...StackActions.pop(), type: "GO_BACK", source: key })],
   ["a swipe", 1, (key: string) => ({ ...StackActions.pop(), source: key })],
   ["a press on the tab", 0, () => StackActions.popToTop()],
-])("%s runs it %i times", (_, times, leaving) => {
+])("leaving the screen by %s runs the callback %i times", (_, times, leaving) => {
   run.mockClear();
   const ref = createNavigationContainerRef<Record<string, undefined>>();
   render(

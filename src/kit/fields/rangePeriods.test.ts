@@ -6,9 +6,9 @@ const setNow = (now: string) => jest.useFakeTimers({ now: new Date(now) });
 
 test.each([
   ["a Friday", "2024-05-17T12:00", ["2024-05-17", "2024-05-16", "2024-05-11", "2024-04-18", "2024-03-18"]],
-  ["the day that lost an hour", "2024-03-31T00:30", ["2024-03-31", "2024-03-30", "2024-03-25", "2024-03-02"]],
+  ["the day on which summer time begins", "2024-03-31T00:30", ["2024-03-31", "2024-03-30", "2024-03-25", "2024-03-02"]],
   ["the day after", "2024-04-01T00:30", ["2024-04-01", "2024-03-31", "2024-03-26", "2024-03-03"]],
-  ["the longest day's last hour", "2024-10-27T23:30", ["2024-10-27", "2024-10-26", "2024-10-21", "2024-09-28"]],
+  ["the day on which summer time ends", "2024-10-27T23:30", ["2024-10-27", "2024-10-26", "2024-10-21", "2024-09-28"]],
 ])("on %s the periods begin on the right days and are recognised", (_, now, starts) => {
   setNow(now);
   const periods = Object.values(RangePeriods).slice(0, starts.length);

@@ -7,7 +7,7 @@ test.each([
   ["a corner", { x: 55, y: 95 }, ["left", "top"]],
   ["an edge", { x: 145, y: 200 }, ["right"]],
   ["the middle", { x: 100, y: 200 }, ["left", "top", "right", "bottom"]],
-])("a finger holds %s", (_, point, held) => expect(grab(middle, point, shown)).toEqual(held));
+])("a touch grabs %s", (_, point, held) => expect(grab(middle, point, shown)).toEqual(held));
 
 test("a small frame can still be moved", () => {
   const small = { left: 0, top: 0, right: 0.24, bottom: 0.12 };

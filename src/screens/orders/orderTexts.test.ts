@@ -12,7 +12,7 @@ test.each([
   ],
   [{ delivery_from_hour: 9, delivery_to_hour: null }, "from 09:00"],
   [{ delivery_from_hour: 0, delivery_to_hour: null }, undefined],
-])("%j is wanted %s", (order, text) => expect(deliveryTime(order)).toBe(text));
+])("the delivery time of %j is shown as %s", (order, text) => expect(deliveryTime(order)).toBe(text));
 
 test.each([
   ["1234.5", "RUB", "1235 ₽"],

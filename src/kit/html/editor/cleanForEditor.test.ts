@@ -16,7 +16,7 @@ test.each([
   '<iframe src="//video.example/embed/1"></iframe>',
   "<details><summary>Care</summary>By hand</details>",
   '<img src="/files/cup.png" alt="A &quot;cup&quot;">',
-])("%s comes out of the editor as it went in", (html) => {
+])("the editor doesn't change %s", (html) => {
   expect(asStored(inEditor(html).innerHTML)).toBe(html);
 });
 

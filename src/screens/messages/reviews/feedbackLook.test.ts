@@ -31,6 +31,6 @@ test.each([
     { main_rating: 4, rating: "?" },
     { value: 4, type: "nothing" },
   ],
-])("the rating of %j goes %j", (changes, expected) => {
+])("the rating of %j has the trend %j", (changes, expected) => {
   expect(ratingTrendOf({ ...review, ...changes })).toEqual(expected);
 });
