@@ -42,7 +42,7 @@ export const startLoading = (): CompoundAction<Promise<void>> => async (send, ge
 
 const idleMoment = () => new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 }));
 
-/** Without the token there are no live messages, and without the channels, chats of a stopped one offer an input. */
+/** Without the token there are no live messages. Without the channels, chats of a failed one would have an input. */
 const loadMessengers = () =>
   loadReliably(
     (isBackground): CompoundAction<Promise<void>> =>

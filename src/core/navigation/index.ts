@@ -108,7 +108,7 @@ function openInTab(tab: string, screen: string, params?: object): boolean {
   return isOwn || !!holder;
 }
 
-/** Goes back to the top tabs of a stack. An action of its own, since a nested one closes screens without asking about typing. */
+/** Goes back to the top tabs of a stack. A nested action would close its screens without asking about typing. */
 function openTopTab(tab: string, holder: string, place: object) {
   const target = bottomBar()?.routes.find(({ name }) => name === tab)?.state?.key;
   if (!target) return open(tab, { screen: holder, params: place, initial: false });

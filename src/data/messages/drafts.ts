@@ -88,7 +88,7 @@ const slice = createSlice({
     returnedArrived: inDraft<{ arrived: Written }>((draft, { arrived }) => {
       const written = draft.sending ?? draft;
       const isLeft = (blob?: BlobId) => !arrived.blob_ids.some((other) => other === blob);
-      // A text that was edited since stays whole.
+      // If the returned text was edited, it can't be told from the rest: all of it stays.
       if (written.message.startsWith(arrived.message))
         written.message = written.message.slice(arrived.message.length).trimStart();
       written.blob_ids = written.blob_ids.filter(isLeft);
@@ -103,7 +103,7 @@ const slice = createSlice({
       draft.attachments = draft.attachments.filter(({ id }) => !sent.some((other) => other.id === id));
     }),
     messageNotSent: inDraft(bringBack),
-    /** The message has created the conversation `to`: what else was written belongs there now. */
+    /** Called when the message has created the conversation `to`. Moves the rest of the draft there. */
     moved(drafts, { payload: { draft, to } }: PayloadAction<{ draft: string; to: string }>) {
       const left = drafts[draft];
       if (!left) return;
@@ -146,7 +146,7 @@ const slice = createSlice({
   },
 });
 
-/** Ends what is under way: the answers to its requests won't reach the draft any more. */
+/** Counts running requests as failed, since their answers can't reach the draft any more. */
 function breakOff(draft: InputBarState) {
   bringBack(draft);
   draft.aiMessageGenerating = false;

@@ -17,7 +17,7 @@ export function MemoizedBaseItem({ title, trend, ...figure }: BaseItemProps) {
         </CustomText>
       )}
       <View style={styles.row}>
-        {/* Larger, sums of millions would break in the middle. */}
+        {/* In larger letters, sums of millions would wrap in the middle. */}
         <CustomText type="h3" maxFontSizeMultiplier={1.6} style={styles.value}>
           {figureText(figure)}
         </CustomText>

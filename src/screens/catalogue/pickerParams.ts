@@ -6,7 +6,7 @@ export interface PickerParams {
   choiseMode?: boolean;
   /** The user chooses a related product. */
   supplementaryMode?: boolean;
-  /** Gets the choice, and returns to the screen with the key `keyToReturn`. */
+  /** Gets the choice and `keyToReturn`, and leads back to the screen that opened the catalogue. */
   choiceCallback?: (variant: Variant, quantity: number, keyToReturn: string, product: Product) => void;
   keyToReturn?: string;
 }
