@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { addOnce } from "@/core/requests/addOnce";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
@@ -39,6 +39,13 @@ export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }
   const [isTried, setTried] = useState(false);
   const missing = isTried ? strings.errors.requiredField : undefined;
   useLeaveQuestion(() => subject !== "");
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
 
   const chooseTag = (chosen: TicketTag) => {
     setTag(chosen);
@@ -76,7 +83,7 @@ export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }
       return (await dispatch(createTicket(ticket))).ticket;
     };
     const created = await dispatch(addOnce(list, send));
-    dispatch(moveRest(created.id));
+    dispatch(keepRest(created.id, isOpen.current));
     onCreated(created);
   };
 
@@ -139,15 +146,16 @@ export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }
 
 /**
  * Moves what was written besides the ticket's first message to the ticket's own input. An earlier request may have created
- * the ticket, with the message as it was then.
+ * the ticket, with the message as it was then. If the form was left meanwhile, the rest stays for the next ticket.
  */
-const moveRest =
-  (id: Ticket["id"]): CompoundAction =>
+const keepRest =
+  (id: Ticket["id"], isFormOpen: boolean): CompoundAction =>
   (dispatch, getState) => {
     const draft = draftOf("ticket/new")(getState());
     const { sending } = selectDraft(getState(), draft);
     if (sending) dispatch(draftActions.returnedArrived({ draft, arrived: sending.returned ?? sending }));
-    dispatch(draftActions.moved({ draft, to: draftOf(`ticket/${id}`)(getState()) }));
+    if (isFormOpen) dispatch(draftActions.moved({ draft, to: draftOf(`ticket/${id}`)(getState()) }));
+    else dispatch(draftActions.messageNotSent({ draft }));
   };
 
 interface ChoiceProps<Item> {
