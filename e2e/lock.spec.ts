@@ -119,7 +119,7 @@ test("a link to a locked app waits for the code, and then asks before it changes
   await expect(lock(page)).toHaveCount(0);
 });
 
-test("a notice takes one entry of the code, and then opens or asks before it changes the store", async ({ page }) => {
+test("a notification needs the code once, and then opens or asks before it changes the store", async ({ page }) => {
   const ticketOfLamps = { id: "a", data: { ticket_id: 3, account_id: 2, user_id: 1 } };
   await enterWithCode(page, vera);
   await awayFor(page, 601);
@@ -133,7 +133,7 @@ test("a notice takes one entry of the code, and then opens or asks before it cha
   await question(page).getByRole("button", { name: "Yes" }).click();
   await expect(page.getByText("№11500")).toBeVisible();
 
-  // A notice that starts the app changes the store without asking.
+  // A notification that starts the app changes the store without asking.
   await untilLoaded(page);
   await page.evaluate((push) => phone.push(push, "initial"), {
     ...ticketOfLamps,

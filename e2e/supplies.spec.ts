@@ -99,7 +99,7 @@ test("an act that failed is requested again, even if the supply can't be loaded 
   expect(await sent(/shipment_acts/)).toHaveLength(1);
 });
 
-test("a question about a supply closes when a notice opens another supply", async ({ page }) => {
+test("a question about a supply closes when a notification opens another supply", async ({ page }) => {
   await openSupplies(page);
   await untilLoaded(page);
   await page.getByRole("button", { name: /№896\b/ }).click();

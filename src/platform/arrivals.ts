@@ -1,6 +1,6 @@
 import { createSignal } from "./signal";
 
-/** Links and notices that start or open the app. The last one that came without a listener waits for `takeWaiting`. */
+/** Links and notifications that start or open the app. The last one that came without a listener waits for `takeWaiting`. */
 export function createArrivals<Value>() {
   const arrived = createSignal<Value>();
   let waiting: Value | undefined;

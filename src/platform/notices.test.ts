@@ -17,7 +17,7 @@ jest.mock("expo-notifications", () => ({
   }),
 }));
 
-test("a notice that started the app is ignored when the phone reports it again at a later start", () => {
+test("a notification that started the app is ignored when the phone reports it again at a later start", () => {
   expect(start()?.data).toEqual({ order_id: "7" });
   expect(start()).toBeUndefined();
   mockStarter.current = "b";

@@ -13,12 +13,12 @@ export interface Notice {
   body?: string;
   data: Record<string, string>;
   sound?: string;
-  /** The Android channel; unknown for notices that were shown by other packages. */
+  /** The Android channel; unknown for notifications that were shown by other packages. */
   channel?: string;
 }
 
 export const notices = {
-  /** To be awaited before the first notice: Android shows none without a channel. */
+  /** To be awaited before the first notification: Android shows none without a channel. */
   async createChannel(id: string, name: string) {
     await Notifications.setNotificationChannelAsync(id, {
       name,
@@ -49,16 +49,16 @@ export const notices = {
   async cancel(ids: string[]) {
     await Promise.all(ids.map((id) => Notifications.dismissNotificationAsync(id)));
   },
-  /** Called when the user taps a notice, whether the app or a push has shown it. */
+  /** Called when the user taps a notification, whether the app or a push has shown it. */
   onPress: (listener: (notice: Notice) => void) => presses.on(listener),
-  /** The notice that started the app, or was tapped before there was a listener. Returned only once. */
+  /** The notification that started the app, or was tapped before there was a listener. Returned only once. */
   takeInitial(): Notice | undefined {
     const notice = presses.takeWaiting();
     if (notice) storage.write(LAST_STARTER, notice.id);
     return notice;
   },
   async setBadge(count: number) {
-    // On Android, clearing the badge also removes all notices: wait until none is left.
+    // On Android, clearing the badge also removes all notifications: wait until none is left.
     if (Platform.OS === "android" && count === 0 && (await notices.list()).length > 0) return;
     await Notifications.setBadgeCountAsync(count);
   },

@@ -6,7 +6,7 @@ beforeAll(() => {
 });
 beforeEach(() => kept.clear());
 
-test("traits outlive a reload, an initial link and notice only the next one", () => {
+test("traits survive every reload, an initial link and notification only the next one", () => {
   const { phone } = reload();
   phone.set({ os: "ios", country: "KZ" });
   phone.link("tarvelo://login/abc", "initial");

@@ -82,7 +82,7 @@ export const phone = {
 
 interface Kept {
   traits: Partial<Traits>;
-  /** The link and notice that start the app at the next reload. */
+  /** The link and notification that start the app at the next reload. */
   starter: { link?: string; notice?: Notice };
   notices: Notice[];
   badge: number;

@@ -14,7 +14,7 @@ import { textsOf } from "./textsOf";
 export interface PushMessage {
   id: string;
   data: Record<string, string>;
-  /** The notice that the phone shows; a silent push has none. */
+  /** The notification that the phone shows; a silent push has none. */
   notification?: { title?: string; body?: string; sound?: string };
   /** The unchanged message, for the support chat. */
   original: unknown;

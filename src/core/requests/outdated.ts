@@ -5,8 +5,8 @@ const outdated = createSignal<void>();
 let count = 0;
 
 /**
- * To be called when loaded data may be outdated: the user is back after an absence, a notice reports a change, or it is
- * unknown whether a change was made.
+ * To be called when loaded data may be outdated: the user is back after an absence, a notification reports a change, or it
+ * is unknown whether a change was made.
  */
 export function noteOutdated() {
   count++;

@@ -4,7 +4,7 @@ import { useLoad } from "./useLoad";
 
 jest.mock("@/core/state", () => ({ useAppDispatch: () => (load: () => unknown) => load() }));
 
-test("a card that a notice opens without an id shows that it loads", () => {
+test("a card that a notification opens without an id shows that it loads", () => {
   const { result } = renderHook(() => useLoad(() => () => new Promise(() => {}), Number(undefined)));
   expect(result.current.refreshing).toBe(true);
 });

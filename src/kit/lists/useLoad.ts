@@ -30,7 +30,7 @@ export function useLoad<Answer>(load: () => CompoundAction<Promise<Answer>>, sub
   /** `isOld`: there was news after its start, so another load follows. */
   const running = useRef<{ news: number; isOld?: boolean }>(undefined);
   const [{ of, ...loaded }, setLoaded] = useState<Loaded<Answer> & { of: unknown }>(() => nothingOf(subject));
-  // Drops the state of another subject. `Object.is`, since an id that a notice lacks is NaN, which never equals itself.
+  // Drops the state of another subject. `Object.is`, since an id that is missing in a notification is NaN.
   if (!Object.is(of, subject)) setLoaded(nothingOf(subject));
 
   const run = (refreshing: boolean) => {

@@ -38,8 +38,8 @@ interface OverlayProps {
   /** It is sliding out. Presses are ignored for a moment when that begins, and not again when it unmounts. */
   isClosing?: boolean;
   /**
-   * Called when the overlay fails to render, and when its screen loses the focus, as after a tap on a notice. One that
-   * must not close by itself has none: it stays, and offers to try again.
+   * Called when the overlay fails to render, and when its screen loses the focus, as after a tap on a notification. An
+   * overlay that must not close by itself has none: it stays, and offers to try again.
    */
   close: (() => void) | undefined;
 }

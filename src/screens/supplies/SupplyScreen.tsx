@@ -48,7 +48,7 @@ declare module "@/core/navigation" {
 
 /** A supply with its orders and documents, and the next step to take with it. */
 export function SupplyScreen({ navigation, route }: ScreenProps<"Supply">) {
-  // In a notice the id is a string.
+  // In a notification the id is a string.
   const id = Number(route.params.id);
   const dispatch = useAppDispatch();
   const load = useRecord(supplyRecord, id);
@@ -113,7 +113,7 @@ function SupplyCard({ navigation, supply, load }: SupplyCardProps) {
         text: strings.buttons.cancel,
         style: "destructive",
         onPress: () => {
-          // Not if a notice has opened another screen while the dialog was open.
+          // Not if a notification has opened another screen while the dialog was open.
           if (navigation.isFocused()) take(cancelOrders({ supply_id: id, order_ids: [order.id] }), "cancel_wb_order");
         },
       },

@@ -19,7 +19,7 @@ import { AdvertsCampaignRow } from "./advertsComponentsIndex";
 declare module "@/core/navigation" {
   interface Routes {
     AdvertsCampaigns: {
-      /** Sent by notices, but unused: they open the whole list. */
+      /** Sent by notifications, but unused: they open the whole list. */
       advertisingCampaignId?: number;
       searchMode?: boolean;
     };

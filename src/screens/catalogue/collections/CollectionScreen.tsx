@@ -32,7 +32,7 @@ declare module "@/core/navigation" {
       title: string;
       /** Without an id it is a new one. */
       collection?: Partial<Collection>;
-      /** Given by notices in place of `collection`. */
+      /** Given by notifications in place of `collection`. */
       id?: Collection["id"];
     };
   }

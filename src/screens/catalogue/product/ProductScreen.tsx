@@ -9,7 +9,7 @@ import { ProductForm } from "./ProductForm";
 /** A product's card. It first shows what a list or another screen has loaded, then the whole record. */
 export function ProductScreen({ isBundle = false, ...props }: ScreenProps<"Product"> & { isBundle?: boolean }) {
   const { cachedProduct } = props.route.params;
-  // In a notice the id is a string.
+  // In a notification the id is a string.
   const id = Number(props.route.params.id);
   const load = useRecord(productRecord, id);
   // Bundles have a card of their own. If only the id was known, the wrong one may have been opened.

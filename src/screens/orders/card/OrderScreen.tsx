@@ -34,7 +34,7 @@ declare module "@/core/navigation" {
 
 /** An order's card, from which a swipe leads to the next ones of the list. */
 export function OrderScreen({ navigation, route }: ScreenProps<"Order">) {
-  // In a notice the id may be a string, or missing.
+  // In a notification the id may be a string, or missing.
   const id = Number(route.params.id) || 0;
   const isSwipeable = useTypeSelector(({ localSettings }) => localSettings.orderSwipeable);
   const { isLast, loadMore, ...neighbours } = useNeighbours(route.params, id);

@@ -13,7 +13,7 @@ export function useNeighbours({ noClient, fromChat }: Route<Routes["Order"]>["pa
     if (noClient || fromChat)
       return { rows: clientOrdersSelector(state, orderRecord.select(state, id)?.client?.id ?? 0) };
     const rows = found.rows(state);
-    // An order that was opened from a notice may not be among the search results.
+    // An order that was opened from a notification may not be among the search results.
     return rows.some((order) => order.id === id)
       ? { rows, source: found }
       : { rows: browsed.rows(state), source: browsed };
@@ -21,7 +21,7 @@ export function useNeighbours({ noClient, fromChat }: Route<Routes["Order"]>["pa
   const neighbours = useTypeSelector((state) => {
     const { rows } = listOf(state);
     const index = rows.findIndex((order) => order.id === id);
-    // An order that was opened from a notice may be in no list.
+    // An order that was opened from a notification may be in no list.
     if (index < 0) return { index: 0 };
     return { index, before: rows[index - 1]?.id, after: rows[index + 1]?.id, isLast: index >= rows.length - 2 };
   }, shallowEqual);

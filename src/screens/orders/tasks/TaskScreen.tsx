@@ -11,9 +11,9 @@ declare module "@/core/navigation" {
   interface Routes {
     Task: AcceptParams & {
       title: string;
-      /** Left out for a new task, and by notices. */
+      /** Left out for a new task, and by notifications. */
       task?: Task;
-      /** Given by notices in place of `task`. */
+      /** Given by notifications in place of `task`. */
       id?: Task["id"];
       /** For a new task: its order, or null for none. */
       order_id?: Order["id"] | null;
@@ -28,7 +28,7 @@ export function TaskScreen({ navigation, route }: ScreenProps<"Task">) {
   if (task) return <ExistingTask key={task.id} task={task} navigation={navigation} taskChanged={taskChanged} />;
   if (id === undefined && order_id !== undefined)
     return <NewTask orderId={order_id} navigation={navigation} taskChanged={taskChanged} />;
-  // In a notice the id may be a string or missing.
+  // In a notification the id may be a string or missing.
   return <NamedTask key={id} id={Number(id)} navigation={navigation} />;
 }
 
