@@ -111,7 +111,6 @@ test("a socket that outlives a failed request tells that the connection is back,
   const listener = jest.fn();
   const stop = connection.onReturn(listener);
   const fail = () => {
-    connection.noteLost();
     hear("", undefined, { type: "ping" });
     hear("", undefined, { type: "ping" });
   };

@@ -95,7 +95,6 @@ function connect() {
     updateChatSubscription(getCurrentRoute()?.name);
   };
   const lose = () => {
-    connection.noteLost();
     leaveSocket();
     store.dispatch(wsDisconnected());
     retry = setTimeout(connect, RETRY);

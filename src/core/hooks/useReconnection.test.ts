@@ -4,7 +4,7 @@ import { useReconnection } from "./useReconnection";
 
 test("a load that keeps failing while other requests succeed is retried less and less often", () => {
   jest.useFakeTimers();
-  const load = jest.fn(connection.noteLost);
+  const load = jest.fn();
   const { rerender } = renderHook((isOffline: boolean) => useReconnection(isOffline, load), { initialProps: true });
   const triesIn = (seconds: number) => {
     load.mockClear();
@@ -14,13 +14,11 @@ test("a load that keeps failing while other requests succeed is retried less and
     }
     return load.mock.calls.length;
   };
-  connection.noteLost();
   expect(triesIn(1)).toBe(1);
   expect(triesIn(60)).toBeLessThan(7);
 
   rerender(false);
   act(() => jest.advanceTimersByTime(10_000));
   rerender(true);
-  connection.noteLost();
   expect(triesIn(1)).toBe(1);
 });

@@ -1,27 +1,24 @@
-let isLost = false;
-/** Whether the socket has reported a connection since the last answer to a request. */
+/** Whether the socket has reported a connection since the last answered request. */
 let hasHeard = false;
 const listeners = new Set<() => void>();
 
-/** The state of the connection, as requests and the socket have noticed it. */
+/** Tells those whose request got no answer when there is a connection again, as other requests and the socket notice it. */
 export const connection = {
-  noteLost: () => {
-    isLost = true;
-  },
+  /** A request was answered, or the socket has opened. */
   noteReached: () => {
     hasHeard = false;
-    comeBack();
+    tell();
   },
   /**
    * The socket still works although a request has failed. This counts only once until a request is answered: if the
    * next one fails as well, the connection isn't the cause.
    */
   noteHeard: () => {
-    if (!isLost || hasHeard) return;
+    if (hasHeard || !listeners.size) return;
     hasHeard = true;
-    comeBack();
+    tell();
   },
-  /** Calls the listener whenever the connection is back. */
+  /** To be called after a failure. Calls the listener at every sign of a connection from then on. */
   onReturn: (listener: () => void) => {
     listeners.add(listener);
     return () => {
@@ -37,8 +34,6 @@ export const connection = {
     }),
 };
 
-function comeBack() {
-  if (!isLost) return;
-  isLost = false;
+function tell() {
   for (const listener of [...listeners]) listener();
 }

@@ -259,11 +259,8 @@ async function exchange(config: AxiosRequestConfig): Promise<unknown> {
     const failure = { ...response, status: SERVER_ERROR };
     throw new AxiosError("The answer is an HTML page", undefined, response.config, response.request, failure);
   } catch (error) {
-    if (axios.isAxiosError(error)) {
-      // An error status also shows that there is a connection.
-      if (error.response) connection.noteReached();
-      else connection.noteLost();
-    }
+    // An error status also shows that there is a connection.
+    if (axios.isAxiosError(error) && error.response) connection.noteReached();
     throw error;
   }
 }

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import type { SalesChannel } from "@/core/dictionaries";
+import { type ListFailure, reasonOf } from "@/core/requests/listFailure";
 import type { Query } from "@/core/requests/query";
 import { asList, createThunk } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
@@ -140,8 +141,8 @@ export const [getSupplyAct, getSupplyActThunk] = createThunk<
 }));
 
 interface SuppliesState extends RecordsState<Supply> {
-  /** Supplies whose reload after a step has failed. */
-  stale: Partial<Record<Supply["id"], boolean>>;
+  /** Supplies whose reload after a step has failed, and why. */
+  stale: Partial<Record<Supply["id"], ListFailure>>;
 }
 
 declare module "@/core/state" {
@@ -160,8 +161,8 @@ export const {
   name: "supplies",
   initialState: (): SuppliesState => ({ ...records.initialState(), stale: {} }),
   reducers: {
-    noteStale: ({ stale }, { payload: { id, isStale } }: PayloadAction<{ id: Supply["id"]; isStale: boolean }>) => {
-      stale[id] = isStale;
+    noteStale: ({ stale }, { payload: { id, reason } }: PayloadAction<{ id: Supply["id"]; reason?: ListFailure }>) => {
+      stale[id] = reason;
     },
   },
   extraReducers: (builder) => {
@@ -194,7 +195,7 @@ const loadWhole =
   (id: Supply["id"]): CompoundAction<Promise<Supply>> =>
   async (dispatch) => {
     const [supply] = await Promise.all([dispatch(getSupply(id)), dispatch(getSupplyOrders(id))]);
-    dispatch(noteStale({ id, isStale: false }));
+    dispatch(noteStale({ id }));
     return supply;
   };
 
@@ -226,7 +227,7 @@ export const takeSupplyStep = (
       return true;
     } finally {
       // Also after a failure: if the answer was lost, the change may have been made.
-      await dispatch(loadWhole(id)).catch(() => dispatch(noteStale({ id, isStale: true })));
+      await dispatch(loadWhole(id)).catch((failure) => dispatch(noteStale({ id, reason: reasonOf(failure) })));
     }
   });
 

@@ -13,6 +13,8 @@ interface Loaded<Answer> {
   failure?: ListFailure;
   /** It is loading, with a visible sign of it. */
   refreshing: boolean;
+  /** It is loading, with or without a sign. */
+  isLoading?: boolean;
   /** Counts the loads, see `useBeside`. */
   round: number;
   /** The `round` that brought the answer. Another load may be running. */
@@ -37,7 +39,7 @@ export function useLoad<Answer>(load: () => CompoundAction<Promise<Answer>>, sub
     const own: typeof running.current = { news: newsCount() };
     running.current = own;
     const loading = dispatch(load());
-    setLoaded(({ round, ...last }) => ({ ...last, refreshing, round: round + 1 }));
+    setLoaded(({ round, ...last }) => ({ ...last, refreshing, isLoading: true, round: round + 1 }));
     const end = (result: Pick<Loaded<Answer>, "answer" | "failure">) => {
       if (running.current !== own) return;
       running.current = undefined;
@@ -68,7 +70,7 @@ export function useLoad<Answer>(load: () => CompoundAction<Promise<Answer>>, sub
     if (!running.current) return hasBegun && run(false);
     if (running.current.news !== newsCount()) running.current.isOld = true;
   });
-  useReconnection(loaded.failure === "offline", refreshQuietly);
+  useReconnection(loaded.failure === "offline" && !loaded.isLoading, refreshQuietly);
 
   return {
     ...loaded,

@@ -72,7 +72,8 @@ function SupplyCard({ navigation, supply, load }: SupplyCardProps) {
   const { id } = supply;
   const orders = useTypeSelector((state) => supplyOrdersSelector(state, id));
   const step = useTypeSelector((state) => stepSelector(state, id));
-  useReconnection(step === "stale", load.refreshQuietly);
+  const isOffline = useTypeSelector(({ supplies }) => supplies.stale[id] === "offline");
+  useReconnection(isOffline, load.refreshQuietly);
   const products = useLineProducts(orders.flatMap(({ order_lines = [] }) => order_lines));
   const left = leftOrders(orders).map((order) => order.id);
   const documents = useSupplyDocuments(navigation, supply, left);
