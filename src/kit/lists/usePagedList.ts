@@ -97,6 +97,8 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
       running.current = undefined;
       setState(({ failure }) => (task === "more" ? { failure, moreFailure: reason } : { failure: reason }));
       goOn();
+      // The next refresh hides the failure: the page is tried again after it.
+      if (task === "more" && reason) wanted.current.more = true;
     };
     loading.then(
       () => end(),

@@ -137,6 +137,17 @@ test("a refresh keeps the rows, even if it fails", async () => {
   expect([ids(), list().browsed.failure]).toEqual([[2], undefined]);
 });
 
+test("a page that has failed is tried again after the next refresh", async () => {
+  const { run, ids } = await openList();
+  await last().answer([1]);
+  await run(({ browsed }) => browsed.loadMore());
+  await failAgain();
+  await run(({ browsed }) => browsed.refreshQuietly());
+  await last().answer([1]);
+  await last().answer([2]);
+  expect(ids()).toEqual([1, 2]);
+});
+
 test("after a change in the list its last page is loaded again, and more pages until there are new rows", async () => {
   const { run, ids, change } = await openList();
   await last().answer([1, 2]);
