@@ -27,8 +27,6 @@ export interface RequestDescription {
    * sent one after another, and a load that began before a change can't overwrite it.
    */
   about?: string;
-  /** For changes that nobody would miss, such as marking as read: they don't count as unsaved at the end of a session. */
-  isMinor?: boolean;
   /** The time limit in milliseconds. */
   timeout?: number;
   /** For a POST that only reads, because its parameters are too long for a URL. It is retried like a GET. */
@@ -41,7 +39,10 @@ export interface RequestDescription {
 export interface RequestMeta {
   /** No error toast for this request, unless there was no answer at all. */
   skipToast?: boolean;
-  /** For requests that the app sends by itself: nobody waits for them, so they show no error toast at all. */
+  /**
+   * For requests that the app sends by itself, such as marking as read: nobody waits for them, so they show no error toast
+   * at all, and don't count as unsaved at the end of a session.
+   */
   isBackground?: boolean;
   /** No retry, for a GET that also changes something. Other methods are never retried. */
   skipRetry?: boolean;
@@ -212,7 +213,7 @@ function inTurn(description: RequestDescription, session: number, send: () => Pr
   if (isQuestion(description))
     return sendQuestion(about, writeQuery({ url: description.url, ...description.params }), send);
   // Uploads take long, so changes of the record don't wait for them.
-  return description.isFormData ? sendChange(about, send) : sendInTurn(about, send, description.isMinor);
+  return description.isFormData ? sendChange(about, send) : sendInTurn(about, send, description.meta?.isBackground);
 }
 
 function sessionFor({ meta = {} }: RequestDescription, { loginData, credentials }: RootState): LoginData {

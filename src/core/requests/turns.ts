@@ -3,7 +3,7 @@
 
 /** By `about`, the last change in the queue. Resolves when that has ended, even if it failed. */
 const running = new Map<string, Promise<void>>();
-/** All running and queued changes but minor ones, with their `about`. */
+/** All running and queued changes that the user waits for, with their `about`. */
 const underWay = new Map<Promise<unknown>, string>();
 /** By `about`, the number of changes that have ended. */
 const changes = new Map<string, number>();
@@ -12,9 +12,13 @@ let asked = 0;
 const answered = new Map<string, number>();
 
 /** Sends a change after the earlier ones of the same record, since each answer contains the whole record. */
-export function sendInTurn<Answer>(about: string, send: () => Promise<Answer>, isMinor?: boolean): Promise<Answer> {
+export function sendInTurn<Answer>(
+  about: string,
+  send: () => Promise<Answer>,
+  isBackground?: boolean,
+): Promise<Answer> {
   const before = running.get(about);
-  const sent = sendChange(about, before ? () => before.then(send) : send, isMinor);
+  const sent = sendChange(about, before ? () => before.then(send) : send, isBackground);
   const forget = () => {
     if (running.get(about) === ended) running.delete(about);
   };
@@ -27,10 +31,10 @@ export function sendInTurn<Answer>(about: string, send: () => Promise<Answer>, i
 export async function sendChange<Answer>(
   about: string,
   send: () => Promise<Answer>,
-  isMinor?: boolean,
+  isBackground?: boolean,
 ): Promise<Answer> {
   const sent = send();
-  if (!isMinor) underWay.set(sent, about);
+  if (!isBackground) underWay.set(sent, about);
   try {
     return await sent;
   } finally {

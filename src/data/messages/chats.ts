@@ -73,9 +73,9 @@ export const [markMessagesAsReaded, markMessagesAsReadedThunk] = createMessenger
   (id) => ({
     url: "~chats/mark_messages_as_readed",
     about: `chats/${id}`,
-    isMinor: true,
     method: "POST",
     params: { id },
+    meta: { isBackground: true },
   }),
 );
 

@@ -100,6 +100,7 @@ export const [markFeedbackMessagesAsRead, markFeedbackMessagesAsReadThunk] = cre
     url: "+chats/mark_messages_as_readed",
     method: "POST",
     data: { id },
+    meta: { isBackground: true },
   }),
 );
 
