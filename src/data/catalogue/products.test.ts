@@ -1,9 +1,17 @@
+import { work } from "@/core/work";
 import { prepareAnswer } from "../../../demo/steering/preparedAnswers";
 import { sentRequests } from "../../../demo/steering/requestLog";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { createCollectionImage, getCollectionImage } from "./collections";
 import { linkProductToCollections, unlinkProductToCollection } from "./collects";
-import { createProductImage, createVideoUrl, createVideoUrlThunk, orderProductImages } from "./productImages";
+import { deletePart } from "./deletePart";
+import {
+  createProductImage,
+  createVideoUrl,
+  createVideoUrlThunk,
+  deleteProductImage,
+  orderProductImages,
+} from "./productImages";
 import {
   copyProduct,
   createProduct,
@@ -204,6 +212,14 @@ test("pictures are uploaded, shown from the device at once, and sorted", async (
     createCollectionImage({ collection_id: 1, path: "file:///tea.png", fileName: "tea.png", type: "image/png" }),
   );
   expect(await dispatch(getCollectionImage(1))).toMatchObject({ filename: "tea.png" });
+});
+
+test("a picture that is being deleted isn't deleted twice, which would report an error", async () => {
+  const { dispatch } = openDemoStore({ products, work });
+  const [picture] = (await dispatch(getProduct(1))).images;
+  const remove = deletePart("images/1", deleteProductImage({ productId: 1, imageId: picture?.id ?? 0 }));
+  await Promise.all([dispatch(remove), dispatch(remove)]);
+  expect(sentRequests().filter(({ method, path }) => method === "DELETE" && path.includes("/images/"))).toHaveLength(1);
 });
 
 test("related products are identified by their product ids", async () => {

@@ -1,9 +1,9 @@
 import { useRef } from "react";
 import { ActivityIndicator, StyleSheet } from "react-native";
-import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
 import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { deletePart } from "@/data/catalogue/deletePart";
 import type { BundleComponent, Product } from "@/data/catalogue/product";
 import { getProductsByIds, selectProductsByIds, updateBundleComponent } from "@/data/catalogue/products";
 import { updateVariant } from "@/data/catalogue/variants";
@@ -40,13 +40,15 @@ export function BundleComponents({ product: bundle, load, editMode, navigation, 
   const { answer, refreshing, failure, refresh } = useBeside(load, () => getProductsByIds(ids), ids.join());
   const quantitySheet =
     useRef<SheetHandle<{ id?: BundleComponent["id"]; quantity?: Decimal | null; unit?: string }>>(null);
-  const [, runOnce] = useRunOnce();
 
-  const change = async (componentId: BundleComponent["id"], quantity?: number) => {
-    const destroyMode = quantity === undefined;
-    await dispatch(updateBundleComponent({ bundleId: bundle.id, componentId, quantity, destroyMode }));
+  const change = async (componentId: BundleComponent["id"], quantity: number) => {
+    await dispatch(updateBundleComponent({ bundleId: bundle.id, componentId, quantity }));
     Toast.showNormal(strings.successResponse);
   };
+  const remove = (componentId: BundleComponent["id"]) =>
+    dispatch(
+      deletePart(partOf(componentId), updateBundleComponent({ bundleId: bundle.id, componentId, destroyMode: true })),
+    );
 
   const open = (product: Product) =>
     navigation.navigate(cardRouteOf(product, route.name), {
@@ -71,7 +73,7 @@ export function BundleComponents({ product: bundle, load, editMode, navigation, 
               if (editMode) quantitySheet.current?.show({ id, quantity, unit });
               else if (product) open(product);
             }}
-            onDelete={editMode && mayRemove ? () => runOnce(() => change(component.id), component.id) : undefined}
+            onDelete={editMode && mayRemove ? () => remove(component.id) : undefined}
           />
         );
       })}
@@ -88,6 +90,8 @@ export function BundleComponents({ product: bundle, load, editMode, navigation, 
     </RowsCard>
   );
 }
+
+const partOf = (componentId: BundleComponent["id"]) => `components/${componentId}`;
 
 interface ComponentRowProps {
   component: BundleComponent;
@@ -117,7 +121,9 @@ function ComponentRow({ component, product, symbol, onPress, onDelete }: Compone
       imageUrl={product?.images[0]?.medium_url ?? null}
       styleForImage={picture}
       onPress={() => onPress(unit)}
-      rightComponent={onDelete && <DeleteRowButton title={title ?? ""} onPress={onDelete} />}
+      rightComponent={
+        onDelete && <DeleteRowButton part={partOf(component.id)} title={title ?? ""} onPress={onDelete} />
+      }
     />
   );
 }

@@ -12,7 +12,7 @@ import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import { askYesOrNo } from "./askYesOrNo";
-import { DeleteVeil } from "./DeleteVeil";
+import { DeleteVeil } from "./DeleteSign";
 import { type Uploads, UploadTiles } from "./UploadTiles";
 
 /** A picture on the server, or one on the phone that isn't uploaded yet. */
@@ -82,7 +82,7 @@ export function ImagesList<Item extends ShownImage>({
             style={[tile, isActive && styles.dragged]}
           >
             <Image source={fileOf(item) ?? item.medium_url ?? item.path} style={styles.picture} contentFit="cover" />
-            {editable && <DeleteVeil />}
+            {editable && <DeleteVeil part={`images/${item.id}`} />}
           </NativeTouchable>
         )}
       />

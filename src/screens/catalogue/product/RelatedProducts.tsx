@@ -5,6 +5,7 @@ import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { ScreenProps } from "@/core/navigation";
 import { createRightSelector } from "@/core/session/rights";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
+import { deletePart } from "@/data/catalogue/deletePart";
 import type { Product, Variant } from "@/data/catalogue/product";
 import { getProductsByIds } from "@/data/catalogue/products";
 import {
@@ -22,7 +23,7 @@ import { CustomText, NativeTouchable, Toast } from "@/kit/uiKitIndex";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { cardRouteOf } from "./cardRouteOf";
-import { DeleteVeil } from "./DeleteVeil";
+import { DeleteVeil } from "./DeleteSign";
 
 const kinds = {
   supplementaries: {
@@ -53,7 +54,7 @@ export function RelatedProducts({ kind, product, load, editMode, navigation, rou
   const dispatch = useAppDispatch();
   const mayEdit = useTypeSelector(createRightSelector("products_info_editing"));
   const size = useTileSize();
-  const [, runOnce] = useRunOnce();
+  const [isAdding, runOnce] = useRunOnce();
   const related = useBeside(load, () => loadRelated(loadIds, product.id), product.id);
   const [changes, setChanges] = useState<{ round: number; make: (rows: Product[]) => Product[] }[]>([]);
   // The answer to a load that began before a change may not contain it, so the change is applied to it.
@@ -61,16 +62,18 @@ export function RelatedProducts({ kind, product, load, editMode, navigation, rou
     .filter(({ round }) => round >= (related.answeredRound ?? 0))
     .reduce((now, { make }) => make(now), related.answer ?? []);
 
-  const change = useStableCallback((make: (rows: Product[]) => Product[]) => {
-    setChanges((before) => [...before, { round: related.round, make }]);
-    Toast.showNormal(strings.successResponse);
-  });
+  const change = useStableCallback((make: (rows: Product[]) => Product[]) =>
+    setChanges((before) => [...before, { round: related.round, make }]),
+  );
 
+  const partOf = (other: Product) => `products/${product.id}/${kind}/${other.id}`;
   const takeAway = (other: Product) =>
-    runOnce(async () => {
-      await dispatch(remove(product.id, other.id));
-      change((now) => now.filter(({ id }) => id !== other.id));
-    }, other.id);
+    dispatch(
+      deletePart(partOf(other), async () => {
+        await dispatch(remove(product.id, other.id));
+        change((now) => now.filter(({ id }) => id !== other.id));
+      }),
+    );
 
   const choose = useStableCallback((_variant: Variant, _quantity: number, _key: string, other: Product) => {
     const { id } = product;
@@ -81,6 +84,7 @@ export function RelatedProducts({ kind, product, load, editMode, navigation, rou
       runOnce(async () => {
         await dispatch(add(id, other.id));
         change((now) => [...now.filter((row) => row.id !== other.id), other]);
+        Toast.showNormal(strings.successResponse);
       }, other.id);
     }
   });
@@ -100,7 +104,7 @@ export function RelatedProducts({ kind, product, load, editMode, navigation, rou
       data={rows}
       title={title}
       addFunction={mayEdit ? pick : undefined}
-      fetching={related.refreshing}
+      fetching={related.refreshing || isAdding}
       renderItem={({ item }) => (
         <NativeTouchable
           onPress={() => (editMode ? takeAway(item) : open(item))}
@@ -109,7 +113,7 @@ export function RelatedProducts({ kind, product, load, editMode, navigation, rou
         >
           <View>
             <ProductPicture source={item.images[0]?.medium_url} size={size} />
-            {editMode && <DeleteVeil />}
+            {editMode && <DeleteVeil part={partOf(item)} />}
           </View>
           <CustomText type="caption1" numberOfLines={2} style={styles.title}>
             {item.title}

@@ -1,9 +1,10 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { CardNB, CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
+import { CardNB, CustomText, NativeTouchable } from "@/kit/uiKitIndex";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
+import { DeleteSign } from "./DeleteSign";
 
 interface RowsCardProps {
   title: string;
@@ -26,13 +27,13 @@ export const RowsCard = ({ title, action, children }: RowsCardProps) => (
 );
 
 /** The delete button at the end of a row. */
-export const DeleteRowButton = ({ title, onPress }: { title: string; onPress: () => void }) => (
+export const DeleteRowButton = ({ part, title, onPress }: { part: string; title: string; onPress: () => void }) => (
   <NativeTouchable
     onPress={onPress}
     accessibilityLabel={spokenName(strings.buttons.delete, title)}
     style={styles.delete}
   >
-    <TarveloIcon name="delete" size={24} color={colors.danger} />
+    <DeleteSign part={part} size={24} color={colors.danger} />
   </NativeTouchable>
 );
 

@@ -1,6 +1,7 @@
 import type { ScreenProps } from "@/core/navigation";
 import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { deletePart } from "@/data/catalogue/deletePart";
 import type { Product, Variant } from "@/data/catalogue/product";
 import { deleteVariant } from "@/data/catalogue/variants";
 import { FurtherDown } from "@/kit/basics/FurtherDown";
@@ -41,10 +42,7 @@ export function VariantsCard({ product, navigation, route, editMode }: VariantsC
   };
 
   const remove = (variantId: Variant["id"]) =>
-    dispatch(deleteVariant({ productId: id, variantId })).then(
-      () => Toast.showNormal(strings.successResponse),
-      () => undefined,
-    );
+    dispatch(deletePart(`variants/${variantId}`, deleteVariant({ productId: id, variantId })));
   const askToDelete = (variant: Variant) =>
     alert(strings.deleteVariant, strings.areYouSure, [
       { text: strings.buttons.cancel, style: "cancel" },
@@ -89,7 +87,13 @@ const Rows = ({ variants, product: { title, unit, currency_code }, open, askToDe
       unitKey={unit}
       onPress={() => open(variant)}
       rightComponent={
-        askToDelete && <DeleteRowButton title={variant.title || title} onPress={() => askToDelete(variant)} />
+        askToDelete && (
+          <DeleteRowButton
+            part={`variants/${variant.id}`}
+            title={variant.title || title}
+            onPress={() => askToDelete(variant)}
+          />
+        )
       }
     />
   ));

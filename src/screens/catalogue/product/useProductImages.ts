@@ -1,10 +1,11 @@
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { dropUpload, type Upload, uploadsTo } from "@/core/work";
+import { deletePart } from "@/data/catalogue/deletePart";
 import type { Product, ProductImage } from "@/data/catalogue/product";
 import { deleteProductImage } from "@/data/catalogue/productImages";
 import { addPictures } from "@/data/catalogue/productUploads";
 import type { PickedPicture } from "@/kit/media/getPicture";
-import { ActionSheet, Toast } from "@/kit/uiKitIndex";
+import { ActionSheet } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 
 /** Adds and deletes a product's pictures. Each change is sent at once, in the background. */
@@ -36,9 +37,6 @@ export function useProductImages(productId: Product["id"]) {
       }),
 
     deleteImage: (imageId: ProductImage["id"]) =>
-      dispatch(deleteProductImage({ productId, imageId })).then(
-        () => Toast.showNormal(strings.successResponse),
-        () => undefined,
-      ),
+      dispatch(deletePart(`images/${imageId}`, deleteProductImage({ productId, imageId }))),
   };
 }

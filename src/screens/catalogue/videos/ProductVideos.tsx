@@ -1,6 +1,7 @@
 import { useRef } from "react";
 import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { deletePart } from "@/data/catalogue/deletePart";
 import type { Product, VideoLink } from "@/data/catalogue/product";
 import { deleteVideoUrl } from "@/data/catalogue/productImages";
 import { addVideo } from "@/data/catalogue/products";
@@ -19,7 +20,7 @@ export function ProductVideos({ product, editMode }: { product: Product; editMod
   const tell = () => Toast.showNormal(strings.successResponse);
 
   const deleteVideo = (id: VideoLink["id"]) => () =>
-    dispatch(deleteVideoUrl({ product_id, id })).then(tell, () => undefined);
+    dispatch(deletePart(`videos/${id}`, deleteVideoUrl({ product_id, id })));
 
   return (
     <>

@@ -3,7 +3,7 @@ import { AddTile, HorizontalList } from "@/kit/lists/HorizontalList";
 import { spokenName } from "@/texts/spokenName";
 import { strings } from "@/texts/strings";
 import { askYesOrNo } from "../product/askYesOrNo";
-import { DeleteVeil } from "../product/DeleteVeil";
+import { DeleteVeil } from "../product/DeleteSign";
 import { SvgComponent } from "./SvgComponent";
 import { useVideoWidth, YoutubeAttachment } from "./YoutubeAttachment";
 
@@ -38,7 +38,7 @@ export function VideosList({ videoUrls, editable, deleteVideo, addVideo }: Video
           label={spokenName(editable ? buttons.delete : undefined, buttons.video, String(index + 1))}
           onPress={editable ? askToDelete(id) : undefined}
         >
-          {editable && <DeleteVeil />}
+          {editable && <DeleteVeil part={`videos/${id}`} />}
         </YoutubeAttachment>
       )}
     />
