@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { TicketOpinion } from "@/data/messages/ticket";
+import { useLeaveQuestion } from "@/kit/record/useLeaveQuestion";
 import { CustomAnimatedInput, CustomText, NativeTouchable } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { Face, smiles } from "./faces";
@@ -16,6 +17,7 @@ const texts = strings.ticketRate;
 export function TicketRate({ onRateTicket, disabled }: TicketRateProps) {
   const [text, setText] = useState("");
   const [wasRefused, setRefused] = useState(false);
+  useLeaveQuestion(() => text !== "");
 
   const rate = (opinion: TicketOpinion) => {
     if (opinion === "bad" && !text.trim()) setRefused(true);
