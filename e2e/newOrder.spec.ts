@@ -70,6 +70,27 @@ test("an order is made once, although the answer was lost", async ({ page }) => 
   expect(await created()).toHaveLength(1);
 });
 
+test("an order that turned up after a lost answer can be copied", async ({ page }) => {
+  await enterStore(page);
+  const copy = async (number: string) => {
+    await page.getByRole("button", { name: `№${number}` }).click();
+    await button(page, "Menu").click();
+    await page.getByText("Copy", { exact: true }).click();
+    await expect(heading(page, "New order")).toBeVisible();
+    await button(page, "Save").click();
+  };
+  await services.answer({ path: "/admin/orders.json", method: "POST", lost: true });
+  // The first request for the newest orders comes before the lost one. The app retries the second one once.
+  await services.answer({ path: "/admin/mobile/orders.json", delay: 1 });
+  await services.answer({ path: "/admin/mobile/orders.json", status: 500, times: 2 });
+  await copy("12998");
+  await expect(page.getByText(/it may have been created already/)).toBeVisible();
+  await button(page, "Back").first().click();
+  await button(page, "Back").first().click();
+  await copy("13001");
+  await expect(page.getByText("Order №13002 created")).toBeVisible();
+});
+
 test("a refused quantity stays in its sheet and not in the order; a slow answer doesn't overwrite what is typed meanwhile", async ({
   page,
 }) => {

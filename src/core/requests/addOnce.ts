@@ -15,8 +15,8 @@ interface Addition<Added extends Item> {
   to: string;
   /** The present items, if they are loaded. */
   known?: readonly Item[];
-  /** Loads the present items. */
-  newest: () => Promise<readonly Added[]>;
+  /** Loads the present items. With a `count` it needs to load only that many of the newest. */
+  newest: (count?: number) => Promise<readonly Added[]>;
   /** Whether an item has the same content as the added one. */
   isSame: (item: Added) => boolean;
   /** Shows an added item that was found after a lost answer. By default all visible data is loaded again. */
@@ -50,8 +50,8 @@ export const addOnce =
     const earlier = tries.get(place);
     const own: Try = { session };
 
-    const load = () =>
-      newest().catch((failure: RequestFailure) => {
+    const load = (count?: number) =>
+      newest(count).catch((failure: RequestFailure) => {
         // The requests for the newest items show no toast, but here the user waits for the result.
         if (failure.skipToast && failure.response) Toast.showError(strings.serverError);
         throw failure;
@@ -71,7 +71,7 @@ export const addOnce =
       own.before = earlier?.before;
       const made = own.before !== undefined && (await look(own.before));
       if (made) return made;
-      own.before ??= lastOf(known ?? (await load()));
+      own.before ??= lastOf(known ?? (await load(1)));
       try {
         return await send();
       } catch (error) {

@@ -11,8 +11,11 @@ interface Creation<Values, Item> extends Omit<Saving<Values, Item>, "send" | "al
   /** Names the list that gets the record, see `addOnce`. */
   to: string;
   create: (values: Values) => Promise<Item>;
-  /** Loads the newest records of this kind, see `createNewest`, or those that the text finds. */
-  newest: (text: string) => Promise<readonly Item[]>;
+  /**
+   * Loads the newest records of this kind, see `createNewest`, or those that the text finds. With a `count` it needs to
+   * load only that many.
+   */
+  newest: (text: string, count?: number) => Promise<readonly Item[]>;
   /** The text that finds the new record, for servers that can't sort records by their age. */
   textOf?: (sent: Values) => string;
   /** Whether a record has the values that were sent. */
@@ -34,8 +37,8 @@ export function useNewRecordForm<Values extends FieldValues, Item extends { id: 
     const addition = {
       // With the text, since `addOnce` compares results: those of another text tell nothing about a record's age.
       to: `${to}/${text}`,
-      newest: () =>
-        newest(text).catch((failure: RequestFailure) => {
+      newest: (count?: number) =>
+        newest(text, count).catch((failure: RequestFailure) => {
           // Users without the right to see the list may have the right to create.
           if (failure.response?.status === FORBIDDEN) return [];
           throw failure;

@@ -73,10 +73,12 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
   const form = useNewRecordForm<OrderValues, Order>(getOrderValues(order, fields), {
     to: "orders",
     create: (values) => dispatch(createOrder({ data: toNewOrder(draft.latest(), values, fields) })),
-    newest: () => dispatch(getNewestOrders()),
+    newest: (_, count) => dispatch(getNewestOrders({ per_page: count })),
     isSame: (item, sent) => {
       const { order: built, choices } = draft.latest();
       return (
+        // The copied order may itself be one whose answer was lost: its copy must still be created.
+        item.number !== repeated?.number &&
         Number(item.total_price) === Number(built?.total_price) &&
         item.client?.id === (choices.client ?? built?.client)?.id &&
         (item.comment ?? "") === (sent.comment ?? "")
