@@ -5,7 +5,10 @@ import { useReconnection } from "./useReconnection";
 test("a load that keeps failing while other requests succeed is retried less and less often", () => {
   jest.useFakeTimers();
   const load = jest.fn();
-  const { rerender } = renderHook((isOffline: boolean) => useReconnection(isOffline, load), { initialProps: true });
+  let isLoading = false;
+  const { rerender } = renderHook((isOffline: boolean) => useReconnection(isOffline, load, isLoading), {
+    initialProps: true,
+  });
   const triesIn = (seconds: number) => {
     load.mockClear();
     for (let second = 0; second < seconds; second++) {
@@ -16,6 +19,10 @@ test("a load that keeps failing while other requests succeed is retried less and
   };
   expect(triesIn(1)).toBe(1);
   expect(triesIn(60)).toBeLessThan(7);
+  isLoading = true;
+  rerender(true);
+  expect(triesIn(100)).toBe(0);
+  isLoading = false;
 
   rerender(false);
   act(() => jest.advanceTimersByTime(10_000));

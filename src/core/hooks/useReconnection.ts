@@ -10,9 +10,10 @@ const CALM = 10_000;
 
 /**
  * Retries what failed offline once there is a connection, or when the component is next in sight. Any answered request
- * counts as a connection, but this load may keep failing: its retries become less and less frequent.
+ * counts as a connection, but this load may keep failing: its retries become less and less frequent. While it
+ * `isLoading`, no other retry is planned.
  */
-export function useReconnection(isOffline: boolean, run: () => void) {
+export function useReconnection(isOffline: boolean, run: () => void, isLoading = false) {
   const [isDue, setDue] = useState(false);
   const pause = useRef(0);
 
@@ -26,7 +27,7 @@ export function useReconnection(isOffline: boolean, run: () => void) {
   }, [isOffline]);
 
   useEffect(() => {
-    if (!isOffline || isDue) return;
+    if (!isOffline || isDue || isLoading) return;
     let timer: ReturnType<typeof setTimeout>;
     const stop = connection.onReturn(() => {
       stop();
@@ -36,7 +37,7 @@ export function useReconnection(isOffline: boolean, run: () => void) {
       stop();
       clearTimeout(timer);
     };
-  }, [isOffline, isDue]);
+  }, [isOffline, isDue, isLoading]);
 
   useOnSight(() => {
     if (!isDue) return;

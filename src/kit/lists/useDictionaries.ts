@@ -19,7 +19,7 @@ export function useDictionaries(names: readonly DictionaryName[]) {
     dispatch((_, getState) => dispatch(loadDictionaries(missing(getState()))));
   };
   useOnSight(refresh);
-  useReconnection(failure === "offline", refresh);
+  useReconnection(failure === "offline", refresh, refreshing);
 
   return { isLoaded, refreshing, failure, refresh };
 }

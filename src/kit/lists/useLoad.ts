@@ -70,7 +70,7 @@ export function useLoad<Answer>(load: () => CompoundAction<Promise<Answer>>, sub
     if (!running.current) return hasBegun && run(false);
     if (running.current.news !== newsCount()) running.current.isOld = true;
   });
-  useReconnection(loaded.failure === "offline" && !loaded.isLoading, refreshQuietly);
+  useReconnection(loaded.failure === "offline", refreshQuietly, loaded.isLoading);
 
   return {
     ...loaded,

@@ -73,7 +73,7 @@ function SupplyCard({ navigation, supply, load }: SupplyCardProps) {
   const orders = useTypeSelector((state) => supplyOrdersSelector(state, id));
   const step = useTypeSelector((state) => stepSelector(state, id));
   const isOffline = useTypeSelector(({ supplies }) => supplies.stale[id] === "offline");
-  useReconnection(isOffline, load.refreshQuietly);
+  useReconnection(isOffline, load.refreshQuietly, load.isLoading);
   const products = useLineProducts(orders.flatMap(({ order_lines = [] }) => order_lines));
   const left = leftOrders(orders).map((order) => order.id);
   const documents = useSupplyDocuments(navigation, supply, left);
