@@ -72,22 +72,33 @@ test("a closed connection is tried again every five seconds, whatever closed it"
   expect(sockets).toHaveLength(3);
 });
 
-test("a connection that closes before it opened gets a new token once, and again when the connection is back", async () => {
-  const sent = playService({ status: 500 }, { status: 500 }, { status: 200, data: { access_token: "new" } });
-  signIn("expired");
-  const refuse = async () => {
-    lose(1006);
-    await jest.advanceTimersByTimeAsync(5000);
-  };
-  await refuse();
-  await refuse();
-  expect([sent.length, last().token]).toEqual([2, "expired"]);
+const refusals = {
+  "closes before it opened": () => lose(1006),
+  "opens only to be refused": () => {
+    open();
+    hear("", undefined, { type: "disconnect", reason: "unauthorized" });
+    lose(1000);
+  },
+};
+test.each(Object.entries(refusals))(
+  "a connection that %s gets a new token once, and again when the connection is back",
+  async (_, close) => {
+    const sent = playService({ status: 500 }, { status: 500 }, { status: 200, data: { access_token: "new" } });
+    signIn("expired");
+    const refuse = async () => {
+      close();
+      await jest.advanceTimersByTimeAsync(5000);
+    };
+    await refuse();
+    await refuse();
+    expect([sent.length, last().token]).toEqual([2, "expired"]);
 
-  connection.noteReached();
-  await refuse();
-  await refuse();
-  expect([sent.length, last().token]).toEqual([3, "new"]);
-});
+    connection.noteReached();
+    await refuse();
+    await refuse();
+    expect([sent.length, last().token]).toEqual([3, "new"]);
+  },
+);
 
 test("a service that sent pings and falls silent counts as lost", () => {
   const { getState } = signIn();

@@ -84,10 +84,9 @@ function connect() {
   const own = session;
   const { store, token } = own;
   socket = openSocket(MESSENGERS_SOCKET, token);
-  let wasOpen = false;
+  let isAccepted = false;
   socket.onopen = () => {
-    wasOpen = true;
-    own.isRenewed = false;
+    isAccepted = true;
     connection.noteReached();
     store.dispatch(wsConnected());
     send("subscribe", countsChannel);
@@ -98,11 +97,15 @@ function connect() {
     leaveSocket();
     store.dispatch(wsDisconnected());
     retry = setTimeout(connect, RETRY);
-    if (!wasOpen && !own.isRenewed) renewToken(own);
+    if (isAccepted) own.isRenewed = false;
+    else if (!own.isRenewed) renewToken(own);
   };
   socket.onmessage = ({ data }) => {
     connection.noteHeard();
-    if (silence || JSON.parse(data).type === "ping") {
+    const { type, reason } = JSON.parse(data);
+    // The service may refuse a token only after the socket has opened.
+    if (type === "disconnect" && reason === "unauthorized") isAccepted = false;
+    if (silence || type === "ping") {
       clearTimeout(silence);
       silence = setTimeout(lose, SILENCE);
     }
