@@ -22,9 +22,12 @@ const lists = new Set([
   "video_links",
 ]);
 
-/** Servers may send null for an empty list. In all other fields null is a value. */
+/** Servers may send null for an empty list or among a list's records. In all other places null is a value. */
 export function fillLists<Answer>(answer: Answer): Answer {
   if (typeof answer !== "object" || answer === null) return answer;
+  if (Array.isArray(answer) && answer.includes(null) && answer.some(isRecord)) {
+    answer.splice(0, answer.length, ...answer.filter((entry) => entry !== null));
+  }
   const record = answer as Record<string, unknown>;
   for (const name in record) {
     if (record[name] === null && lists.has(name)) record[name] = [];
@@ -32,3 +35,5 @@ export function fillLists<Answer>(answer: Answer): Answer {
   }
   return answer;
 }
+
+const isRecord = (entry: unknown) => typeof entry === "object" && entry !== null && !Array.isArray(entry);

@@ -116,10 +116,11 @@ test.each<[unknown, (answer: { thing: { id: number } }) => unknown]>([
   expect(rejected.type).toBe("show/thing/rejected");
 });
 
-test("null in place of a record's list becomes an empty list, any other null stays", async () => {
+test("null in place of a record's list becomes an empty list, among records it is dropped, any other null stays", async () => {
   const [ask] = createThunk("index/things", () => ({ url: "~things.json" }));
-  playService({ status: 200, data: [{ images: null, quantity: null, variants: [{ option_values: null }] }] });
-  const filled = [{ images: [], quantity: null, variants: [{ option_values: [] }] }];
+  const sales = [["2026-12-24", null], null];
+  playService({ status: 200, data: [null, { images: null, sales, variants: [{ option_values: null }, null] }] });
+  const filled = [{ images: [], sales, variants: [{ option_values: [] }] }];
   await expect(signedIn().dispatch(ask())).resolves.toEqual(filled);
 });
 
