@@ -46,5 +46,7 @@ export const browsedCollection = (state: RootState, id?: Collection["id"]) =>
 
 function MissingCollection({ id }: { id?: Collection["id"] }) {
   const load = useLoad<unknown>(() => (id === undefined ? getCollections({ parent_id: null }) : getCollection(id)), id);
-  return <NoRecord load={load} />;
+  // An answer without the category must not look like a load that is still running.
+  const failure = load.failure ?? (load.answer === undefined ? undefined : "failed");
+  return <NoRecord load={{ ...load, failure }} />;
 }
