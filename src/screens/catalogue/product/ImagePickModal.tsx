@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { useToastsAtTop } from "@/core/notices/useToastsAtTop";
 import { useAppDispatch } from "@/core/state";
 import type { ProductImage } from "@/data/catalogue/product";
 import { getPicture, type PickedPicture } from "@/kit/media/getPicture";
@@ -28,6 +29,8 @@ function ImagePick({ data, closeModal, images, uploadImage, onSubmit, ...onTheir
   const [image_ids, setIds] = useState(data);
   const [isAwaiting, setAwaiting] = useState(0);
   const fileOf = useLocalFiles();
+  // At the bottom, the toast about an upload would cover "Save".
+  useToastsAtTop();
   const place = { width: width * 0.3, height: width * 0.3, margin: (width * 0.1 - 32) / 6 };
 
   const toggle = (id: ProductImage["id"]) =>
