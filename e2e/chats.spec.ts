@@ -86,7 +86,9 @@ test("a half-typed message is still there after a look at another chat", async (
   await expect(input(page)).toHaveValue("Half a sent");
 });
 
-test("the list loads on opening and on coming back to it, a chat only its newest page", async ({ page }) => {
+test("the list loads on opening, on coming back to it and after a lost connection, a chat only its newest page", async ({
+  page,
+}) => {
   const asked = async (path: RegExp) => (await services.requests()).filter((request) => path.test(request.path)).length;
   await enterStore(page);
   await untilLoaded(page);
@@ -101,6 +103,12 @@ test("the list loads on opening and on coming back to it, a chat only its newest
   expect(await asked(/chats\/messages/)).toBe(1);
   await button(page, "Back").last().click();
   await expect.poll(() => asked(/chats\/last/)).toBe(2);
+
+  // A lost connection loads nothing: that would only fail, and show an error by itself.
+  await services.cutSockets();
+  await expect(page.getByText("Connecting...")).toBeVisible();
+  expect(await asked(/chats\/last/)).toBe(2);
+  await expect.poll(() => asked(/chats\/last/)).toBe(3);
 });
 
 test("older messages keep their place on the screen while others are added above and below", async ({ page }) => {
