@@ -43,11 +43,10 @@ export const startLoading = (): CompoundAction<Promise<void>> => async (send, ge
 const idleMoment = () => new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 }));
 
 /** Without the token there are no live messages. Without the channels, chats of a failed one would have an input. */
-const loadMessengers = () =>
-  loadReliably(
-    (isBackground): CompoundAction<Promise<void>> =>
-      async (dispatch) => {
-        await dispatch(getMessengersToken(isBackground));
-        await dispatch(getMessengersChannels(isBackground));
-      },
-  );
+const getMessengers =
+  (isBackground?: boolean): CompoundAction<Promise<void>> =>
+  async (dispatch) => {
+    await dispatch(getMessengersToken(isBackground));
+    await dispatch(getMessengersChannels(isBackground));
+  };
+const loadMessengers = () => loadReliably(getMessengers);

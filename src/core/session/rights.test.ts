@@ -27,6 +27,14 @@ test("missing rights are asked for after longer and longer pauses, and once the 
   expect([sent.length, mayEdit(getState())]).toEqual([7, true]);
 });
 
+test("a second load that fails takes the place of the first one's retries", async () => {
+  const { dispatch } = openDemoStore({});
+  const sent = playService(failed);
+  for (const _ of "ab") dispatch(loadRights()).catch(() => undefined);
+  await jest.advanceTimersByTimeAsync(1500);
+  expect(sent).toHaveLength(6);
+});
+
 test("refused rights aren't requested again", async () => {
   const { dispatch } = openDemoStore({});
   const sent = playService(refused);
