@@ -27,17 +27,12 @@ export const [getNotifications, getNotificationsThunk] = createThunk<{ page: num
 
 export const [markNotificationAsReaded, markNotificationAsReadedThunk] = createThunk<number>(
   "read/notifications",
-  (id) => ({
-    url: `~mobile/notifications/${id}/read.json`,
-    about: `notifications/${id}`,
-    isMinor: true,
-    method: "PATCH",
-  }),
+  (id) => ({ url: `~mobile/notifications/${id}/read.json`, about: `notifications/${id}`, method: "PATCH" }),
 );
 
 export const [markAllNotificationsAsReaded, markAllNotificationsAsReadedThunk] = createThunk(
   "readAll/notifications",
-  () => ({ url: "~mobile/notifications/read_all.json", about: "notifications", isMinor: true, method: "PATCH" }),
+  () => ({ url: "~mobile/notifications/read_all.json", about: "notifications", method: "PATCH" }),
 );
 
 declare module "@/core/state" {
