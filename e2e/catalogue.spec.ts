@@ -52,14 +52,15 @@ test("a category is made once, even if its answer is lost, and deleted", async (
   await openCatalogue(page);
   await button(page, "Add").click();
   await button(page, "Category").click();
-  await page.getByLabel("Title").fill("Glass");
+  // Phone keyboards add a blank after a suggested word, and the server trims it.
+  await page.getByLabel("Title").fill("Glass ");
   await services.answer({ method: "POST", path: "/admin/collections.json", lost: true });
   await button(page, "Save").click();
   await expect(button(page, "Glass")).toHaveCount(1);
   const sent = (await services.requests()).find(
     ({ method, path }) => method === "POST" && path.endsWith("/collections.json"),
   );
-  expect(sent?.body).toEqual({ collection: { parent_id: 1, title: "Glass" } });
+  expect(sent?.body).toEqual({ collection: { parent_id: 1, title: "Glass " } });
 
   await button(page, "Glass").click();
   await expect(page.getByText("Manage products")).toBeVisible();

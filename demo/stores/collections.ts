@@ -111,10 +111,10 @@ collectionRoutes.delete("/collections/:id{\\d+}", mayEdit, ({ var: { store }, re
   return json({});
 });
 
-/** The fields in the body. Refuses an empty title; `title` is the present one, if there is any. */
+/** The fields in the body, with a trimmed title. Refuses an empty one; `title` is the present one, if there is any. */
 function fieldsIn({ collection }: { collection: Partial<Collection> }, store: Store, title = ""): Partial<Collection> {
   if (!(collection.title ?? title).trim()) throw fieldErrors({ title: [refusals[store.language].empty] });
-  return collection;
+  return collection.title === undefined ? collection : { ...collection, title: collection.title.trim() };
 }
 
 const imageOf = (store: Store, collectionId: string | undefined) =>

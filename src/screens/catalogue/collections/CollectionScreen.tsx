@@ -73,7 +73,7 @@ function NewCollection({ navigation, parentId, onCreated }: NewProps) {
       return dispatch(createCollection({ parent_id: parentId, ...changesOf<Partial<Collection>>(values, blank) }));
     },
     newest: () => dispatch(getAllCollectionsBelow(parentId)),
-    isSame: ({ title }, sent) => title === sent.title,
+    isSame: ({ title }, sent) => title.trim() === sent.title.trim(),
     onSaved: (collection) => {
       if (sentWith.current) onCreated({ collection, picture: sentWith.current });
       else {

@@ -74,7 +74,7 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<"CreatePr
     newest: (title) => dispatch(getNamesakes(title)),
     textOf: ({ title }) => title,
     isSame: (product, sent) =>
-      product.title === sent.title && Number(product.variants[0]?.price) === Number(sent.price),
+      product.title.trim() === sent.title.trim() && Number(product.variants[0]?.price) === Number(sent.price),
     onSaved: (product) => {
       trackEvent("product_create_new");
       made.current = product;

@@ -34,7 +34,9 @@ export function NewTask({ orderId = null, navigation, taskChanged }: NewTaskProp
     create: (task) => dispatch(createTask(task)),
     newest: () => dispatch(getNewestTasks()),
     isSame: (task, sent) =>
-      task.title === sent.title && task.order_id === sent.order_id && dayjs(task.deadline_at).isSame(sent.deadline_at),
+      task.title.trim() === sent.title.trim() &&
+      task.order_id === sent.order_id &&
+      dayjs(task.deadline_at).isSame(sent.deadline_at),
     toast: strings.successResponse,
     // Puts the task first in the list. After a reload it could be on a later page.
     onFound: (task) => dispatch(createTasksThunk.fulfilled(task, task)),
