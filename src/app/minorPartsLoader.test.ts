@@ -25,7 +25,7 @@ test("after a refused token nothing more is sent, and no other message covers th
   expect(sent).toHaveLength(1);
 });
 
-test("the messaging token and the channels are retried until they are loaded, with a toast only at first", async () => {
+test("the messaging token and the channels are retried until they are loaded, without errors", async () => {
   jest.useFakeTimers();
   playService({ status: 500 });
   const { dispatch, getState } = signIn();

@@ -43,10 +43,9 @@ export const startLoading = (): CompoundAction<Promise<void>> => async (send, ge
 const idleMoment = () => new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 }));
 
 /** Without the token there are no live messages. Without the channels, chats of a failed one would have an input. */
-const getMessengers =
-  (isBackground?: boolean): CompoundAction<Promise<void>> =>
-  async (dispatch) => {
-    await dispatch(getMessengersToken(isBackground));
-    await dispatch(getMessengersChannels(isBackground));
-  };
+const getMessengers = (): CompoundAction<Promise<void>> => async (dispatch) => {
+  // No error even at first: at each start the server refuses the token to staff without access to chats.
+  await dispatch(getMessengersToken(true));
+  await dispatch(getMessengersChannels());
+};
 const loadMessengers = () => loadReliably(getMessengers);

@@ -91,9 +91,9 @@ export const [markMessagesAsUnreaded, markMessagesAsUnreadedThunk] = createMesse
 }));
 
 export const [getMessengersChannels, getMessengersChannelsThunk] = createMessengersThunk<
-  boolean | undefined,
+  void,
   { channels?: MessengerChannel[] | null; priority_channels?: MessengerChannel[] | null }
->("index/channels", (isBackground) => ({ url: "~channels", meta: { isBackground } }));
+>("index/channels", () => ({ url: "~channels", meta: { isBackground: true } }));
 
 /** The store's clients that the chats belong to. */
 export const [getClientsChatsInfo, getClientsChatsInfoThunk] = createThunk<ChatClient["id"][], ChatClient[]>(
