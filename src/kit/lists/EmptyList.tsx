@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
   text: { paddingHorizontal: 16, textAlign: "center" },
   title: { marginTop: 24, marginBottom: 8 },
   explanation: { marginBottom: 24, lineHeight: 22 },
-  button: { width: "auto", minWidth: 140, backgroundColor: colors.filledButtonDisabled },
+  button: { width: "auto", minWidth: 140, marginHorizontal: 16, backgroundColor: colors.filledButtonDisabled },
   label: { color: colors.text },
 });
