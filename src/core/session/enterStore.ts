@@ -4,6 +4,7 @@ import { Toast } from "../notices/toast";
 import { UNAUTHORIZED } from "../requests/httpStatus";
 import type { RequestFailure } from "../requests/requests";
 import type { CompoundAction, RootState } from "../state";
+import { takeStep } from "../work";
 import { getAccount } from "./accountRequests";
 import { accountsSelectors } from "./accounts";
 import { checkAuthorizationSuccess, type SessionTarget, setLoginData } from "./session";
@@ -41,14 +42,14 @@ export const enterWithToken = (one_time_token: string) =>
     }
   });
 
-const whileEntering =
-  (enter: CompoundAction<Promise<void>>): CompoundAction<Promise<void>> =>
-  async (dispatch, getState) => {
-    if (getState().loginData.isEntering) return;
+/** Asks about what would be lost, then covers the app until the next store has answered. */
+const whileEntering = (enter: CompoundAction<Promise<void>>) =>
+  takeStep(["next session"], async (dispatch) => {
+    if (!(await dispatch(mayEndSession()))) return;
     dispatch(setLoginData({ isEntering: true }));
     try {
-      if (await dispatch(mayEndSession())) await dispatch(enter);
+      await dispatch(enter);
     } finally {
       dispatch(setLoginData({ isEntering: false }));
     }
-  };
+  });
