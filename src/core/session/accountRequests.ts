@@ -80,7 +80,7 @@ export const [createAccount, createAccountThunk] = createThunk<NewAccount | unde
 
 /** Loads the current store, or the one at `shopName`. A successful answer proves that the user has access. */
 export const [getAccount, getAccountThunk] = createThunk<
-  Pick<RequestMeta, "userId" | "shopName" | "skipToast"> | undefined,
+  Pick<RequestMeta, "userId" | "shopName" | "skipToast" | "isBackground"> | undefined,
   AccountAnswer
 >("show/accounts", (meta) => ({
   url: "~mobile/accounts.json",

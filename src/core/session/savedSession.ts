@@ -16,12 +16,15 @@ export const PATIENCE = 15_000;
 let first: SessionCheck | undefined;
 
 /** Asks the store whether the saved session is still valid. */
-export const askForSession = (): CompoundAction<SessionCheck> => (dispatch, getState) => {
-  const { sessionNumber } = getState().loginData;
-  const running = first?.sessionNumber === sessionNumber ? first : undefined;
-  first = undefined;
-  return running ?? { answer: dispatch(getAccount({ skipToast: true })), askedAt: Date.now(), sessionNumber };
-};
+export const askForSession =
+  (isBackground?: boolean): CompoundAction<SessionCheck> =>
+  (dispatch, getState) => {
+    const { sessionNumber } = getState().loginData;
+    const running = first?.sessionNumber === sessionNumber ? first : undefined;
+    first = undefined;
+    if (running) return running;
+    return { answer: dispatch(getAccount({ skipToast: true, isBackground })), askedAt: Date.now(), sessionNumber };
+  };
 
 /**
  * Checks the saved session and loads the content of the first screen at the same time. If the check fails or takes too long,

@@ -1,5 +1,5 @@
 import { act, render, screen } from "@testing-library/react-native";
-import axios, { type InternalAxiosRequestConfig } from "axios";
+import axios, { AxiosError, type InternalAxiosRequestConfig } from "axios";
 import { Provider } from "react-redux";
 import type { ScreenProps } from "@/core/navigation";
 import { accounts } from "@/core/session/accounts";
@@ -33,3 +33,20 @@ test.each([true, false])(
     expect(store.getState().loginData.isAuthenticated).toBe(isFocused);
   },
 );
+
+test("a start without a connection goes on by itself once there is one", async () => {
+  const store = openDemoStore({ accounts, credentials, localSettings });
+  const answer = axios.defaults.adapter;
+  axios.defaults.adapter = () => Promise.reject(new AxiosError("Network Error"));
+  const navigation = { isFocused: () => true } as ScreenProps<"Auth">["navigation"];
+  render(
+    <Provider store={store as never}>
+      <AuthLoadingScreen navigation={navigation} route={{} as never} />
+    </Provider>,
+  );
+  await act(() => jest.advanceTimersByTimeAsync(12_000));
+  expect(screen.getByText(strings.buttons.tryAgain)).toBeTruthy();
+  axios.defaults.adapter = answer;
+  await act(() => jest.advanceTimersByTimeAsync(6000));
+  expect(store.getState().loginData.isAuthenticated).toBe(true);
+});

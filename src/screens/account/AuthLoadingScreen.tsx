@@ -58,20 +58,23 @@ const texts: Record<ListFailure, EmptyListProps> = {
   },
 };
 
+/** Milliseconds between two checks without a connection. */
+const PAUSE = 5000;
+
 function useSessionCheck(navigation: ScreenNavigation) {
   const dispatch = useAppDispatch();
   const isCovered = useTypeSelector(isLocked);
-  const [problem, setProblem] = useState<ListFailure>();
+  const [problem, setProblem] = useState<{ reason: ListFailure }>();
   const latest = useRef<object>(undefined);
 
-  const check = () => {
+  const check = (isBackground = false) => {
     const own = {};
     latest.current = own;
-    setProblem(undefined);
+    if (!isBackground) setProblem(undefined);
     const fail = (reason: ListFailure) => {
-      if (latest.current === own) setProblem(reason);
+      if (latest.current === own) setProblem({ reason });
     };
-    const { answer, askedAt } = dispatch(askForSession());
+    const { answer, askedAt } = dispatch(askForSession(isBackground));
     // A later answer still starts the session, unless the user has opened the list of stores by then.
     const patience = setTimeout(() => fail("offline"), askedAt + PATIENCE - Date.now());
     answer
@@ -87,5 +90,13 @@ function useSessionCheck(navigation: ScreenNavigation) {
     if (!isCovered && problem) check();
   }, [isCovered]);
 
-  return { problem, check };
+  // This screen sends no other request: only another check can notice that the connection is back.
+  useEffect(() => {
+    if (problem?.reason !== "offline") return;
+    const retry = () => (navigation.isFocused() ? check(true) : setProblem({ ...problem }));
+    const timer = setTimeout(retry, PAUSE);
+    return () => clearTimeout(timer);
+  }, [problem]);
+
+  return { problem: problem?.reason, check: () => check() };
 }
