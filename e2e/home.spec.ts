@@ -78,6 +78,22 @@ test("the store card keeps what was typed until it is saved", async ({ page, con
   await expect(page.getByRole("heading", { name: "Mugs & Cups" })).toBeVisible();
 });
 
+test("the store card can be left without a question if its change was saved, although the answer was lost", async ({
+  page,
+}) => {
+  await openHome(page, "Mugs");
+  await button(page, "Mugs").click();
+  await button(page, "Store card").click();
+  await page.getByLabel("Title").fill("Cups");
+  await services.answer({ path: "/admin/mobile_account.json", lost: true });
+  const reload = page.waitForEvent("requestfailed").then(() => page.waitForResponse("**/mobile/accounts.json"));
+  await button(page, "Save").click();
+  await (await reload).finished();
+  await page.keyboard.press("Escape");
+  await expect(page.getByLabel("Title")).toHaveCount(0);
+  await expect(page.getByRole("alertdialog")).toHaveCount(0);
+});
+
 test("first steps open their screens or are skipped, in their own store only", async ({ page }) => {
   await openHome(page, "Lamps");
   await button(page, "Открыть").click();
