@@ -1,4 +1,5 @@
 import { state } from "../../../demo/base/state";
+import { prepareAnswer } from "../../../demo/steering/preparedAnswers";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { filtersDefaults } from "../filters/filters";
 import { adverts, advertsOverview, campaignsList, getAdvertsOverview, getCampaigns } from "./adverts";
@@ -41,4 +42,12 @@ test("a 403 for the list of campaigns leaves the overview accessible, and vice v
     await dispatch<Promise<unknown>>(ask());
     expect(refused()).toEqual([false, false]);
   }
+});
+
+test("an answer without figures counts as a failure, and leaves those that the screen shows", async () => {
+  const { dispatch, getState } = open();
+  const { overview } = getState().adverts;
+  prepareAnswer({ path: "*/campaigns.json", body: { charts: null } });
+  await expect(dispatch(getAdvertsOverview(filter))).rejects.toMatchObject({ response: { status: 500 } });
+  expect(getState().adverts.overview).toEqual(overview);
 });

@@ -1,7 +1,7 @@
 import { createSlice } from "@reduxjs/toolkit";
 import type { SalesChannel } from "@/core/dictionaries";
 import type { Query } from "@/core/requests/query";
-import { asList, createThunk } from "@/core/requests/requests";
+import { asList, createThunk, withFields } from "@/core/requests/requests";
 import type { AdvertsFilter } from "../filters/advertsFilter";
 import { createRecords, type RecordsState } from "../lists/records";
 import { type Asked, figuresSource, nothingAsked, takeLatest } from "../lists/takeLatest";
@@ -51,6 +51,7 @@ export const [getCampaigns, getCampaignsThunk] = createThunk<
 export const [getAdvertsOverview, getAdvertsOverviewThunk] = createThunk<AdvertsFilter, AdvertsOverview>(
   "show/advertsOverview",
   (filter) => ({ url: "~mobile/analytics/campaigns.json", params: filter }),
+  withFields("statistics", "trends", "charts"),
 );
 
 /** The list as a CSV file, with the same query but no page. */

@@ -1,7 +1,7 @@
 import { createSlice } from "@reduxjs/toolkit";
 import type { SalesChannel } from "@/core/dictionaries";
 import type { Query } from "@/core/requests/query";
-import { asList, createThunk } from "@/core/requests/requests";
+import { asList, createThunk, withFields } from "@/core/requests/requests";
 import type { Product, Variant } from "../catalogue/product";
 import { updateVariantThunk } from "../catalogue/variants";
 import type { Period } from "../filters/period";
@@ -46,7 +46,11 @@ export interface ProductAnalyticsTotals {
 export const [getProductAnalyticsOverview, getProductAnalyticsOverviewThunk] = createThunk<
   ProductAnalyticsOverviewFilter,
   ProductAnalyticsOverview
->("show/productAnalytics", (filter) => ({ url: "~mobile/analytics/products.json", params: filter }));
+>(
+  "show/productAnalytics",
+  (filter) => ({ url: "~mobile/analytics/products.json", params: filter }),
+  withFields("count_statistics", "statistics", "trends"),
+);
 
 /** A page of the filtered list, or of the search for a text, which takes only the period from the filter. */
 export const [getProductsList, getProductsListThunk] = createThunk<
