@@ -26,7 +26,8 @@ test("a ticket is created once, answered, closed and rated", async ({ page }) =>
   await choose(page, "Select ticket tag", "Something doesn't work");
   await choose(page, "Select a category", "The shop's pages");
   await choose(page, "Select a subcategory", "Design");
-  await page.getByLabel("Write the title of ticket").fill("A white page");
+  // Phone keyboards add a blank after a suggested word, and the server trims it.
+  await page.getByLabel("Write the title of ticket").fill("A white page ");
   await services.answer({ method: "POST", path: "*/tickets.json", lost: true });
   await button(page, "Send").click();
   await expect(page.getByRole("heading", { name: "Ticket #46" })).toBeVisible();

@@ -34,11 +34,11 @@ const shown = ({ messages: _, ...ticket }: Ticket) => ticket;
 ticketApi.post("/tickets.json", async ({ var: { store, user }, req, json }) => {
   const { message, subject, file_ids } = await req.json();
   const { empty } = refusals[store.language];
-  if (!subject) throw fieldErrors({ subject: [empty] });
+  if (!subject?.trim()) throw fieldErrors({ subject: [empty] });
   if (!message) throw fieldErrors({ message: [empty] });
   const ticket = tickets.add(store, {
     status: "open",
-    subject,
+    subject: subject.trim(),
     user_attended_at: new Date().toISOString(),
     opinion: null,
     opinion_text: null,

@@ -121,6 +121,10 @@ export const takeLate =
     return made;
   };
 
+/** Whether a stored text is the one that was sent. Servers trim texts, and may store an empty one as null. */
+export const isSameText = (stored?: string | null, sent?: string | null) =>
+  (stored ?? "").trim() === (sent ?? "").trim();
+
 const placeOf = ({ loginData: { currentUserId, currentAccountId } }: RootState, to: string) =>
   `${currentUserId}/${currentAccountId}/${to}`;
 

@@ -1,4 +1,4 @@
-import { addOnce } from "@/core/requests/addOnce";
+import { addOnce, isSameText } from "@/core/requests/addOnce";
 import type { CompoundAction } from "@/core/state";
 
 interface Named {
@@ -22,6 +22,6 @@ interface Addition<One> {
 export const addNamed =
   <One extends Named>({ to, title, known, load, create }: Addition<One>): CompoundAction<Promise<One>> =>
   (dispatch) => {
-    const isSame = (one: One) => one.title.trim() === title.trim();
+    const isSame = (one: One) => isSameText(one.title, title);
     return dispatch(addOnce({ to, known, newest: () => dispatch(load()), isSame }, () => dispatch(create)));
   };

@@ -1,5 +1,5 @@
 import { createSlice, isAnyOf } from "@reduxjs/toolkit";
-import { addOnce } from "@/core/requests/addOnce";
+import { addOnce, isSameText } from "@/core/requests/addOnce";
 import type { Query } from "@/core/requests/query";
 import { asList, createThunk } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
@@ -86,7 +86,7 @@ export const addVideo =
           to: `products/${id}/videos`,
           known: video_links,
           newest: async () => (await dispatch(getProduct(id))).video_links,
-          isSame: (link) => link.url.trim() === url.trim(),
+          isSame: (link) => isSameText(link.url, url),
         },
         () => dispatch(createVideoUrl({ product_id: id, url })),
       ),

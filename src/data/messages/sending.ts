@@ -1,4 +1,4 @@
-import { addOnce, takeLate } from "@/core/requests/addOnce";
+import { addOnce, isSameText, takeLate } from "@/core/requests/addOnce";
 import type { CompoundAction, RootState } from "@/core/state";
 import type { Chat, Message } from "./chat";
 import { catchUp, chatRecord, messagesList, sendMessage } from "./chats";
@@ -111,7 +111,7 @@ const inChat = (id: Chat["id"], state: RootState): Conversation<Message> => ({
   to: `messages/${id}`,
   isSame: ({ owner_id, message_body, attachments }, text, files) =>
     owner_id === state.loginData.currentUserId &&
-    (message_body ?? "").trim() === text.trim() &&
+    isSameText(message_body, text) &&
     (attachments?.length ?? 0) === files.length,
 });
 

@@ -1,4 +1,4 @@
-import { addOnce, takeLate } from "@/core/requests/addOnce";
+import { addOnce, isSameText, takeLate } from "@/core/requests/addOnce";
 import type { CompoundAction } from "@/core/state";
 import type { Decimal, Discount, DiscountChange, LineChange, Order, OrderChanges, OrderLine } from "./order";
 import { getOrder, updateOrder } from "./orders";
@@ -26,7 +26,7 @@ export const addDiscount = (order: Order, discount: DiscountChange) =>
     (one) =>
       one.type_id === discount.type_id &&
       isSame(one.discount, discount.discount) &&
-      (one.description ?? "").trim() === (discount.description ?? "").trim(),
+      isSameText(one.description, discount.description),
     { discounts_attributes: [discount] },
   );
 

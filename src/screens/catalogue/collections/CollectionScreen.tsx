@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import type { ScreenProps } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { whenInSight } from "@/core/navigation/whenInSight";
+import { isSameText } from "@/core/requests/addOnce";
 import { useAppDispatch } from "@/core/state";
 import type { Collection } from "@/data/catalogue/collection";
 import {
@@ -73,7 +74,7 @@ function NewCollection({ navigation, parentId, onCreated }: NewProps) {
       return dispatch(createCollection({ parent_id: parentId, ...changesOf<Partial<Collection>>(values, blank) }));
     },
     newest: () => dispatch(getAllCollectionsBelow(parentId)),
-    isSame: ({ title }, sent) => title.trim() === sent.title.trim(),
+    isSame: ({ title }, sent) => isSameText(title, sent.title),
     onSaved: (collection) => {
       if (sentWith.current) onCreated({ collection, picture: sentWith.current });
       else {

@@ -3,6 +3,7 @@ import { useWatch } from "react-hook-form";
 import type { ScreenProps } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { whenInSight } from "@/core/navigation/whenInSight";
+import { isSameText } from "@/core/requests/addOnce";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import type { Collection } from "@/data/catalogue/collection";
@@ -74,7 +75,7 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<"CreatePr
     newest: (title) => dispatch(getNamesakes(title)),
     textOf: ({ title }) => title,
     isSame: (product, sent) =>
-      product.title.trim() === sent.title.trim() && Number(product.variants[0]?.price) === Number(sent.price),
+      isSameText(product.title, sent.title) && Number(product.variants[0]?.price) === Number(sent.price),
     onSaved: (product) => {
       trackEvent("product_create_new");
       made.current = product;

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
+import { isSameText } from "@/core/requests/addOnce";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { NotificationTypes } from "@/data/account/notificationTypes";
@@ -120,7 +121,7 @@ function Answer({ feedbackId, chatId, messages, onSent }: AnswerProps) {
     known: messages.length ? messages : undefined,
     newest: () => dispatch(getFeedbackChatMessages(chatId)),
     isSame: ({ owner_id, message_body }: Message, text: string) =>
-      owner_id === currentUserId && message_body?.trim() === text.trim(),
+      owner_id === currentUserId && isSameText(message_body, text),
   };
   const { draft } = conversation;
   const { generate, isGenerating } = useSuggestion(feedbackId, draft);

@@ -6,6 +6,7 @@ import type { ScreenNavigation } from "@/core/navigation";
 import { useOnSight } from "@/core/navigation/useOnSight";
 import { whenInSight } from "@/core/navigation/whenInSight";
 import { removeDisplayedNotifications } from "@/core/notices/shownNotices";
+import { isSameText } from "@/core/requests/addOnce";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { draftOf, type InputBarState, type Written } from "@/data/messages/drafts";
@@ -57,7 +58,7 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
     known: messages,
     newest: () => dispatch(loadMessages()),
     isSame: (one: TicketMessage, text: string, files: readonly unknown[]) =>
-      isOwn(one) && one.message.trim() === text.trim() && (one.attachments?.length ?? 0) === files.length,
+      isOwn(one) && isSameText(one.message, text) && (one.attachments?.length ?? 0) === files.length,
   };
   const { draft } = conversation;
   useLateMessages(draft, messages, () => dispatch(settleDraft(conversation, messages)));

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { addOnce } from "@/core/requests/addOnce";
+import { addOnce, isSameText } from "@/core/requests/addOnce";
 import { type CompoundAction, useAppDispatch, useTypeSelector } from "@/core/state";
 import { draftActions, draftOf, type InputBarState, selectDraft } from "@/data/messages/drafts";
 import type { Ticket, TicketCategory, TicketTag } from "@/data/messages/ticket";
@@ -76,7 +76,7 @@ export function NewTicket({ onCreated }: { onCreated: (ticket: Ticket) => void }
       to: "tickets",
       known: tickets.length ? tickets : undefined,
       newest: async () => (await dispatch(getTickets({ page: 1 }))).rows,
-      isSame: (one: Ticket) => one.subject === subject,
+      isSame: (one: Ticket) => isSameText(one.subject, subject),
     };
     const send = async () => {
       dispatch(draftActions.requestSent({ draft }));

@@ -5,6 +5,7 @@ import type { ScreenProps } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { useNoSwipeBack } from "@/core/navigation/useNoSwipeBack";
 import { whenInSight } from "@/core/navigation/whenInSight";
+import { isSameText } from "@/core/requests/addOnce";
 import { formatOrderErrors, type OrderErrors } from "@/core/requests/formErrors";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
@@ -81,7 +82,7 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
         item.number !== repeated?.number &&
         Number(item.total_price) === Number(built?.total_price) &&
         item.client?.id === (choices.client ?? built?.client)?.id &&
-        (item.comment ?? "") === (sent.comment ?? "")
+        isSameText(item.comment, sent.comment)
       );
     },
     hasChoices: draft.hasChoices,

@@ -23,9 +23,6 @@ export interface OrderSumsProps {
   order: Partial<Order>;
   /** The server is still calculating the sums for the latest choices. */
   isPending?: boolean;
-  errors?: Partial<
-    Record<"items" | "minimum_price" | "quantity" | "delivery_variant_id" | "payment_gateway_id", string>
-  >;
   disablePriceEdit?: boolean;
   disableInfoEdit?: boolean;
   onPaymentChange: (id: number) => void;

@@ -2,6 +2,7 @@ import dayjs from "dayjs";
 import { useState } from "react";
 import type { ScreenProps } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
+import { isSameText } from "@/core/requests/addOnce";
 import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Order } from "@/data/orders/order";
@@ -34,7 +35,7 @@ export function NewTask({ orderId = null, navigation, taskChanged }: NewTaskProp
     create: (task) => dispatch(createTask(task)),
     newest: () => dispatch(getNewestTasks()),
     isSame: (task, sent) =>
-      task.title.trim() === sent.title.trim() &&
+      isSameText(task.title, sent.title) &&
       task.order_id === sent.order_id &&
       dayjs(task.deadline_at).isSame(sent.deadline_at),
     toast: strings.successResponse,
