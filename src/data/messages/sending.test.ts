@@ -41,7 +41,7 @@ const sameTexts = (list: { message_body?: string | null }[], text: string) =>
 test("a message whose answer was lost is in the chat once", async () => {
   const { dispatch, network, held, shown } = await openChat();
   network.loses = (config) => (isSending(config) ? "answer" : undefined);
-  await dispatch(sendInChat({ id, body: "On its way", blob_ids: [] }));
+  await dispatch(sendInChat(id, { message: "On its way", blob_ids: [] }));
   expect([sameTexts(held(), "On its way"), sameTexts(shown(), "On its way")]).toEqual([1, 1]);
 });
 
@@ -51,13 +51,13 @@ test("after a lost connection a message is sent again only if the server hadn't 
     ["all", "It had not"],
   ] as const) {
     const { dispatch, network, held } = await openChat();
-    const message = { id, body: text, blob_ids: [] };
+    const message = { message: text, blob_ids: [] };
     network.loses = (config) => (isSending(config) ? lost : "all");
-    await expect(dispatch(sendInChat(message))).rejects.toBeDefined();
+    await expect(dispatch(sendInChat(id, message))).rejects.toBeDefined();
     // The chat can't be loaded yet, so nothing may be sent.
-    await expect(dispatch(sendInChat(message))).rejects.toBeDefined();
+    await expect(dispatch(sendInChat(id, message))).rejects.toBeDefined();
     network.loses = () => undefined;
-    await dispatch(sendInChat(message));
+    await dispatch(sendInChat(id, message));
     expect(sameTexts(held(), text)).toBe(1);
   }
 });
@@ -66,7 +66,7 @@ test("a restored text that had been sent is removed from the input", async () =>
   const { dispatch, getState, network } = await openChat();
   const draft = chatDraft(id)(getState());
   network.loses = (config) => (isSending(config) ? "answer" : "all");
-  await expect(dispatch(sendInChat({ id, body: "Hello", blob_ids: [] }))).rejects.toBeDefined();
+  await expect(dispatch(sendInChat(id, { message: "Hello", blob_ids: [] }))).rejects.toBeDefined();
   dispatch(draftActions.setMessage({ draft, message: "Hello" }));
   network.loses = () => undefined;
   await dispatch(catchUp(id));
@@ -86,7 +86,7 @@ test("text added to a restored message is sent alone if that message had been se
     const send = async () => {
       const { message, blob_ids } = selectDraft(getState(), draft);
       dispatch(draftActions.sendingMessage({ draft }));
-      const sending = dispatch(sendInChat({ id, body: message, blob_ids }));
+      const sending = dispatch(sendInChat(id, { message, blob_ids }));
       if (message === "First") dispatch(draftActions.setMessage({ draft, message: "Second" }));
       await sending.then(
         () => dispatch(draftActions.messageSent({ draft })),
@@ -126,7 +126,7 @@ test("a message that was being sent during a change of store is in the chat once
   const draft = chatDraft(id)(getState());
   dispatch(draftActions.setMessage({ draft, message: "Hello" }));
   dispatch(draftActions.sendingMessage({ draft }));
-  dispatch(sendInChat({ id, body: "Hello", blob_ids: [] }));
+  dispatch(sendInChat(id, { message: "Hello", blob_ids: [] }));
   dispatch(logout({ currentAccountId, currentUserId, shopName, token }));
   // It isn't known yet whether the server received it.
   expect(selectDraft(getState(), draft)).toMatchObject({ message: "Hello", sending: undefined });

@@ -73,15 +73,7 @@ export const chatDraft = (id: Chat["id"]) => draftOf(`chat/${id}`);
 
 /** Sends a message to a chat without duplicates. Rejects if the server hasn't received it. */
 export const sendInChat =
-  ({
-    id,
-    body,
-    blob_ids,
-  }: {
-    id: Chat["id"];
-    body: string;
-    blob_ids: Written["blob_ids"];
-  }): CompoundAction<Promise<void>> =>
+  (id: Chat["id"], written: Written): CompoundAction<Promise<void>> =>
   async (dispatch, getState) => {
     const conversation = inChat(id, getState());
     const newest = async () => {
@@ -89,16 +81,16 @@ export const sendInChat =
       return messagesIn(getState(), id);
     };
     const known = [{ id: lastIn(getState(), id) }];
-    const send = async (left: Written) => {
+    const send = async ({ message, blob_ids }: Written) => {
       const before = lastIn(getState(), id);
-      await dispatch(sendMessage({ id, body: left.message, blob_ids: left.blob_ids }));
+      await dispatch(sendMessage({ id, body: message, blob_ids }));
       // The web socket usually brings the message before this answer. It may be closed.
       const hasArrived = messagesIn(getState(), id).some(
-        (one) => one.id > before && conversation.isSame(one, left.message, left.blob_ids),
+        (one) => one.id > before && conversation.isSame(one, message, blob_ids),
       );
       if (!hasArrived) newest().catch(() => undefined);
     };
-    await dispatch(sendOnce({ ...conversation, known, newest }, { message: body, blob_ids }, send));
+    await dispatch(sendOnce({ ...conversation, known, newest }, written, send));
   };
 
 export const settleLost =

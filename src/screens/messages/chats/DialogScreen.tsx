@@ -10,7 +10,7 @@ import { usersSelector } from "@/data/dictionarySelectors";
 import { loadAttachment } from "@/data/messages/attachments";
 import type { Chat, Message } from "@/data/messages/chat";
 import { chatClientsSelectors, chatRecord, markMessagesAsReaded, messagesList } from "@/data/messages/chats";
-import type { InputBarState } from "@/data/messages/drafts";
+import type { Written } from "@/data/messages/drafts";
 import { chatDraft, sendInChat, settleLost } from "@/data/messages/sending";
 import { ChatList, type ChatListHandle } from "@/kit/lists/ChatList";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
@@ -63,8 +63,8 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
   }, connections);
   useLateMessages(draft, messages.rows, () => dispatch(settleLost(id)));
 
-  const send = async ({ message, blob_ids }: InputBarState) => {
-    await dispatch(sendInChat({ id, body: message, blob_ids })).catch((error) => {
+  const send = async (written: Written) => {
+    await dispatch(sendInChat(id, written)).catch((error) => {
       Keyboard.dismiss();
       throw error;
     });
