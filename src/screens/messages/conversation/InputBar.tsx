@@ -84,6 +84,9 @@ export function InputBar({
       }
       dispatch(draftActions.attachmentLoaded({ draft, id, blob_id: blobIdOf(await uploadAttachment(attachment)) }));
     } catch {
+      const { attachments: present } = dispatch((_, getState) => selectDraft(getState(), draft));
+      // The user may have deleted it meanwhile.
+      if (!present.some((one) => one.id === id)) return;
       dispatch(draftActions.attachmentFailed({ draft, id }));
       Toast.showError(strings.errors.loadDataError);
     }
