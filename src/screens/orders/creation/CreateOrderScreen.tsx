@@ -27,7 +27,7 @@ import { getOrderValues, type OrderValues } from "../card/orderForm";
 import { OrderLines } from "../lines/OrderLines";
 import { NewOrderAddress } from "./NewOrderAddress";
 import { NewOrderClient } from "./NewOrderClient";
-import { addDiscount, changeLines, toNewOrder, withPlaces } from "./orderDraft";
+import { addDiscount, changeLines, toNewOrder, withIds } from "./orderDraft";
 import { useDeliveryPick } from "./useDeliveryPick";
 import { useOrderDraft } from "./useOrderDraft";
 
@@ -53,10 +53,9 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
   const [isSettling, setSettling] = useState(false);
   const { client, payment_gateway_id, custom_status_permalink } = draft.choices;
   const isPending = draft.isPending || !!draft.failure;
-  const order_lines = withPlaces(draft.order?.order_lines);
   const order = {
     ...draft.order,
-    order_lines,
+    order_lines: withIds(draft.order?.order_lines),
     ...(client && { client }),
     // These choices are shown before the server has calculated the order with them.
     ...(isPending && payment_gateway_id && { payment_gateway_id }),

@@ -6,8 +6,9 @@ import {
   toBuild,
   toNewOrder,
   typedIn,
+  withIds,
+  withoutLine,
   withoutTyped,
-  withPlaces,
 } from "./orderDraft";
 
 const earlier = {
@@ -77,7 +78,7 @@ test("a variant that is added again replaces its line", () => {
       variant_id,
       quantity,
     ]);
-  expect(ids({ id: 99, variant_id: 1, quantity: 5 })).toEqual([
+  expect(ids({ variant_id: 1, quantity: 5 })).toEqual([
     [1, 5],
     [2, 1],
   ]);
@@ -100,7 +101,7 @@ test("several lines of one variant in a copied order are changed separately", ()
     id: 50 + index,
   }));
   const draft = repeatOrder({ ...earlier, order_lines: lines } as never);
-  const pressed = withPlaces(draft.order?.order_lines)?.[1];
+  const pressed = withIds(draft.order?.order_lines)[1];
   const change = (isDeleted: boolean) =>
     changeLines(draft, { ...line, id: pressed?.id, sale_price: 10, quantity: 9 }, isDeleted, { quantity: 9 })
       .order_lines_attributes;
@@ -109,6 +110,21 @@ test("several lines of one variant in a copied order are changed separately", ()
   expect(quantities(true)).toEqual([1, 3]);
   // The shown price may still be that of the earlier order.
   expect(change(false)?.[1]).not.toHaveProperty("sale_price");
+});
+
+test("a change that had to wait finds its line although another one was removed meanwhile", () => {
+  const order_lines = [7, 8, 9].map((variant_id) => ({ variant_id, quantity: 1 }));
+  const draft = repeatOrder({ ...earlier, order_lines } as never);
+  const [first, second] = withIds(draft.order?.order_lines);
+  const remove = ({ order = {}, choices }: typeof draft, line = first) => ({
+    order: withoutLine(order, line as never),
+    choices: changeLines({ choices }, line as never, true),
+  });
+  const { order, choices } = remove(remove(draft), second);
+  expect([order.order_lines, choices.order_lines_attributes]).toEqual([
+    [expect.objectContaining({ variant_id: 9 })],
+    [expect.objectContaining({ variant_id: 9 })],
+  ]);
 });
 
 test("a change of the town removes the pick-up point, a change of the street doesn't; the name stays", () => {

@@ -8,7 +8,6 @@ import type {
   LineChange,
   Order,
   OrderChanges,
-  OrderLine,
   ShippingAddress,
   UnsavedOrder,
 } from "@/data/orders/order";
@@ -170,34 +169,39 @@ function addressOf(
 }
 
 /**
- * Numbers the lines for the screen, which tells them apart by `id`. The ids that the server gives to lines of an unsaved
- * order change with each calculation. Requests never contain these numbers.
+ * Gives each line an id for the screen. It stays the same when the server calculates the order again, or when a line of
+ * another variant is removed, so that a waiting change still finds its line. Requests never contain these ids.
  */
-export const withPlaces = (lines?: readonly OrderLine[]) => lines?.map((line, index) => ({ ...line, id: index + 1 }));
+export const withIds = <Line extends LineChange>(lines: readonly Line[] = []) =>
+  lines.map((line, index) => {
+    const alikeBefore = lines.slice(0, index).filter(({ variant_id }) => variant_id === line.variant_id).length;
+    return { ...line, id: (line.variant_id ?? 0) * 1000 + alikeBefore };
+  });
 
-/** Removes a line that `withPlaces` has numbered. */
-export const withoutLine = (order: Partial<Order>, { id }: LineChange): Partial<Order> => ({
-  ...order,
-  order_lines: order.order_lines?.filter((_, index) => index + 1 !== id),
-});
+/** The index of a line that `withIds` has given an id. Without an id it is the first line of the variant. */
+const placeOf = ({ id, variant_id }: LineChange, lines?: readonly LineChange[]) =>
+  withIds(lines).findIndex((one) => (id ? one.id === id : one.variant_id === variant_id));
+
+export function withoutLine(order: Partial<Order>, line: LineChange): Partial<Order> {
+  const place = placeOf(line, order.order_lines);
+  return { ...order, order_lines: order.order_lines?.filter((_, index) => index !== place) };
+}
 
 /**
  * Changes, adds or deletes a line. Each variant is added only once, but a copied order may have several lines of it. For a
  * line that exists only `changes` are taken over: the rest of `line`, such as its price, may still be that of the copied order.
  */
 export function changeLines(
-  { order, choices }: OrderDraft,
-  { id, ...line }: LineChange,
+  { choices }: OrderDraft,
+  line: LineChange,
   isDeleted: boolean,
   changes: LineChange = line,
 ): OrderChanges {
-  const isAlike = ({ variant_id }: LineChange) => variant_id === line.variant_id;
   const lines = choices.order_lines_attributes ?? [];
-  const alikeBefore = order?.order_lines?.slice(0, (id ?? 1) - 1).filter(isAlike).length ?? 0;
-  const held = lines.filter(isAlike)[alikeBefore];
+  const held = lines[placeOf(line, lines)];
+  if (isDeleted) return { order_lines_attributes: lines.filter((one) => one !== held) };
   const changed = { ...(held ? { ...held, ...changes } : line), id: null };
-  const replaced = lines.flatMap((one) => (one !== held ? one : isDeleted ? [] : changed));
-  return { order_lines_attributes: held || isDeleted ? replaced : [...lines, changed] };
+  return { order_lines_attributes: held ? lines.map((one) => (one === held ? changed : one)) : [...lines, changed] };
 }
 
 /** A manual discount turns the store's automatic ones off. */
