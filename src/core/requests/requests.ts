@@ -29,7 +29,7 @@ export interface RequestDescription {
   about?: string;
   /** The time limit in milliseconds. */
   timeout?: number;
-  /** For a POST that only reads, because its parameters are too long for a URL. It is retried like a GET. */
+  /** For a POST or PUT that only reads, because its parameters are too long for a URL. It is retried like a GET. */
   onlyAsks?: boolean;
   /** Null is a valid answer, and means that there is none. */
   mayBeNull?: boolean;

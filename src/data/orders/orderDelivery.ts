@@ -62,6 +62,7 @@ export const [getDeliveryMethods] = createThunk<UnsavedOrder, DeliveryOffer[]>(
   (order) => ({
     url: "~orders/delivery_variants.json",
     method: "POST",
+    onlyAsks: true,
     data: { order },
   }),
   asList,
@@ -70,7 +71,7 @@ export const [getDeliveryMethods] = createThunk<UnsavedOrder, DeliveryOffer[]>(
 /** The prices of an external delivery service. It must not get the store's token. */
 export const [getExternalPrice] = createThunk<{ url: string; data: ExternalPriceQuestion }, DeliveryInfo[]>(
   "show/deliveryPrices",
-  ({ url, data }) => ({ url, method: "POST", data, meta: { skipToast: true } }),
+  ({ url, data }) => ({ url, method: "POST", onlyAsks: true, data, meta: { skipToast: true } }),
   asList,
 );
 
@@ -83,7 +84,7 @@ interface ExternalPriceQuestion {
 
 export const [getPickUpSources] = createThunk<PickUpQuestion, (ShopOutlet | ServicePoint)[]>(
   "index/sources",
-  (order) => ({ url: "~orders/delivery_sources.json", method: "PUT", data: { order } }),
+  (order) => ({ url: "~orders/delivery_sources.json", method: "PUT", onlyAsks: true, data: { order } }),
   asList,
 );
 
