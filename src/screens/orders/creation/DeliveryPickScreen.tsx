@@ -95,7 +95,6 @@ export function DeliveryPickScreen({ navigation, route }: ScreenProps<"DeliveryP
           }
         />
       </Card>
-      {isLoading && <ActivityIndicator size="large" color={colors.loader} style={styles.loader} />}
       {!isLoading && failure && (
         <EmptyList {...failureTexts[failure]} buttonText={strings.buttons.repeat} onPress={refresh} />
       )}
@@ -112,6 +111,8 @@ export function DeliveryPickScreen({ navigation, route }: ScreenProps<"DeliveryP
           />
         </CardNB>
       )}
+      {/* Below the methods, which can already be pressed while the prices of outside services load. */}
+      {isLoading && <ActivityIndicator size="large" color={colors.loader} style={styles.loader} />}
     </ScrollView>
   );
 }
