@@ -1,6 +1,8 @@
 import { Toast } from "@/core/notices/toast";
-import { checkAuthorizationSuccess, logout } from "@/core/session/session";
+import { checkAuthorizationSuccess, logout, type SessionTarget } from "@/core/session/session";
 import { strings } from "@/texts/strings";
+import { state } from "../../demo/base/state";
+import { openDemoStore } from "../../scripts/demoStore";
 import { playService } from "../../scripts/playedService";
 import { startLoading } from "./minorPartsLoader";
 import { createStore } from "./store";
@@ -9,9 +11,11 @@ jest.mock("@/platform/socket", () => ({ openSocket: () => ({ close: () => undefi
 jest.mock("@/platform/notices", () => jest.requireActual("@/platform/notices.web"));
 globalThis.requestIdleCallback ??= (run) => setTimeout(run) as unknown as number;
 
-const signIn = () => {
+const signIn = (
+  session: SessionTarget = { currentAccountId: 7, currentUserId: 1, shopName: "mugs.example", token: "one" },
+) => {
   const store = createStore();
-  store.dispatch(logout({ currentAccountId: 7, currentUserId: 1, shopName: "mugs.example", token: "one" }));
+  store.dispatch(logout(session));
   store.dispatch(checkAuthorizationSuccess());
   return store;
 };
@@ -23,6 +27,16 @@ test("after a refused token nothing more is sent, and no other message covers th
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(told.mock.calls).toEqual([[strings.autoLogout]]);
   expect(sent).toHaveLength(1);
+});
+
+test("staff without any rights get no error at the start", async () => {
+  const told = jest.spyOn(Toast, "showError").mockClear();
+  const { currentAccountId, currentUserId, shopName, token } = openDemoStore({}).getState().loginData;
+  if (state.stores.mugs) state.stores.mugs.permissions = {};
+  const { dispatch, getState } = signIn({ currentAccountId, currentUserId, shopName, token });
+  await dispatch(startLoading());
+  expect(getState().collections.noAccess).toBe(true);
+  expect(told).not.toHaveBeenCalled();
 });
 
 test("the messaging token and the channels are retried until they are loaded, without errors", async () => {

@@ -17,6 +17,8 @@ export const [getCollections, getCollectionsThunk] = createThunk<
     url: `~collections.json?parent_id=${parent_id}`,
     about: "collections",
     params: { per_page: 20, ...query },
+    // Each start loads the root, also for staff who may not read the catalogue. Its screens show the failure themselves.
+    meta: { skipToast: parent_id === null },
   }),
   asList,
 );
