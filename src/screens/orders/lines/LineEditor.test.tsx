@@ -7,8 +7,11 @@ import type { Product } from "@/data/catalogue/product";
 import type { Order } from "@/data/orders/order";
 import { OverlayHost } from "@/kit/overlays/OverlayHost";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
+import { alert } from "@/platform/alert";
 import { openDemoStore } from "../../../../scripts/demoStore";
 import { type EditedLine, LineEditor } from "./LineEditor";
+
+jest.mock("@/platform/alert", () => ({ alert: jest.fn() }));
 
 const product = { id: 2, title: "Mug", unit: "pce", variants: [{ id: 7 }] } as Product;
 const line = { id: 1, product_id: 2, variant_id: 7, title: "Mug", sale_price: "10.5", quantity: 3 };
@@ -108,4 +111,12 @@ test("a product that isn't loaded is not a removed one; a line of a removed one 
   expect(screen.queryByLabelText("Save")).toBeNull();
   press("Delete");
   await waitFor(() => expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ id: 1 }), true, undefined));
+});
+
+test("going to the product asks before typing is lost", () => {
+  open({ line });
+  fireEvent.changeText(screen.getByDisplayValue("3"), "4");
+  press("Go to product");
+  expect(alert).toHaveBeenCalledWith("Leave without saving?", undefined, expect.anything());
+  expect(screen.getByDisplayValue("4")).toBeTruthy();
 });

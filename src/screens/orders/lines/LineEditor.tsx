@@ -2,6 +2,7 @@ import { useRef } from "react";
 import { useWatch } from "react-hook-form";
 import { ScrollView, StyleSheet, useWindowDimensions } from "react-native";
 import { navigate } from "@/core/navigation";
+import { askToLeave, isTypingInSheet } from "@/core/navigation/askToLeave";
 import { selectCurrentAccount } from "@/core/session/accounts";
 import { useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
@@ -113,7 +114,9 @@ function Line({
   const { control } = form;
   const pieces = piecesOf(useWatch({ control, name: "quantity" }));
 
-  const openCard = (card: Product, route: "ProductInOrder" | "BundleInOrder") => {
+  const openCard = async (card: Product, route: "ProductInOrder" | "BundleInOrder") => {
+    // The sheet closes and loses its typing.
+    if (isTypingInSheet() && !(await askToLeave())) return;
     closeModal();
     navigate(route, { id: card.id, title: card.title, cachedProduct: card });
   };
