@@ -53,6 +53,15 @@ test.each([
   expect(toasts).toEqual(expected);
 });
 
+test("a refused change loads the user's rights again", async () => {
+  const { dispatch, getState } = await signedIn();
+  dispatch(setLoginData({ currentUserPermissions: { orders_info_editing: true } }));
+  playService({ status: 403 }, { status: 200, data: { orders_reading: true } });
+  await expect(dispatch(updateOrder())).rejects.toBeDefined();
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(getState().loginData.currentUserPermissions).toEqual({ orders_reading: true });
+});
+
 test("what the app asks for by itself shows no error", async () => {
   const { dispatch } = await signedIn();
   playService("lost", "lost", { status: 403 }, { status: 500 });

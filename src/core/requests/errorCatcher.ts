@@ -1,6 +1,7 @@
 import type { Middleware } from "@reduxjs/toolkit";
 import { localizeNoAccessError, strings } from "@/texts/strings";
 import { Toast } from "../notices/toast";
+import { getUserPermissions } from "../session/signIn";
 import { startAutoLogout } from "../session/signOut";
 import type { AppDispatch, RootState } from "../state";
 import { logException } from "../tracking";
@@ -26,6 +27,9 @@ export const ErrorCatcherMiddleware: Middleware<object, RootState, AppDispatch> 
       } else if (response.status === FORBIDDEN) {
         const [verb, resource] = action.type.split("/");
         if (verb && resource && !skipToast) Toast.showError(localizeNoAccessError(verb, resource));
+        // The user's rights may have changed since the start: controls for what is no longer allowed disappear.
+        if (failure.config?.method !== "get" && getState().loginData.isAuthenticated)
+          dispatch(getUserPermissions(true)).catch(() => undefined);
       } else if (response.status === SERVER_ERROR) {
         logException(createHttpErrorFromRejectedAction(action));
         if (!skipToast) Toast.showError(strings.serverError);
