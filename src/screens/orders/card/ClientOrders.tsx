@@ -18,7 +18,7 @@ export function ClientOrders({ order: { client }, isShown }: { order: Order; isS
   const record = useTypeSelector((state) => (client ? clientRecord.select(state, client.id) : undefined));
   useLoad(() => getClient(client?.id ?? 0), isShown && client && mayRead && !noClient ? client.id : null);
 
-  if (!client || !record) return null;
+  if (!client || !record || !mayRead) return null;
   const count = record.orders_count ?? 0;
   return (
     <NativeTouchable
