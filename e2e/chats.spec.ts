@@ -293,6 +293,18 @@ test("from a chat to its orders and back", async ({ page }) => {
   await expect(input(page)).toBeVisible();
 });
 
+test("a client that is renamed on its card has the new name in the chat", async ({ page }) => {
+  await openChat(page, "Arthur Okafor");
+  await button(page, "Menu").last().click();
+  await page.getByRole("dialog").getByText("Go to client").click();
+  await button(page, "Edit").last().click();
+  await page.getByLabel("Surname").fill("Newman");
+  await button(page, "Save").last().click();
+  await expect(page.getByText("Changed successfully")).toBeVisible();
+  await button(page, "Back").last().click();
+  await expect(page.getByRole("heading", { name: "Arthur Newman" })).toBeVisible();
+});
+
 test("a client made from a chat is made once, although linking them failed at first", async ({ page }) => {
   const attach = "/admin/mobile_chats/attach_client.json";
   const sentTo = async (path: string) =>

@@ -9,14 +9,20 @@ import { trackEvent } from "@/core/tracking";
 import { usersSelector } from "@/data/dictionarySelectors";
 import { loadAttachment } from "@/data/messages/attachments";
 import type { Chat, Message } from "@/data/messages/chat";
-import { chatClientsSelectors, chatRecord, markMessagesAsReaded, messagesList } from "@/data/messages/chats";
+import {
+  chatClientsSelectors,
+  chatRecord,
+  getClientsChatsInfo,
+  markMessagesAsReaded,
+  messagesList,
+} from "@/data/messages/chats";
 import type { Written } from "@/data/messages/drafts";
 import { chatDraft, sendInChat, settleLost } from "@/data/messages/sending";
 import { ChatList, type ChatListHandle } from "@/kit/lists/ChatList";
 import { LoadFailure } from "@/kit/lists/LoadFailure";
 import { usePagedList } from "@/kit/lists/usePagedList";
 import { NoRecord } from "@/kit/record/NoRecord";
-import { useRecord } from "@/kit/record/useRecord";
+import { useBeside, useRecord } from "@/kit/record/useRecord";
 import { afterFirstPicture } from "@/platform/firstPicture";
 import { redesignColors } from "@/theme/palettes";
 import { DialogMessage } from "../conversation/DialogMessage";
@@ -41,6 +47,9 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
   const messages = usePagedList(messagesList(id));
   const list = useRef<ChatListHandle>(null);
   const chat = load.record;
+  const clientIds = chat?.client_ids ?? [];
+  // Also on each return: the user may have renamed the client on its card.
+  useBeside(load, () => getClientsChatsInfo(clientIds), clientIds.join() || null);
   const channel = useTypeSelector((state) => state.messages.channels.find(({ handle }) => handle === chat?.handle));
   const connections = useTypeSelector((state) => state.messages.connections);
   const clientName = getClientName(chat, useTypeSelector(chatClientsSelectors.selectEntities));

@@ -5,13 +5,7 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Client } from "@/data/clients/client";
 import type { Chat } from "@/data/messages/chat";
 import { hasFullChatRights } from "@/data/messages/chatRights";
-import {
-  attachClientToChat,
-  chatClientsSelectors,
-  deleteChat,
-  getChatsByOrder,
-  getClientsChatsInfo,
-} from "@/data/messages/chats";
+import { attachClientToChat, chatClientsSelectors, deleteChat, getChatsByOrder } from "@/data/messages/chats";
 import { getClientOrders } from "@/data/orders/orders";
 import { useLoad } from "@/kit/lists/useLoad";
 import type { MenuOption } from "@/kit/sheets/MenuActionSheet";
@@ -34,8 +28,6 @@ export function useDialogMenu(
 
   const { answer = [] } = useLoad(() => getChatsByOrder(last_order_id ?? 0), last_order_id ?? null);
   const others = answer.filter(({ id }) => id !== chat?.id);
-  const unknown = client_ids?.filter((id) => !clients[id]) ?? [];
-  useLoad(() => getClientsChatsInfo(unknown), unknown.length ? unknown.join() : null);
 
   const unlinked = useTypeSelector(({ messages }) =>
     chat && !client_ids?.length ? messages.unlinked[chat.id] : undefined,
