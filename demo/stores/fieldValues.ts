@@ -3,10 +3,10 @@ import type { Store } from "../base/store";
 import { fields } from "./fields";
 import type { FieldValue } from "./order";
 
-/** Changes the values of the additional fields of an order, a client or an address. */
+/** Changes the values of the additional fields of an order, a client or an address. One without an id is a new value. */
 export function changeValues(values: FieldValue[], changes: Partial<FieldValue>[]) {
-  for (const { field_id = 0, value = null } of changes) {
-    const held = values.find((one) => one.field_id === field_id);
+  for (const { id, field_id = 0, value = null } of changes) {
+    const held = values.find((one) => one.id === id);
     if (held) held.value = value;
     else values.push({ id: Math.max(0, ...values.map(({ id }) => id)) + 1, field_id, value });
   }

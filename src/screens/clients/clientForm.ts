@@ -20,6 +20,10 @@ export const addressChanges = ({ fields_values, address_for_gis, ...address }: A
   ...(fields_values && { fields_values_attributes: fields_values }),
 });
 
+/** Whether a custom field is changed for which the client has no value yet. */
+export const addsOwnValues = ({ fields_values = [], default_address }: ClientValues) =>
+  [...fields_values, ...(default_address?.fields_values ?? [])].some(({ id }) => !id);
+
 /** A new client as the server takes it, without empty fields. */
 export function newClient({ fields_values, default_address, ...values }: ClientValues): ClientChanges {
   const answered = answersIn(fields_values);
