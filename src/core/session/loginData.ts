@@ -1,4 +1,5 @@
 import { createSlice, isAnyOf } from "@reduxjs/toolkit";
+import { FORBIDDEN } from "../requests/httpStatus";
 import { createAuthorizationCode } from "./localSettings";
 import {
   checkAuthorizationSuccess,
@@ -49,6 +50,10 @@ export const { reducer: loginData } = createSlice({
       })
       .addCase(getMessengersTokenThunk.fulfilled, (state, { payload }) => {
         state.messengersToken = payload.access_token;
+      })
+      .addCase(getMessengersTokenThunk.rejected, (state, { payload }) => {
+        // The old token may still be valid: chats would load with it although the user has lost access.
+        if (payload.response?.status === FORBIDDEN) state.messengersToken = undefined;
       })
       .addCase(getTicketsTokenThunk.fulfilled, (state, { payload }) => {
         state.ticketsToken = payload.token;

@@ -170,6 +170,7 @@ test("access to chats depends on the answer to the token request", async () => {
   Object.assign(permissions, { owner: false, shop_admin: false, backoffice_dialogs: false });
   await expect(dispatch(getMessengersToken())).rejects.toMatchObject({ response: { status: 403 } });
   expect([getState().messages.noAccess, chatsList.browsed.rows(getState())]).toEqual([true, []]);
+  await expect(dispatch(getLastChats({ page: 1 }))).rejects.toMatchObject({ response: { status: 403 } });
   permissions.backoffice_dialogs = "read";
   await dispatch(getMessengersToken());
   expect(getState().messages.noAccess).toBe(false);

@@ -82,7 +82,7 @@ test("`current` always loads the record anew, even while an older load is runnin
   await waitFor(() => expect(card()).toMatchObject({ isFresh: true, record: { surname: "Lastman" } }));
 });
 
-test("a card tells that its record is gone, even if only another request has found that out", async () => {
+test("a card tells that its record is gone, even if only another request has found that out, or that access is missing", async () => {
   const { card, loaded, rerender } = await openCard(999_999);
   await loaded();
   expect(card()).toMatchObject({ record: undefined, failure: "gone" });
@@ -97,6 +97,12 @@ test("a card tells that its record is gone, even if only another request has fou
       .catch(() => undefined),
   );
   expect(card()).toMatchObject({ record: undefined, failure: "gone" });
+
+  forgetPreparedAnswers();
+  prepareAnswer({ path: "*/clients/7.json", status: 403 });
+  act(() => card().refresh());
+  await loaded();
+  expect(card()).toMatchObject({ record: undefined, failure: "noAccess" });
 });
 
 test("after a change that may have been made the card loads again", async () => {

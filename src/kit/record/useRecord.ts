@@ -22,8 +22,8 @@ export function useRecord<Entry, Id extends EntityId>(
   const dispatch = useAppDispatch();
   const record = useTypeSelector((state) => select(state, id));
   const { answer, renew, ...loaded } = useLoad(() => load(id), isShown ? id : null);
-  // Another request may have found out that the record no longer exists.
-  const isGone = answer !== undefined && record === undefined;
+  // Another request may have found out that the record no longer exists. Without access the slice may be empty, too.
+  const isGone = answer !== undefined && record === undefined && loaded.failure !== "noAccess";
   const state = { ...loaded, ...(isGone && { failure: "gone" as const }) };
   useOnSight(renew, useOutdated());
   useHeaderOfLost(state.failure === "gone" || (!!state.failure && record === undefined), isShown);
