@@ -72,6 +72,18 @@ test("a closed connection is tried again every five seconds, whatever closed it"
   expect(sockets).toHaveLength(3);
 });
 
+test("without access to chats the connection closes, and a later token opens another", () => {
+  const { dispatch, getState } = signIn();
+  open();
+  dispatch(getMessengersTokenThunk.rejected({ response: { status: 403 } }, undefined));
+  jest.advanceTimersByTime(60_000);
+  expect(last().socket.close).toHaveBeenCalled();
+  expect(sockets).toHaveLength(1);
+  dispatch(getMessengersTokenThunk.fulfilled({ access_token: "two" }, undefined));
+  open();
+  expect([last().token, getState().messages.connected]).toEqual(["two", true]);
+});
+
 const refusals = {
   "closes before it opened": () => lose(1006),
   "opens only to be refused": () => {

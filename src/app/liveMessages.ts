@@ -3,6 +3,7 @@ import { getCurrentRoute } from "@/core/navigation";
 import { MESSENGERS_SOCKET } from "@/core/requests/addresses";
 import { connection } from "@/core/requests/connection";
 import { fillLists } from "@/core/requests/fillLists";
+import { FORBIDDEN } from "@/core/requests/httpStatus";
 import { getMessengersToken, getMessengersTokenThunk } from "@/core/session/signIn";
 import type { AppDispatch, RootState } from "@/core/state";
 import type { Chat } from "@/data/messages/chat";
@@ -47,6 +48,8 @@ export const wsMessagesMiddleware: Middleware<object, RootState, AppDispatch> = 
     session = Object.assign(session ?? {}, { store, token: action.payload.access_token });
     connect();
   }
+  // Without access to chats no messages may arrive. Once the user has access again, the new token opens a new socket.
+  if (getMessengersTokenThunk.rejected.match(action) && action.payload.response?.status === FORBIDDEN) disconnect();
   return next(action);
 };
 
