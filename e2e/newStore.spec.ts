@@ -30,11 +30,16 @@ test("the questionnaire opens a new store, and keeps its answers after a refused
 
   await next.click();
   await expect(page.getByText("You need to enter a name")).toBeVisible();
-  await page.keyboard.type("Kites & Co");
+  // Each Enter leads to the next field.
+  const type = async (label: string, text: string) => {
+    await expect(page.getByLabel(label)).toBeFocused();
+    await page.keyboard.type(text);
+  };
+  await type("Store name", "Kites & Co");
   await page.keyboard.press("Enter");
-  await page.keyboard.type("Anna Ivanova");
+  await type("Full name", "Anna Ivanova");
   await page.keyboard.press("Enter");
-  await page.keyboard.type("89991234567");
+  await type("Phone", "89991234567");
   const path = "/admin/mobile/accounts/activate.json";
   await services.answer({ path, status: 422 });
   await next.click();
