@@ -14,6 +14,8 @@ export interface Pages {
   pageSize: number;
   /** The number of rows changed or removed here since the last page was loaded. */
   changed: number;
+  /** The rows that came to the top by themselves since the first page was last requested: its answer may lack them. */
+  added: EntityId[];
   /** The row that was, or may have been, changed here last. It may no longer match the query. */
   doubted?: EntityId;
 }
@@ -25,7 +27,7 @@ export interface PageQuery {
   search?: string | null;
 }
 
-export const noPages = (): Pages => ({ ids: [], nextPage: 1, pageSize: 1, changed: 0 });
+export const noPages = (): Pages => ({ ids: [], nextPage: 1, pageSize: 1, changed: 0, added: [] });
 
 export const textOf = ({ q, search }: PageQuery) => q || search || undefined;
 
@@ -35,8 +37,10 @@ const questionOf = ({ page: _, ...query }: PageQuery) => JSON.stringify(query);
  * Notes a query. Rows of another query are removed at once, except in a search: they may stay until its answer comes.
  */
 export function ask(pages: Pages, query: PageQuery) {
+  if ((query.page ?? 1) > 1) return;
   const question = questionOf(query);
-  if (pages.asked === question || (query.page ?? 1) > 1) return;
+  pages.added = [];
+  if (pages.asked === question) return;
   if (!textOf(query)) empty(pages);
   pages.asked = question;
 }
@@ -50,7 +54,7 @@ export function takePage(pages: Pages, query: PageQuery, ids: EntityId[], isLast
   // This page was requested before the list started again from the top: adding it would leave a gap.
   if (page > 1 && page !== pages.nextPage) return isDoubted;
   if (page === 1) pages.pageSize = ids.length || 1;
-  pages.ids = union(page === 1 ? [] : idsOf(pages), ids);
+  pages.ids = union(page === 1 ? idsOf(pages).filter((id) => pages.added.includes(id)) : idsOf(pages), ids);
   pages.nextPage = isLast || query.page === undefined ? null : page + 1;
   pages.answered = pages.asked;
   pages.text = textOf(query);
@@ -71,7 +75,7 @@ export function joinPage(pages: Pages, query: PageQuery, ids: EntityId[], isLast
   const hasMore = query.page === 1 && ids.length >= pageSize;
   const end = hasMore ? before.findLastIndex((id) => ids.includes(id)) : -1;
   if (end >= 0) {
-    pages.ids = union(ids, before.slice(end + 1));
+    pages.ids = union(pages.ids, before.slice(end + 1));
     pages.nextPage = nextPage && Math.max(nextPage, 2);
   }
   return true;

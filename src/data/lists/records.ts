@@ -39,7 +39,7 @@ interface Settings<Entry, Id> {
   selectId?: (entry: Entry) => Id;
   /** Records with the same id differ from list to list, such as figures for a filter: each list has its own. */
   apart?: boolean;
-  /** A reloaded first page is joined to the rows below it. */
+  /** Rows also come by the web socket. A reloaded first page is joined to those above it, and to the rows below it. */
   joins?: boolean;
   /** A changed record may no longer match the filter of its list, so its page is loaded again. */
   rechecks?: boolean;
@@ -136,7 +136,10 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   function putFirst(state: State, ids: EntityId[], list = BROWSED) {
     const pages = state.lists[list];
     const known = ids.filter((id) => id in state.records);
-    if (pages) pages.ids = union(known, idsOf(pages));
+    if (!pages) return;
+    pages.ids = union(known, idsOf(pages));
+    // After changes made here the list is requested again, but not after those from the web socket.
+    if (joins) pages.added = union(known, pages.added);
   }
 
   function addFirst(state: State, entry: Entry, list?: string) {
@@ -156,11 +159,12 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   function take(state: State, list: string, query: PageQuery, answer: Entry[] | TellingPage<Entry>) {
     const { rows, isLast = undefined } = Array.isArray(answer) ? { rows: answer } : answer;
     const before = asItWas(state.records);
-    const added = new Map(rows.map((entry) => [apart ? `${list} ${selectId(entry)}` : selectId(entry), entry]));
+    const received = new Map(rows.map((entry) => [apart ? `${list} ${selectId(entry)}` : selectId(entry), entry]));
     const pages = pagesIn(state, list);
     const put = joins || doubtedPage(pages) === 1 ? joinPage : takePage;
-    if (!put(pages, query, [...added.keys()], isLast)) return;
-    for (const [id, entry] of added) {
+    if (!put(pages, query, [...received.keys()], isLast)) return;
+    for (const [id, entry] of received) {
+      if (pages.added.includes(id)) continue;
       const record = before[id];
       state.records[id] = record ? keepSame(record, { ...record, ...entry }) : entry;
     }

@@ -129,6 +129,16 @@ describe("a live message", () => {
     expect(listedAfter(unread, DialogsTypes.WHATS_APP)).toEqual([1, 2]);
   });
 
+  test("stays if the answer to an older request comes after it", () => {
+    const [askChats, chats] = listed({ page: 1 }, chat(1), chat(2));
+    const [askMessages, written] = read(2, 1, 20, 19);
+    const live = [addMessage(chat(2, message(21), false)), addMessage(chat(3, message(30), false))];
+    const state = stateAfter([askChats, askMessages, ...live, chats, written] as UnknownAction[]);
+    expect(chatsList.browsed.rows(state).map(({ id }) => id)).toEqual([3, 2, 1]);
+    expect(chatRecord.select(state, 2)).toMatchObject({ readed: false, messages: [{ id: 21 }] });
+    expect(writtenIn(state, 2)).toEqual([21, 20, 19]);
+  });
+
   test("shifts the next page, but lists no chat twice", () => {
     const state = stateAfter([...start, addMessage(chat(2, message(21))), ...read(2, 2, 18, 17)]);
     expect(writtenIn(state, 2)).toEqual([21, 20, 19, 18, 17]);
