@@ -88,9 +88,7 @@ const slice = createSlice({
     returnedArrived: inDraft<{ arrived: Written }>((draft, { arrived }) => {
       const written = draft.sending ?? draft;
       const isLeft = (blob?: BlobId) => !arrived.blob_ids.some((other) => other === blob);
-      // If the returned text was edited, it can't be told from the rest: all of it stays.
-      if (written.message.startsWith(arrived.message))
-        written.message = written.message.slice(arrived.message.length).trimStart();
+      written.message = addedTo(arrived.message, written.message) ?? written.message;
       written.blob_ids = written.blob_ids.filter(isLeft);
       written.returned = undefined;
       if (!written.message) written.aiMessageGenerated = false;
@@ -165,6 +163,15 @@ function bringBack(draft: InputBarState) {
   draft.aiMessageGenerated ||= sending.aiMessageGenerated;
   const isThere = (blob: BlobId) => draft.attachments.some(({ blob_id }) => blob_id === blob);
   draft.blob_ids = [...sending.blob_ids.filter(isThere), ...draft.blob_ids];
+}
+
+/**
+ * The text below a restored one. Undefined if that was edited, such as "5" to "500": it can't be told from the rest, so all
+ * of the text counts as new.
+ */
+export function addedTo(restored: string, text: string): string | undefined {
+  if (restored && text !== restored && !text.startsWith(`${restored}\n`)) return undefined;
+  return text.slice(restored.length).trimStart();
 }
 
 /** Returns false if the attachment was deleted during its upload. */

@@ -74,37 +74,53 @@ test("a restored text that had been sent is removed from the input", async () =>
   expect(selectDraft(getState(), draft).message).toBe("");
 });
 
+/** Sends the text in the input, with the same steps as `InputBar`. `typed` is written meanwhile. */
+async function press({ dispatch, getState }: Awaited<ReturnType<typeof openChat>>, typed?: string) {
+  const draft = chatDraft(id)(getState());
+  const { message, blob_ids } = selectDraft(getState(), draft);
+  dispatch(draftActions.sendingMessage({ draft }));
+  const sending = dispatch(sendInChat(id, { message, blob_ids }));
+  if (typed) dispatch(draftActions.setMessage({ draft, message: typed }));
+  await sending.then(
+    () => dispatch(draftActions.messageSent({ draft })),
+    () => dispatch(draftActions.messageNotSent({ draft })),
+  );
+}
+
 test("text added to a restored message is sent alone if that message had been sent", async () => {
   for (const [lost, expected] of [
     ["answer", ["Second", "First"]],
     ["all", ["First\nSecond"]],
   ] as const) {
-    const { dispatch, getState, network, held } = await openChat();
+    const chat = await openChat();
+    const { dispatch, getState, network, held } = chat;
     const draft = chatDraft(id)(getState());
     const before = held().length;
-    /** The same steps as in `InputBar`. */
-    const send = async () => {
-      const { message, blob_ids } = selectDraft(getState(), draft);
-      dispatch(draftActions.sendingMessage({ draft }));
-      const sending = dispatch(sendInChat(id, { message, blob_ids }));
-      if (message === "First") dispatch(draftActions.setMessage({ draft, message: "Second" }));
-      await sending.then(
-        () => dispatch(draftActions.messageSent({ draft })),
-        () => dispatch(draftActions.messageNotSent({ draft })),
-      );
-    };
     dispatch(draftActions.setMessage({ draft, message: "First" }));
     network.loses = (config) => (isSending(config) ? lost : "all");
-    await send();
+    await press(chat, "Second");
     // The chat can't be loaded yet.
-    await send();
+    await press(chat);
     expect(selectDraft(getState(), draft).message).toBe("First\nSecond");
     network.loses = () => undefined;
-    await send();
+    await press(chat);
     expect(selectDraft(getState(), draft).message).toBe("");
     const sent = held().slice(0, held().length - before);
     expect(sent.map(({ message_body }) => message_body)).toEqual(expected);
   }
+});
+
+test("a restored message that was edited is sent as a whole, even if it had been sent", async () => {
+  const chat = await openChat();
+  const { dispatch, getState, network, held } = chat;
+  const draft = chatDraft(id)(getState());
+  dispatch(draftActions.setMessage({ draft, message: "It costs 5" }));
+  network.loses = (config) => (isSending(config) ? "answer" : "all");
+  await press(chat);
+  dispatch(draftActions.setMessage({ draft, message: "It costs 500" }));
+  network.loses = () => undefined;
+  await press(chat);
+  expect(held()[0]?.message_body).toBe("It costs 500");
 });
 
 test("a draft is kept while its user works in another store", async () => {

@@ -2,7 +2,7 @@ import { addOnce, isSameText, takeLate } from "@/core/requests/addOnce";
 import type { CompoundAction, RootState } from "@/core/state";
 import type { Chat, Message } from "./chat";
 import { catchUp, chatRecord, messagesList, sendMessage } from "./chats";
-import { draftActions, draftOf, type InputBarState, selectDraft, type Written } from "./drafts";
+import { addedTo, draftActions, draftOf, type InputBarState, selectDraft, type Written } from "./drafts";
 
 interface WithId {
   id: number;
@@ -64,8 +64,9 @@ export const settleDraft =
 
 /** The restored message at the start of the text, if something was added to it. */
 const returnedIn = ({ message, blob_ids, returned }: Pick<InputBarState, "returned" | keyof Written>) => {
-  if (!returned || !message.startsWith(returned.message)) return undefined;
-  const hasMore = message !== returned.message || blob_ids.some((blob) => !returned.blob_ids.includes(blob));
+  const added = returned && addedTo(returned.message, message);
+  if (!returned || added === undefined) return undefined;
+  const hasMore = added !== "" || blob_ids.some((blob) => !returned.blob_ids.includes(blob));
   return hasMore ? returned : undefined;
 };
 
