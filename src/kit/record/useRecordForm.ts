@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { type DeepPartial, type FieldPath, type FieldValues, get } from "react-hook-form";
 import { Toast } from "@/core/notices/toast";
 import type { RequestFailure } from "@/core/requests/requests";
@@ -38,6 +38,11 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
   const running = useRef<Promise<boolean>>(undefined);
   const { control, handleSubmit, setError, clearErrors } = typing.form;
 
+  // Not before the save has ended: fields that are locked meanwhile refuse the focus.
+  useEffect(() => {
+    if (!isSaving) control._focusError();
+  }, [isSaving]);
+
   const askToDrop = useLeaveQuestion(() => !!typing.changes() || !!hasChoices?.(), typing.form.subscribe);
 
   const tell = (answer: Answer) => {
@@ -63,8 +68,7 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
     await handleSubmit((values) => {
       const messages = check?.(values) ?? {};
       if (Object.keys(messages).length > 0) {
-        setFormattedErrors(setError, messages);
-        return control._focusError();
+        return setFormattedErrors(setError, messages);
       }
       return send(values).then(
         () => {
@@ -75,7 +79,6 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
         (failure: RequestFailure) => {
           if (failure instanceof Error) throw failure;
           setServerError(values, setError, failure, formatErrors);
-          control._focusError();
         },
       );
     })();

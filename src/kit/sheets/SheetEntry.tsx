@@ -1,9 +1,8 @@
 import { type ReactNode, useEffect } from "react";
 import type { Control } from "react-hook-form";
 import type { RequestFailure } from "@/core/requests/requests";
-import { strings } from "@/texts/strings";
 import { formatFormErrorsFromServer, setServerError } from "../forms/setServerError";
-import { SheetButtons } from "./SheetButtons";
+import { SheetForm } from "./SheetForm";
 import { useSheetForm } from "./useSheetForm";
 
 interface SheetEntryProps<Value> {
@@ -35,7 +34,7 @@ export function SheetEntry<Value>({
   refusal,
   onSave,
   closeModal,
-  acceptText = strings.buttons.save,
+  acceptText,
   staysOpen = false,
   children,
 }: SheetEntryProps<Value>) {
@@ -52,7 +51,7 @@ export function SheetEntry<Value>({
   }, []);
 
   return (
-    <>
+    <SheetForm form={form} acceptText={acceptText} closeModal={closeModal}>
       {children({
         name: "value",
         control: form.control,
@@ -60,11 +59,7 @@ export function SheetEntry<Value>({
         onSubmitEditing: form.accept,
         submitBehavior: "submit",
       })}
-      <SheetButtons
-        cancel={{ text: strings.buttons.cancel, onPress: closeModal }}
-        accept={{ text: acceptText, onPress: form.accept, fetching: form.isSaving }}
-      />
-    </>
+    </SheetForm>
   );
 }
 

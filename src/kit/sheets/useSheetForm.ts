@@ -1,6 +1,7 @@
 import type { FieldValues } from "react-hook-form";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import { useToastsAtTop } from "@/core/notices/useToastsAtTop";
+import { keyboard } from "@/platform/keyboard";
 import { type Saving, useRecordForm } from "../record/useRecordForm";
 
 interface Report<Values> extends Pick<Saving<Values, unknown>, "formatErrors"> {
@@ -9,7 +10,7 @@ interface Report<Values> extends Pick<Saving<Values, unknown>, "formatErrors"> {
   report: (values: Values, isRemoved: boolean) => unknown;
 }
 
-/** The form of a sheet. After a refusal the sheet stays open, with the errors under its fields. */
+/** The form of a sheet, for `SheetForm`. After a refusal the sheet stays open, with the errors under its fields. */
 export function useSheetForm<Values extends FieldValues>(
   values: Values,
   { closeModal, report, formatErrors }: Report<Values>,
@@ -18,7 +19,12 @@ export function useSheetForm<Values extends FieldValues>(
   // At the bottom, toasts would cover the refused fields.
   useToastsAtTop();
   const { control, save, setValue, setError, isSaving } = useRecordForm<Values, unknown>(values, {
-    send: async (_, entered) => report(entered, false),
+    send: async (_, entered) => {
+      const reported = report(entered, false);
+      // A locked field that still has the focus would take further typing.
+      if (reported instanceof Promise) keyboard.hide();
+      return reported;
+    },
     always: true,
     onSaved: closeModal,
     toast: null,

@@ -1,5 +1,6 @@
-import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { createRef } from "react";
+import { Keyboard } from "react-native";
 import { OverlayHost } from "@/kit/overlays/OverlayHost";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
 import { PriceEditor } from "./PriceEditor";
@@ -27,6 +28,24 @@ test("a refused price stays in its sheet with the error, and can be sent again",
   fireEvent.press(screen.getByLabelText("Save"));
   await waitFor(() => expect(onChange).toHaveBeenCalledTimes(2));
   expect(onChange).toHaveBeenLastCalledWith({ sale_price: 1500, quantity: 2.5, variant_id: 7, id: 3 });
+});
+
+test("during its save a price takes neither presses nor further typing, which would be lost", async () => {
+  const hideKeyboard = jest.spyOn(Keyboard, "dismiss");
+  const sheet = createRef<Handle>();
+  render(
+    <OverlayHost>
+      <PriceEditor ref={sheet} onChange={() => new Promise(() => {})} />
+    </OverlayHost>,
+  );
+  act(() => sheet.current?.show({ sale_price: "10" }));
+  const type = (text: string) => userEvent.type(screen.getByDisplayValue(/\d/), text);
+  await type("5");
+  hideKeyboard.mockClear();
+  fireEvent.press(screen.getByLabelText("Save"));
+  await waitFor(() => expect(hideKeyboard).toHaveBeenCalled());
+  await type("0");
+  screen.getByDisplayValue("105");
 });
 
 test("saving an unlimited stock without typing keeps it unlimited", async () => {

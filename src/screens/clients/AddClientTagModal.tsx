@@ -13,12 +13,14 @@ import {
   tagsOfClientSelector,
   updateTag,
 } from "@/data/clients/clientTags";
+import { Lockable } from "@/kit/basics/Lockable";
 import type { TagColorKey } from "@/kit/basics/tagsColors";
 import { SearchField } from "@/kit/lists/SearchField";
 import { useLeaveQuestion } from "@/kit/record/useLeaveQuestion";
 import { SheetList } from "@/kit/sheets/SheetList";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
 import { ActivityIndicatorCustom, CustomAnimatedInput, Toast } from "@/kit/uiKitIndex";
+import { keyboard } from "@/platform/keyboard";
 import { strings } from "@/texts/strings";
 import { NewTagRow } from "./NewTagRow";
 import { TagColors } from "./TagColors";
@@ -62,7 +64,8 @@ function AddClientTag({ clientId, data, closeModal }: AddClientTagProps) {
       : undefined;
 
   /** After a failure the sheet stays open, with everything that was chosen and typed. */
-  const run = (task: () => Promise<unknown>) =>
+  const run = (task: () => Promise<unknown>) => {
+    keyboard.hide();
     runOnce(async () => {
       try {
         await task();
@@ -70,6 +73,7 @@ function AddClientTag({ clientId, data, closeModal }: AddClientTagProps) {
         Toast.showError(strings.texts.failedDone);
       }
     });
+  };
 
   const addTag = (id: ClientTag["id"]) => dispatch(addTagToClient({ id, client_id: clientId }));
   const reloadClient = () => dispatch(getClient(clientId));
@@ -141,32 +145,39 @@ function AddClientTag({ clientId, data, closeModal }: AddClientTagProps) {
     return (
       <View style={[styles.search, { height: height * 0.7 }]}>
         {header}
-        <SearchField searchText={text} searchIcon="cat-drugie" onChangeText={setText} onClearText={() => setText("")} />
         <ActivityIndicatorCustom fetching={isBusy} />
-        <SheetList
-          data={found}
-          keyExtractor={({ id }) => String(id)}
-          contentContainerStyle={styles.list}
-          ListEmptyComponent={
-            <NewTagRow
-              name={text.trim()}
-              onPress={() => {
-                setText(text.trim() || texts.newTag);
-                setSearching(false);
-              }}
-            />
-          }
-          extraData={selected}
-          renderItem={({ item }) => (
-            <TagRow
-              tag={item}
-              isSelected={selected.includes(item.id)}
-              onPress={(id) =>
-                setSelected((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]))
-              }
-            />
-          )}
-        />
+        <Lockable isLocked={isBusy} style={styles.found}>
+          <SearchField
+            searchText={text}
+            searchIcon="cat-drugie"
+            onChangeText={setText}
+            onClearText={() => setText("")}
+          />
+          <SheetList
+            data={found}
+            keyExtractor={({ id }) => String(id)}
+            contentContainerStyle={styles.list}
+            ListEmptyComponent={
+              <NewTagRow
+                name={text.trim()}
+                onPress={() => {
+                  setText(text.trim() || texts.newTag);
+                  setSearching(false);
+                }}
+              />
+            }
+            extraData={selected}
+            renderItem={({ item }) => (
+              <TagRow
+                tag={item}
+                isSelected={selected.includes(item.id)}
+                onPress={(id) =>
+                  setSelected((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]))
+                }
+              />
+            )}
+          />
+        </Lockable>
       </View>
     );
   }
@@ -175,7 +186,7 @@ function AddClientTag({ clientId, data, closeModal }: AddClientTagProps) {
     <View>
       {header}
       <ActivityIndicatorCustom fetching={isBusy} />
-      <View style={styles.form}>
+      <Lockable isLocked={isBusy} style={styles.form}>
         <CustomAnimatedInput
           value={text}
           onChangeText={setText}
@@ -186,7 +197,7 @@ function AddClientTag({ clientId, data, closeModal }: AddClientTagProps) {
           enablesReturnKeyAutomatically
         />
         <TagColors selected={color} onSelect={setColor} />
-      </View>
+      </Lockable>
     </View>
   );
 }
@@ -200,6 +211,7 @@ export const AddClientTagModal = withAnimation(AddClientTag, texts.addTag, { wit
 const styles = StyleSheet.create({
   // Shrinks when the keyboard opens.
   search: { flexShrink: 1 },
+  found: { flex: 1 },
   list: { paddingTop: 0 },
   form: { paddingHorizontal: 16, paddingBottom: 32, gap: 16 },
 });

@@ -1,5 +1,5 @@
 import { FormCheckboxLine, FormInput } from "@/kit/formControlsIndex";
-import { SheetButtons } from "@/kit/sheets/SheetButtons";
+import { SheetForm } from "@/kit/sheets/SheetForm";
 import { useSheetForm } from "@/kit/sheets/useSheetForm";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
 import { CustomText } from "@/kit/uiKitIndex";
@@ -24,18 +24,14 @@ function Copy({ data, closeModal, onSubmit }: CopyProps) {
   const { control } = form;
 
   return (
-    <>
+    <SheetForm form={form} acceptText={strings.buttons.copy} closeModal={closeModal}>
       <FormInput name="title" control={control} placeholder={strings.productTitle} required autoFocus />
       <FormInput name="sku" control={control} placeholder={strings.itemId} />
       <CustomText type="caption1" color="secondaryText">
         {strings.texts.copyProductSkuDescription}
       </CustomText>
       <FormCheckboxLine name="copy_images" control={control} label={strings.copyImages} />
-      <SheetButtons
-        cancel={{ text: strings.buttons.cancel, onPress: closeModal }}
-        accept={{ text: strings.buttons.copy, onPress: form.accept, fetching: form.isSaving }}
-      />
-    </>
+    </SheetForm>
   );
 }
 

@@ -4,7 +4,7 @@ import type { Discount, DiscountChange } from "@/data/orders/order";
 import { readNumber } from "@/kit/fields/cleanNumber";
 import { FormInput, FormSelect } from "@/kit/formControlsIndex";
 import { changesOf } from "@/kit/record/typing";
-import { SheetButtons } from "@/kit/sheets/SheetButtons";
+import { SheetForm } from "@/kit/sheets/SheetForm";
 import { useSheetForm } from "@/kit/sheets/useSheetForm";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
 import { CustomText, FilledButton } from "@/kit/uiKitIndex";
@@ -43,21 +43,19 @@ function DiscountForm({ data, onChange, warning = false, closeModal }: DiscountP
           {strings.texts.automaticDiscountOff}
         </CustomText>
       )}
-      <FormSelect name="type_id" control={control} label={strings.discountType} options={types} required />
-      <FormInput
-        name="discount"
-        control={control}
-        placeholder={strings.discount}
-        keyboardType="numeric"
-        required
-        validateRules={{ validate: fitsPrice }}
-        autoFocus={!data}
-      />
-      <FormInput name="description" control={control} placeholder={strings.descriptionLabel} />
-      <SheetButtons
-        cancel={{ text: buttons.cancel, onPress: closeModal }}
-        accept={{ text: data ? buttons.save : buttons.add, onPress: form.accept, fetching: form.isSaving }}
-      />
+      <SheetForm form={form} acceptText={data ? buttons.save : buttons.add} closeModal={closeModal}>
+        <FormSelect name="type_id" control={control} label={strings.discountType} options={types} required />
+        <FormInput
+          name="discount"
+          control={control}
+          placeholder={strings.discount}
+          keyboardType="numeric"
+          required
+          validateRules={{ validate: fitsPrice }}
+          autoFocus={!data}
+        />
+        <FormInput name="description" control={control} placeholder={strings.descriptionLabel} />
+      </SheetForm>
       {data && (
         <FilledButton
           text={buttons.delete}

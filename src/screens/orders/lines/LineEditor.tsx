@@ -13,7 +13,7 @@ import { readNumber } from "@/kit/fields/cleanNumber";
 import type { QrCodeScannerHandle } from "@/kit/fields/QrCodeScanner";
 import { FormInput, FormNumberInput } from "@/kit/formControlsIndex";
 import { changesOf, layListOver } from "@/kit/record/typing";
-import { SheetButtons } from "@/kit/sheets/SheetButtons";
+import { SheetForm } from "@/kit/sheets/SheetForm";
 import { useSheetForm } from "@/kit/sheets/useSheetForm";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
 import { CustomText, FilledButton, NativeTouchable, QrCodeScanner, TarveloIcon } from "@/kit/uiKitIndex";
@@ -123,6 +123,48 @@ function Line({
   const isBundle = !!product?.product_bundle_components?.length;
   const shownBundle = isBundle ? product : bundle;
 
+  const fields = (
+    <ScrollView
+      style={!areTextsLarge && { maxHeight: height * 0.4 }}
+      keyboardShouldPersistTaps="handled"
+      nestedScrollEnabled
+    >
+      <FormNumberInput
+        name="sale_price"
+        control={control}
+        placeholder={`${strings.price} ${getSymbol(currencyCode)}`}
+        min={0}
+        editable={mayEdit}
+        required={mayEdit}
+      />
+      <FormNumberInput
+        name="quantity"
+        control={control}
+        placeholder={unit ? `${strings.quantity} (${unit.title})` : strings.quantity}
+        min={0}
+        withSteps={mayEdit}
+        editable={mayEdit}
+        required={mayEdit}
+      />
+      {hasComments && (
+        <FormInput name="comment" control={control} placeholder={strings.comment} multiline editable={mayEdit} />
+      )}
+      {mayEdit &&
+        needsCodes &&
+        placesOf(pieces).map((place) => (
+          <MarkingCode
+            key={place}
+            place={place}
+            control={control}
+            onScan={(code) => {
+              form.setValue(`marking_codes.${place}`, code);
+              trackEvent("scan_qr_in_order");
+            }}
+          />
+        ))}
+    </ScrollView>
+  );
+
   return (
     <>
       <CustomText type="body-medium" style={styles.title}>
@@ -141,58 +183,21 @@ function Line({
       )}
       {isGone && <CustomText color="danger">{strings.texts.productOrVariantWasDelete}</CustomText>}
 
-      <ScrollView
-        style={!areTextsLarge && { maxHeight: height * 0.4 }}
-        keyboardShouldPersistTaps="handled"
-        nestedScrollEnabled
-      >
-        <FormNumberInput
-          name="sale_price"
-          control={control}
-          placeholder={`${strings.price} ${getSymbol(currencyCode)}`}
-          min={0}
-          editable={mayEdit}
-          required={mayEdit}
-        />
-        <FormNumberInput
-          name="quantity"
-          control={control}
-          placeholder={unit ? `${strings.quantity} (${unit.title})` : strings.quantity}
-          min={0}
-          withSteps={mayEdit}
-          editable={mayEdit}
-        />
-        {hasComments && (
-          <FormInput name="comment" control={control} placeholder={strings.comment} multiline editable={mayEdit} />
-        )}
-        {mayEdit &&
-          needsCodes &&
-          placesOf(pieces).map((place) => (
-            <MarkingCode
-              key={place}
-              place={place}
-              control={control}
-              onScan={(code) => {
-                form.setValue(`marking_codes.${place}`, code);
-                trackEvent("scan_qr_in_order");
-              }}
-            />
-          ))}
-      </ScrollView>
-
       {mayEdit ? (
-        <SheetButtons
-          cancel={{ text: buttons.cancel, onPress: closeModal }}
-          accept={{ text: isNew ? buttons.add : buttons.save, onPress: form.accept, fetching: form.isSaving }}
-        />
+        <SheetForm form={form} acceptText={isNew ? buttons.add : buttons.save} closeModal={closeModal}>
+          {fields}
+        </SheetForm>
       ) : (
-        <FilledButton
-          text={buttons.cancel}
-          onPress={closeModal}
-          containerStyle={styles.single}
-          buttonStyle={styles.quiet}
-          textStyle={styles.quietText}
-        />
+        <>
+          {fields}
+          <FilledButton
+            text={buttons.cancel}
+            onPress={closeModal}
+            containerStyle={styles.single}
+            buttonStyle={styles.quiet}
+            textStyle={styles.quietText}
+          />
+        </>
       )}
       {!isNew && !disableLinesEdit && (
         <FilledButton
