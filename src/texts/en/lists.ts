@@ -4,6 +4,8 @@ export const lists = {
   noResults: "No results",
   documentation: "Documentation",
   refresh: "Refresh",
+  errorInternet: "No internet connection",
+  errorInternetDescription: "Check your connection and try again",
   selected: "Selected",
 
   refine: "Refine",

@@ -14,5 +14,6 @@ export const tickets = {
   selectTicketTag: "Select ticket tag",
   selectCategory: "Select a category",
   selectSubcategory: "Select a subcategory",
+  ticketRatePlaceholder: "Write a comment",
   headlinePlaceholder: "Write the title of ticket",
 };

@@ -6,6 +6,8 @@ export const lists: Texts<typeof en> = {
   noResults: "Нет результатов",
   documentation: "Документация",
   refresh: "Обновить",
+  errorInternet: "Нет подключения к интернету",
+  errorInternetDescription: "Проверьте подключение и попробуйте ещё раз",
   selected: "Выбрано",
 
   refine: "Фильтры",

@@ -16,5 +16,6 @@ export const tickets: Texts<typeof en> = {
   selectTicketTag: "Выберите тег",
   selectCategory: "Выберите категорию",
   selectSubcategory: "Выберите подкатегорию",
+  ticketRatePlaceholder: "Напишите комментарий",
   headlinePlaceholder: "Напишите заголовок обращения",
 };
