@@ -1,5 +1,8 @@
 import type { Page } from "@playwright/test";
+import type { phone as playedPhone } from "../src/platform/phone.web";
 import { button, enterStore, expect, services, test } from "./app";
+
+declare const phone: typeof playedPhone;
 
 const list = "/admin/user_tasks.json";
 
@@ -51,6 +54,27 @@ test("a task is made once, although the answer was lost", async ({ page }) => {
   await services.answer({ method: "POST", path: list, lost: true, times: 2 });
   await button(page, "Save").click();
   await expect(rows(page).filter({ hasText: "Buy ribbons" })).toHaveCount(1);
+});
+
+test("an open task keeps its typing, shows a colleague's changes on return, and tells that it was deleted", async ({
+  page,
+}) => {
+  await openTasks(page);
+  await page.evaluate(() => {
+    const path = JSON.stringify({ stack: "OrdersStack", screen: "Task", params: { id: 3 } });
+    phone.push({ id: "a", data: { path } }, "opened");
+  });
+  await page.getByLabel("Description").fill("Before noon");
+  const changeMeanwhile = async (task: object | null) => {
+    await page.evaluate(() => phone.leave());
+    await services.change({ stores: { mugs: { tasks: { 3: task } } } });
+    await page.evaluate(() => phone.enter(60));
+  };
+  await changeMeanwhile({ title: "Sweep the yard" });
+  await expect(page.getByLabel("Title")).toHaveValue("Sweep the yard");
+  await expect(page.getByLabel("Description")).toHaveValue("Before noon");
+  await changeMeanwhile(null);
+  await expect(page.getByText("Not there any more")).toBeVisible();
 });
 
 test("the list shows the chosen type, in the chosen order", async ({ page }) => {

@@ -1,4 +1,7 @@
+import { state } from "../../../demo/base/state";
+import type { Store } from "../../../demo/base/store";
 import { prepareAnswer } from "../../../demo/steering/preparedAnswers";
+import { tasks as samples } from "../../../demo/stores/tasks";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { FiltersNames, filters, setFilter } from "../filters/filters";
 import { type TasksFilter, tasksDefaults } from "../filters/tasksFilter";
@@ -9,6 +12,7 @@ import {
   getTasks,
   orderTasksSelector,
   removeTask,
+  taskRecord,
   tasks,
   tasksList,
   updateTask,
@@ -98,6 +102,26 @@ test("`findTask` finds a task on any page and changes no list", async () => {
   expect(await dispatch(findTask(30))).toBeNull();
   expect(await dispatch(findTask(9999))).toBeNull();
   expect(listed()).toEqual(before.filter(({ id }) => id !== 30));
+});
+
+test("a save needs no task in the answer, and the card's next load brings what colleagues have changed", async () => {
+  const { dispatch, getState, listed } = openTasks();
+  const [task] = await dispatch(getTasks({ page: 1 }));
+  const id = task?.id ?? 0;
+  prepareAnswer({ method: "PUT", body: {} });
+  await dispatch(updateTask({ id, data: { title: "Mine" } }));
+  expect(listed()[0]).toEqual({ ...task, title: "Mine" });
+
+  const mugs = state.stores.mugs as Store;
+  const load = async () => {
+    await dispatch(taskRecord.load(id));
+    return taskRecord.select(getState(), id);
+  };
+  samples.update(mugs, id, { title: "Theirs" });
+  expect(await load()).toEqual({ ...task, title: "Theirs" });
+  samples.remove(mugs, id);
+  expect(await load()).toBeUndefined();
+  expect(listed().some((one) => one.id === id)).toBe(false);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { createSelector, createSlice } from "@reduxjs/toolkit";
+import { createSelector, createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import type { StaffUser } from "@/core/dictionaries";
 import { Toast } from "@/core/notices/toast";
 import { NOT_FOUND } from "@/core/requests/httpStatus";
@@ -40,18 +40,26 @@ export const getNewestTasks = createNewest<Task>("tasks", "~user_tasks.json", {
   sort_order: "desc",
 });
 
-/** Finds a task by paging through all, newest first: the server has no request for a single one. */
+/**
+ * Finds a task among those with its title and, if that was changed, among all. The server has no request for a single one,
+ * but sorts them by their age.
+ */
 export const findTask =
   (id: Task["id"]): CompoundAction<Promise<Task | null>> =>
-  async (dispatch) => {
-    for (let page = 1; ; page++) {
-      const rows = await dispatch(getNewestTasks({ page }));
-      const task = rows.find((one) => one.id === id);
-      if (task || !rows.some((one) => one.id > id)) return task ?? null;
+  async (dispatch, getState) => {
+    const title = taskSelector(getState(), id)?.title;
+    for (const q of title ? [title, undefined] : [undefined]) {
+      for (let page = 1, mayFollow = true; mayFollow; page++) {
+        const rows = await dispatch(getNewestTasks({ q, page }));
+        const task = rows.find((one) => one.id === id);
+        if (task) return task;
+        mayFollow = rows.some((one) => one.id > id);
+      }
     }
+    return null;
   };
 
-export const [updateTask, updateTaskThunk] = createThunk<{ id: Task["id"]; data: Partial<Task> }, Task>(
+export const [updateTask, updateTaskThunk] = createThunk<{ id: Task["id"]; data: Partial<Task> }>(
   "update/tasks",
   ({ id, data }) => ({ url: `~user_tasks/${id}.json`, about: `tasks/${id}`, method: "PUT", data }),
 );
@@ -87,23 +95,32 @@ declare module "@/core/state" {
 const records = createRecords<Task>("tasks", (state) => state.tasks);
 const ofOrder = (orderId: Order["id"]) => `order ${orderId}`;
 
-export const { reducer: tasks } = createSlice({
+const slice = createSlice({
   name: "tasks",
   initialState: records.initialState,
-  reducers: {},
+  reducers: {
+    taskLookedUp(state, { payload: { id, task } }: PayloadAction<{ id: Task["id"]; task: Task | null }>) {
+      if (task) return records.receive(state, task);
+      records.remove(state, id);
+      delete state.records[id];
+    },
+  },
   extraReducers: (builder) => {
     records.follow(builder, {
       pages: getTasksThunk,
       listOf: ({ order_id }) => (order_id ? ofOrder(order_id) : undefined),
-      changed: [updateTaskThunk],
       removed: deleteTaskThunk,
     });
-    builder.addCase(createTasksThunk.fulfilled, (state, { payload }) => {
-      records.addFirst(state, payload);
-      if (payload.order_id) records.addFirst(state, payload, ofOrder(payload.order_id));
-    });
+    builder
+      .addCase(createTasksThunk.fulfilled, (state, { payload }) => {
+        records.addFirst(state, payload);
+        if (payload.order_id) records.addFirst(state, payload, ofOrder(payload.order_id));
+      })
+      // The answer need not contain the task.
+      .addCase(updateTaskThunk.fulfilled, (state, { meta: { arg } }) => records.change(state, arg.id, arg.data));
   },
 });
+export const { reducer: tasks } = slice;
 
 const source = records.searchable({
   filter: ({ filters }) => filters.tasks,
@@ -126,6 +143,13 @@ const selectFitting = createSelector(
 export const tasksList = { ...source, browsed: { ...source.browsed, rows: selectFitting } };
 
 export const taskSelector = records.selectRecord;
+
+/** A task for its card. Its lists have all of it, so it can be changed before it is loaded. */
+export const taskRecord = records.single((id) => async (dispatch) => {
+  const task = await dispatch(findTask(id));
+  dispatch(slice.actions.taskLookedUp({ id, task }));
+  return task;
+});
 
 /** The tasks of one order, which `getTasks` loads with its `order_id`. */
 export const orderTasksSelector = (state: RootState, orderId: Order["id"]) =>

@@ -6,7 +6,7 @@ import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { whenInSight } from "@/core/navigation/whenInSight";
 import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
-import { removeTask, type Task, taskSelector, updateTask } from "@/data/orders/tasks";
+import { removeTask, type Task, updateTask } from "@/data/orders/tasks";
 import { ButtonPair } from "@/kit/basics/ButtonPair";
 import { RecordForm } from "@/kit/record/RecordForm";
 import { useRecordForm } from "@/kit/record/useRecordForm";
@@ -25,15 +25,14 @@ interface ExistingTaskProps {
 export function ExistingTask({ task, navigation, taskChanged }: ExistingTaskProps) {
   const dispatch = useAppDispatch();
   const mayEdit = useTypeSelector(createRightSelector("orders_info_editing"));
-  const record = useTypeSelector((state) => taskSelector(state, task.id)) ?? task;
   const [isDeleting, runOnce] = useRunOnce();
 
-  const form = useRecordForm(formOf(record), {
+  const form = useRecordForm(formOf(task), {
     // Only the changed fields: a colleague may have changed others.
     send: (changes) => dispatch(updateTask({ id: task.id, data: changes as Partial<Task> })),
     onSaved: taskChanged,
   });
-  useHeaderParams(navigation, { title: record.title, acceptFunction: mayEdit ? form.save : null });
+  useHeaderParams(navigation, { title: task.title, acceptFunction: mayEdit ? form.save : null });
 
   const { control, setValue } = form;
   const [complete, deadline_at] = useWatch({ control, name: ["complete", "deadline_at"] });

@@ -24,7 +24,7 @@ export function OrderTasksCard({ tasks, taskChanged }: OrderTasksCardProps) {
         {tasks.map((task) => (
           <NativeTouchable
             key={task.id}
-            onPress={() => navigate("Task", { task, title: task.title, taskChanged })}
+            onPress={() => navigate("Task", { id: task.id, title: task.title, taskChanged })}
             style={styles.row}
           >
             <View style={styles.texts}>

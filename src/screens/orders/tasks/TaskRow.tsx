@@ -15,7 +15,7 @@ import { useTaskStatus } from "./useTaskStatus";
 
 /** A row of the tasks list, which opens the task. */
 export function TaskRow({ task }: { task: Task }) {
-  const { title, description, complete, deadline_at, assignee_id, order_id, order } = task;
+  const { id, title, description, complete, deadline_at, assignee_id, order_id, order } = task;
   const doer = useTypeSelector((state) => assignee_id && userByIdSelector(state, assignee_id)?.name);
   const status = useTaskStatus(task);
   const titleColor = complete ? "secondaryText" : "text";
@@ -30,7 +30,7 @@ export function TaskRow({ task }: { task: Task }) {
 
   return (
     <NativeTouchable
-      onPress={() => navigate("Task", { task, title })}
+      onPress={() => navigate("Task", { id, title })}
       accessibilityLabel={spokenName(
         title,
         status.text,

@@ -1,9 +1,10 @@
+import type { ComponentProps } from "react";
 import type { ScreenProps } from "@/core/navigation";
 import type { Order } from "@/data/orders/order";
-import { findTask, type Task } from "@/data/orders/tasks";
+import { type Task, taskRecord } from "@/data/orders/tasks";
 import type { AcceptParams } from "@/kit/header/AcceptButton";
-import { useLoad } from "@/kit/lists/useLoad";
 import { NoRecord } from "@/kit/record/NoRecord";
+import { useRecord } from "@/kit/record/useRecord";
 import { ExistingTask } from "./ExistingTask";
 import { NewTask } from "./NewTask";
 
@@ -11,9 +12,7 @@ declare module "@/core/navigation" {
   interface Routes {
     Task: AcceptParams & {
       title: string;
-      /** Left out for a new task, and by notifications. */
-      task?: Task;
-      /** Given by notifications in place of `task`. */
+      /** Left out for a new task. */
       id?: Task["id"];
       /** For a new task: its order, or null for none. */
       order_id?: Order["id"] | null;
@@ -24,16 +23,14 @@ declare module "@/core/navigation" {
 
 /** Shows and edits a task, or creates one. */
 export function TaskScreen({ navigation, route }: ScreenProps<"Task">) {
-  const { task, id, order_id, taskChanged } = route.params;
-  if (task) return <ExistingTask key={task.id} task={task} navigation={navigation} taskChanged={taskChanged} />;
+  const { id, order_id, taskChanged } = route.params;
   if (id === undefined && order_id !== undefined)
     return <NewTask orderId={order_id} navigation={navigation} taskChanged={taskChanged} />;
   // In a notification the id may be a string or missing.
-  return <NamedTask key={id} id={Number(id)} navigation={navigation} />;
+  return <OpenTask key={id} id={Number(id)} navigation={navigation} taskChanged={taskChanged} />;
 }
 
-function NamedTask({ id, navigation }: Pick<Task, "id"> & Pick<ScreenProps<"Task">, "navigation">) {
-  const load = useLoad(() => findTask(id), id);
-  if (load.answer) return <ExistingTask task={load.answer} navigation={navigation} />;
-  return <NoRecord load={load.answer === null ? { ...load, failure: "gone" } : load} />;
+function OpenTask({ id, ...props }: Pick<Task, "id"> & Omit<ComponentProps<typeof ExistingTask>, "task">) {
+  const load = useRecord(taskRecord, id);
+  return load.record ? <ExistingTask {...props} task={load.record} /> : <NoRecord load={load} />;
 }
