@@ -71,7 +71,8 @@ export function SearchableList<Row>({
               {...rows}
               list={found}
               empty={found.isAnswer || noAccess ? { ...emptyFound, noAccess } : nothingYet}
-              top={searchBarHeight(false)}
+              // A search hides the filters, but not the selection in their place.
+              top={searchBarHeight(!!filtersRow && !!selectMode)}
               bottom={ACTION_BUTTON_ROOM}
             />
           </View>
