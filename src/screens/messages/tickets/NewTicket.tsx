@@ -171,6 +171,8 @@ const Choice = <Item extends TicketTag | TicketCategory>({ title, chosen, missin
   <SelectRow
     {...row}
     currentItemId={chosen?.id}
+    // The screen with the options would stay empty if it was opened before they are loaded.
+    disabled={!row.collection.length}
     placeholder={title}
     screenTitle={title}
     required
