@@ -42,7 +42,7 @@ export interface Chat {
     username?: string | null;
     first_name?: string | null;
     last_name?: string | null;
-    phone?: string | null;
+    phone?: string | number | null;
   } | null;
   last_order_id?: number | null;
   last_order_number?: number | null;

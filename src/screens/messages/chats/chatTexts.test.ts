@@ -7,7 +7,7 @@ test.each([
   ["instagram", { username: "anna.p" }, [7], "anna.p"],
   ["vk", { last_name: "Petrova" }, [7], "Petrova"],
   ["whats_app", { phone: "79001234567" }, [7], "Anna Petrova"],
-  ["whats_app", { phone: "79001234567" }, [], "79001234567"],
+  ["whats_app", { phone: 79001234567 }, [], "79001234567"],
   ["avito", {}, [7], "Chat № 3"],
   // Only the second client is loaded.
   ["telegram", { full_name: "Anna" }, [6, 7], "Anna Petrova"],

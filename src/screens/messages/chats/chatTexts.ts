@@ -15,13 +15,13 @@ export function getClientName(
   if (!chat) return "";
   const { full_name, username, first_name, last_name, phone } = chat.user_info ?? {};
   const client = takeClient(chat, clients)?.name;
-  const names: Partial<Record<string, (string | null | undefined)[]>> = {
+  const names: Partial<Record<string, (string | number | null | undefined)[]>> = {
     instagram: [full_name, username, client],
     vk: [[first_name, last_name].filter(Boolean).join(" "), client],
     whats_app: [client, phone],
     avito: [first_name],
   };
-  return (names[chat.handle] ?? [client]).find(Boolean) || strings.unknownClient(chat.id);
+  return String((names[chat.handle] ?? [client]).find(Boolean) || strings.unknownClient(chat.id));
 }
 
 export const channelName = (handle = "") =>

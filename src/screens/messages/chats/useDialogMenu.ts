@@ -50,7 +50,7 @@ export function useDialogMenu(
     }
     navigation.navigate("CreateClient", {
       clientAttributes: {
-        phone: user_info?.phone ?? "",
+        phone: String(user_info?.phone ?? ""),
         contact_name: [user_info?.first_name, user_info?.last_name].filter(Boolean).join(" "),
         type: "Client::Individual",
       },
