@@ -1,4 +1,4 @@
-import { findLinks } from "./findLinks";
+import { findLinks, urlOf } from "./findLinks";
 
 test.each<[string, (string | [text: string, url: string])[]]>([
   ["No address at 10.30, т.е. позже, +7 999 123-45-67", ["No address at 10.30, т.е. позже, +7 999 123-45-67"]],
@@ -13,3 +13,11 @@ test.each<[string, (string | [text: string, url: string])[]]>([
 ])("%s", (text, pieces) => {
   expect(findLinks(text).map(({ text, url }) => (url ? [text, url] : text))).toEqual(pieces);
 });
+
+test.each([
+  ["youtube.com/@mugs", "https://youtube.com/@mugs"],
+  ["anna@mail.example", "mailto:anna@mail.example"],
+  ["http://mugs.example/a", "http://mugs.example/a"],
+  ["tel:+79000000001", "tel:+79000000001"],
+  ["/about", "/about"],
+])("%s leads to %s", (address, url) => expect(urlOf(address)).toBe(url));

@@ -46,7 +46,8 @@ function withoutSentenceEnd(link: string): string {
   return closesMore ? withoutSentenceEnd(shorter.slice(0, -1)) : shorter;
 }
 
-function urlOf(link: string): string {
-  if (/^https?:/i.test(link)) return link;
+/** The URL of an address as people write it: "mugs.example/a", "anna@mail.example", or already a URL. */
+export function urlOf(link: string): string {
+  if (/^([a-z]+:|[/#])/i.test(link)) return link;
   return link.includes("@") && !link.includes("/") ? mailUrl(link) : `https://${link}`;
 }

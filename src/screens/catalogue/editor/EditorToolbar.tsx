@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import type { TarveloIconName } from "@/kit/basics/TarveloIcon";
 import type { EditorTool } from "@/kit/html/editor/editorTools";
 import type { EditorState } from "@/kit/html/editor/HtmlEditorPage";
+import { urlOf } from "@/kit/html/findLinks";
 import { InputModal } from "@/kit/sharedComponentsIndex";
 import type { InputModalData } from "@/kit/sheets/InputModal";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
@@ -44,7 +45,10 @@ export function EditorToolbar({ state, run }: EditorToolbarProps) {
   const askForLink = () => {
     if (state.active.includes("link")) run("link");
     else
-      linkSheet.current?.show({ labelText: texts.link, inputValue: "https://", onSubmit: (text) => run("link", text) });
+      linkSheet.current?.show({
+        labelText: texts.link,
+        onSubmit: (text: string) => text.trim() && run("link", urlOf(text.trim())),
+      });
   };
   const askForHeading = () =>
     ActionSheet.show({
