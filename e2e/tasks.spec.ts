@@ -60,11 +60,16 @@ test("an open task keeps its typing, shows a colleague's changes on return, and 
   page,
 }) => {
   await openTasks(page);
-  await page.evaluate(() => {
-    const path = JSON.stringify({ stack: "OrdersStack", screen: "Task", params: { id: 3 } });
-    phone.push({ id: "a", data: { path } }, "opened");
-  });
+  const openFromPush = (id: number) =>
+    page.evaluate(
+      (path) => phone.push({ id: "a", data: { path } }, "opened"),
+      JSON.stringify({ stack: "OrdersStack", screen: "Task", params: { id } }),
+    );
+  await openFromPush(3);
   await page.getByLabel("Description").fill("Before noon");
+  await openFromPush(2);
+  await expect(page.getByLabel("Description")).toHaveCount(2);
+  await button(page, "Back").last().click();
   const changeMeanwhile = async (task: object | null) => {
     await page.evaluate(() => phone.leave());
     await services.change({ stores: { mugs: { tasks: { 3: task } } } });

@@ -90,6 +90,7 @@ export const catalogueRoutes = {
   Collection: {
     getComponent: () => CollectionScreen,
     options: header(titleOr(strings.category), { right: acceptWhileSet }),
+    getId: idOfParams,
   },
   CollectionsPick: {
     getComponent: () => CollectionsPickScreen,

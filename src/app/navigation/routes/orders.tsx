@@ -36,7 +36,11 @@ export const orderRoutes = {
     getId: idOfParams,
   },
   Widgets: { getComponent: () => WidgetsScreen, options: header(titleOfParams) },
-  Task: { getComponent: () => TaskScreen, options: header(titleOr(strings.task), { right: acceptWhileSet }) },
+  Task: {
+    getComponent: () => TaskScreen,
+    options: header(titleOr(strings.task), { right: acceptWhileSet }),
+    getId: idOfParams,
+  },
   Filters: { getComponent: () => OrdersFiltersScreen, options: filtersHeader },
   TasksFilters: { getComponent: () => TasksFiltersScreen, options: filtersHeader },
   OutletPicker: { getComponent: () => OutletPickerScreen, options: header(strings.pickupPoints) },
