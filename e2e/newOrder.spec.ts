@@ -154,3 +154,39 @@ test("lines that the server refuses can be removed one by one from a copied orde
   }
   await expect(page.getByText("Error loading data")).toHaveCount(0);
 });
+
+test("what the server refuses is taken back as a whole: a tick, a town with its delivery methods; an address stays in its form", async ({
+  page,
+}) => {
+  await enterStore(page);
+  await button(page, "New order").click();
+  const refuse = () =>
+    services.answer({ path: "/admin/orders/build.json", status: 422, body: { address: ["is unknown"] }, held: true });
+  const tick = page.getByRole("checkbox", { name: "No adress required" });
+  await expect(tick).toBeVisible();
+  await refuse();
+  await tick.click();
+  await expect(tick).toBeChecked();
+  await services.release();
+  await expect(tick).not.toBeChecked();
+
+  await button(page, "Select, Delivery method").click();
+  await page.getByRole("button", { name: "Locality, Moscow" }).click();
+  await page.getByRole("textbox").last().fill("Каз");
+  await refuse();
+  await page.getByText("Казань").click();
+  await expect(page.getByRole("radio", { name: "Courier" })).not.toBeChecked();
+  await services.release();
+  await expect(page.getByRole("button", { name: "Locality, Moscow" })).toBeVisible();
+  await expect(page.getByRole("radio", { name: "Courier" })).toBeChecked();
+  await button(page, "Back").last().click();
+
+  await page.getByRole("button", { name: /^Shipping address/ }).click();
+  await page.getByRole("textbox", { name: "Address *" }).fill("Lenina 5");
+  await refuse();
+  await button(page, "Save").last().click();
+  await services.release();
+  await expect(page.getByText("is unknown", { exact: true })).toBeVisible();
+  await button(page, "Save").last().click();
+  await expect(page.getByRole("button", { name: "Shipping address *, Moscow, Lenina 5" })).toBeVisible();
+});

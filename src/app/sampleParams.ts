@@ -74,7 +74,7 @@ export function sampleParams(store: Store): Pick<Routes, NameWithParams> & Parti
     DeliveryPick: {
       order: {},
       onDeliveryChange: ignore,
-      onLocationChange: ignore,
+      onLocationChange: async () => true,
       getDeliveryMethods: async () => [],
       getExternalPrice: async () => [],
     },

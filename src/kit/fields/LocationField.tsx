@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { navigate } from "@/core/navigation";
 import type { Address } from "@/data/addresses/address";
@@ -24,7 +23,9 @@ interface LocationFieldProps {
   /** Gets the address as it was entered, or only whether one is needed. */
   onChange(change: Address | { no_delivery: boolean }): unknown;
   error?: string;
+  /** Shows a tick for "No address required". */
   withNoAddressCheckbox?: boolean;
+  noDelivery?: boolean;
   disabled?: boolean;
   /** A single press shows the address on a map; only a double one lets the user change it. */
   doublePress?: boolean;
@@ -43,6 +44,7 @@ export function LocationField({
   onChange,
   error,
   withNoAddressCheckbox = false,
+  noDelivery = false,
   disabled = false,
   doublePress = false,
   disabledDoublePress = false,
@@ -73,7 +75,7 @@ export function LocationField({
 
   return (
     <>
-      {withNoAddressCheckbox && <NoAddressRow onChange={onChange} />}
+      {withNoAddressCheckbox && <NoAddressRow isTicked={noDelivery} onChange={onChange} />}
       <View style={[cardRowStyles.row, cardItemStyle]}>
         {disabled ? (
           <View style={styles.content}>{content}</View>
@@ -92,28 +94,24 @@ export function LocationField({
   );
 }
 
-function NoAddressRow({ onChange }: Pick<LocationFieldProps, "onChange">) {
-  const [isTicked, setTicked] = useState(false);
-  const toggle = () => {
-    setTicked(!isTicked);
-    onChange({ no_delivery: !isTicked });
-  };
-
-  return (
-    <NativeTouchable
-      onPress={toggle}
-      accessibilityRole="checkbox"
-      accessibilityLabel={strings.noAddressRequired}
-      accessibilityState={{ checked: isTicked }}
-      style={[cardRowStyles.row, styles.noAddress]}
-    >
-      <CustomText color="secondaryText" style={styles.texts}>
-        {strings.noAddressRequired}
-      </CustomText>
-      <CheckBox value={isTicked} />
-    </NativeTouchable>
-  );
+interface NoAddressRowProps extends Pick<LocationFieldProps, "onChange"> {
+  isTicked: boolean;
 }
+
+const NoAddressRow = ({ isTicked, onChange }: NoAddressRowProps) => (
+  <NativeTouchable
+    onPress={() => onChange({ no_delivery: !isTicked })}
+    accessibilityRole="checkbox"
+    accessibilityLabel={strings.noAddressRequired}
+    accessibilityState={{ checked: isTicked }}
+    style={[cardRowStyles.row, styles.noAddress]}
+  >
+    <CustomText color="secondaryText" style={styles.texts}>
+      {strings.noAddressRequired}
+    </CustomText>
+    <CheckBox value={isTicked} />
+  </NativeTouchable>
+);
 
 const styles = StyleSheet.create({
   content: { flex: 1, minHeight: 60, paddingVertical: 10, flexDirection: "row", alignItems: "center", gap: 12 },

@@ -55,7 +55,7 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
   const isPending = draft.isPending || !!draft.failure;
   const order = {
     ...draft.order,
-    order_lines: withIds(draft.order?.order_lines),
+    order_lines: withIds(draft.order?.order_lines, draft.deleted),
     ...(client && { client }),
     // These choices are shown before the server has calculated the order with them.
     ...(isPending && payment_gateway_id && { payment_gateway_id }),
@@ -129,9 +129,7 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
           isPending={isPending}
           lineEditorOnChange={(line, isDeleted, changes) => {
             clear("items", "minimum_price", "quantity");
-            return isDeleted
-              ? draft.removeLine(line)
-              : draft.tryChoice((now) => changeLines(now, line, false, changes));
+            return isDeleted ? draft.removeLine(line) : draft.tryChoice((now) => changeLines(now, line, changes));
           }}
           onPaymentChange={(payment_gateway_id) => {
             clear("payment_gateway_id");

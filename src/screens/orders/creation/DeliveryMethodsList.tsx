@@ -14,12 +14,13 @@ interface DeliveryMethodsListProps {
 
 /** The delivery methods with their prices. Pick-up has none here, since it depends on the chosen point. */
 export const DeliveryMethodsList = ({ methods, selected, currency, onPress }: DeliveryMethodsListProps) =>
-  methods.map(({ id, title, type, price, delivery_info }, index) => {
+  methods.map(({ title, type, price, delivery_info }, index) => {
     const shownTitle = delivery_info?.title || title;
     const shownPrice = Number(delivery_info?.price) ? delivery_info?.price : price;
     return (
       <NativeTouchable
-        key={`${id} ${shownTitle}`}
+        // biome-ignore lint/suspicious/noArrayIndexKey: two options may read alike
+        key={index}
         onPress={() => onPress(index)}
         accessibilityRole="radio"
         accessibilityState={{ checked: index === selected }}

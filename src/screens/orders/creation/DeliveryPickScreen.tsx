@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet } from "react-native";
 import type { ScreenProps } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
@@ -23,7 +23,8 @@ interface Params extends AcceptParams {
   title?: string;
   order: UnsavedOrder;
   onDeliveryChange: (offer: DeliveryOffer) => void;
-  onLocationChange: (address: Address) => unknown;
+  /** Resolves to false if the server has refused the place. */
+  onLocationChange: (address: Address) => Promise<boolean>;
   /** Opens the list of pick-up points. */
   goToOutletPick?: () => void;
   getDeliveryMethods: (place: Address) => Promise<DeliveryOffer[]>;
@@ -39,22 +40,26 @@ declare module "@/core/navigation" {
 /** Lets the user choose the locality and the delivery method of a new order. */
 export function DeliveryPickScreen({ navigation, route }: ScreenProps<"DeliveryPick">) {
   const { order = {}, onDeliveryChange, onLocationChange, goToOutletPick } = route.params;
-  const [place, setPlace] = useState<Address>(() => placeOf(order));
-  const [isMoved, setMoved] = useState(false);
+  const [first] = useState(() => placeOf(order));
+  const [place, setPlace] = useState(first);
+  /** The last place that the server has accepted. */
+  const accepted = useRef(first);
   const countries = useTypeSelector(countriesSelector);
-  const { offers, isLoading, failure, refresh } = useOffers(route.params, place);
-
-  const present = { id: order.delivery_variant_id, option: order.delivery_info?.title };
-  const [picked, setPicked] = useState<Choice | undefined>(present.id ? present : undefined);
-  // The first method is the default, but not after a change of the locality.
-  const current = picked ?? (isMoved ? undefined : offers[0] && choiceOf(offers[0]));
+  const [picked, setPicked] = useState<Choice>();
+  const { delivery_variant_id: id, delivery_info } = order;
+  // In another place nothing is chosen at first.
+  const present = id && place === first ? { id, delivery_info } : undefined;
+  const { offers, isLoading, failure, refresh } = useOffers(route.params, place, present);
+  const current = picked ?? present ?? (place === first ? offers[0] : undefined);
   const selected = current ? indexOf(offers, current) : -1;
 
-  const move = (next: Address) => {
+  const move = async (next: Address) => {
     setPlace(next);
-    setMoved(true);
     setPicked(undefined);
-    if (next.full_locality_name) onLocationChange?.(next);
+    if (!next.full_locality_name || !onLocationChange) return;
+    if (await onLocationChange(next)) accepted.current = next;
+    // The shown methods would be those of a place that the order didn't get.
+    else setPlace((now) => (now === next ? accepted.current : now));
   };
 
   const accept = () => {
@@ -63,8 +68,7 @@ export function DeliveryPickScreen({ navigation, route }: ScreenProps<"DeliveryP
       Toast.showError(strings.chooseDeliveryType);
       return false;
     }
-    const isSame = offer.id === present.id && (!offer.delivery_info || offer.delivery_info.title === present.option);
-    if (isMoved || !isSame) onDeliveryChange?.(offer);
+    onDeliveryChange?.(offer);
     navigation.goBack();
     if (offer.type === DELIVERY_VARIANT_PICK_UP) goToOutletPick?.();
   };
@@ -107,7 +111,7 @@ export function DeliveryPickScreen({ navigation, route }: ScreenProps<"DeliveryP
             methods={offers}
             selected={selected}
             currency={getSymbol((order as { currency_code?: string }).currency_code)}
-            onPress={(index) => offers[index] && setPicked(choiceOf(offers[index]))}
+            onPress={(index) => setPicked(offers[index])}
           />
         </CardNB>
       )}
@@ -117,27 +121,33 @@ export function DeliveryPickScreen({ navigation, route }: ScreenProps<"DeliveryP
   );
 }
 
-interface Choice {
-  id?: DeliveryOffer["id"] | null;
-  /** The title of one of the options that a delivery service offers. */
-  option?: string | null;
+/** A delivery method, or one of the options that its outside service offers. */
+type Choice = Pick<DeliveryOffer, "id" | "delivery_info">;
+
+/** The offer that is most like the choice: since then the price may have changed, or the service may have split the offer. */
+function indexOf(offers: readonly DeliveryOffer[], { id, delivery_info }: Choice) {
+  let alike = offers.filter((offer) => offer.id === id);
+  for (const read of [titleOf, dayOf, priceOf]) {
+    const closer = alike.filter((offer) => read(offer.delivery_info) === read(delivery_info));
+    if (closer.length > 0) alike = closer;
+  }
+  return alike[0] ? offers.indexOf(alike[0]) : -1;
 }
 
-const choiceOf = ({ id, delivery_info }: DeliveryOffer): Choice => ({ id, option: delivery_info?.title });
-
-/** Falls back to the first option of the offer: the service may have split it after the choice. */
-function indexOf(offers: readonly DeliveryOffer[], { id, option }: Choice) {
-  const exact = offers.findIndex((offer) => offer.id === id && (offer.delivery_info?.title ?? "") === (option ?? ""));
-  return exact >= 0 ? exact : offers.findIndex((offer) => offer.id === id);
-}
+const titleOf = (option?: DeliveryInfo | null) => option?.title ?? "";
+const dayOf = (option?: DeliveryInfo | null) => option?.delivery_interval?.description ?? "";
+const priceOf = (option?: DeliveryInfo | null) => Number(option?.price);
 
 function placeOf({ shipping_address }: { shipping_address?: Address | null }): Address {
   const { country, kladr_json, zip, full_locality_name } = shipping_address ?? {};
   return { country: country || kladr_json?.country || null, zip, kladr_json, full_locality_name };
 }
 
-/** The delivery methods for a locality. Options and prices of outside services are added as they arrive. */
-function useOffers({ getDeliveryMethods, getExternalPrice }: Partial<Params>, place: Address) {
+/**
+ * The delivery methods for a locality. Options and prices of outside services are added as they arrive. Until then the
+ * order's present option stays.
+ */
+function useOffers({ getDeliveryMethods, getExternalPrice }: Partial<Params>, place: Address, present?: Choice) {
   const { answer, failure, refreshing, refresh } = useLoad(
     () => async () => (await getDeliveryMethods?.(place)) ?? [],
     place.full_locality_name ? JSON.stringify(place) : null,
@@ -163,7 +173,8 @@ function useOffers({ getDeliveryMethods, getExternalPrice }: Partial<Params>, pl
   const offers = [...(answer ?? [])]
     .sort((one, other) => one.position - other.position)
     .flatMap((offer) => {
-      const infos = options[offer.id] ?? [];
+      const held = offer.id === present?.id && outside.includes(offer) ? present.delivery_info : undefined;
+      const infos = options[offer.id] ?? (held ? [held] : []);
       const split = infos.map((info) => ({ ...offer, delivery_info: { ...info, delivery_variant_id: offer.id } }));
       return split.length > 0 ? split : offer;
     });

@@ -34,11 +34,13 @@ export function NewOrderAddress({ order, draft, onAddress, savePoint, ...part }:
   const addressError = useFormMessage("address");
   const interval = order.delivery_info?.delivery_interval?.description;
 
+  const { no_delivery } = { ...order.shipping_address, ...draft.choices.shipping_address_attributes };
+
   const change = (address: Address | { no_delivery: boolean }) => {
     onAddress();
-    // Without name and phone, which come from the client.
-    const chosen = "country" in address ? getAddressValues(address, []) : address;
-    return draft.choose((now) => changeAddress(now, chosen));
+    if (!("country" in address)) return draft.choose((now) => changeAddress(now, address));
+    // Without name and phone, which come from the client. The address form stays open until the server has accepted it.
+    return draft.tryChoice((now) => changeAddress(now, getAddressValues(address, [])));
   };
 
   return (
@@ -50,6 +52,7 @@ export function NewOrderAddress({ order, draft, onAddress, savePoint, ...part }:
         shippingAddress={order.shipping_address ?? {}}
         error={countryError || addressError}
         withNoAddressCheckbox
+        noDelivery={no_delivery}
         onChange={change}
       />
       {isPickUp && (

@@ -1,6 +1,8 @@
+import { DELIVERY_VARIANT_PICK_UP } from "@/data/orders/deliveryKinds";
 import type { Order } from "@/data/orders/order";
 import {
   changeAddress,
+  changeDelivery,
   changeLines,
   repeatOrder,
   toBuild,
@@ -68,63 +70,42 @@ test("an empty order begins with an address near the store, unless one was chose
 });
 
 test("a variant that is added again replaces its line", () => {
-  const draft = (lines: object[]) => ({ choices: { order_lines_attributes: lines } });
-  const held = draft([
-    { variant_id: 1, quantity: 1 },
-    { variant_id: 2, quantity: 1 },
-  ]);
-  const ids = (line: object, isDeleted = false) =>
-    changeLines(held, line, isDeleted).order_lines_attributes?.map(({ variant_id, quantity }) => [
-      variant_id,
-      quantity,
-    ]);
-  expect(ids({ variant_id: 1, quantity: 5 })).toEqual([
-    [1, 5],
-    [2, 1],
-  ]);
-  expect(ids({ variant_id: 3, quantity: 1 })).toEqual([
-    [1, 1],
-    [2, 1],
-    [3, 1],
-  ]);
-  expect(ids({ variant_id: 1 }, true)).toEqual([[2, 1]]);
-  expect(ids({ variant_id: 4 }, true)).toEqual([
-    [1, 1],
-    [2, 1],
-  ]);
+  const lines = [1, 2].map((variant_id) => ({ variant_id, quantity: 1 }));
+  const held = { choices: { order_lines_attributes: lines } };
+  const add = (line: object) => changeLines(held, line).order_lines_attributes;
+  expect(add({ variant_id: 1, quantity: 5 })).toEqual([{ variant_id: 1, quantity: 5, id: null }, lines[1]]);
+  expect(add({ variant_id: 3, quantity: 1 })).toEqual([...lines, { variant_id: 3, quantity: 1, id: null }]);
 });
+
+/** A copied order with lines of these variants, of which the first has one piece, the second two and so on. */
+const copyOf = (...variants: (number | null)[]) => {
+  const order_lines = variants.map((variant_id, index) => ({ id: 50 + index, variant_id, quantity: index + 1 }));
+  return repeatOrder({ ...earlier, order_lines } as never);
+};
 
 test("several lines of one variant in a copied order are changed separately", () => {
-  const line = { variant_id: 7, product_id: 2, quantity: 1 };
-  const lines = [line, { ...line, quantity: 2 }, { ...line, quantity: 3 }].map((one, index) => ({
-    ...one,
-    id: 50 + index,
-  }));
-  const draft = repeatOrder({ ...earlier, order_lines: lines } as never);
+  const draft = copyOf(7, 7, 7);
   const pressed = withIds(draft.order?.order_lines)[1];
-  const change = (isDeleted: boolean) =>
-    changeLines(draft, { ...line, id: pressed?.id, sale_price: 10, quantity: 9 }, isDeleted, { quantity: 9 })
-      .order_lines_attributes;
-  const quantities = (isDeleted: boolean) => change(isDeleted)?.map(({ quantity }) => quantity);
-  expect(quantities(false)).toEqual([1, 9, 3]);
-  expect(quantities(true)).toEqual([1, 3]);
+  const { order_lines_attributes: lines } = changeLines(
+    draft,
+    { ...pressed, sale_price: 10, quantity: 9 },
+    { quantity: 9 },
+  );
+  expect(lines?.map(({ quantity }) => quantity)).toEqual([1, 9, 3]);
   // The shown price may still be that of the earlier order.
-  expect(change(false)?.[1]).not.toHaveProperty("sale_price");
+  expect(lines?.[1]).not.toHaveProperty("sale_price");
 });
 
-test("a change that had to wait finds its line although another one was removed meanwhile", () => {
-  const order_lines = [7, 8, 9].map((variant_id) => ({ variant_id, quantity: 1 }));
-  const draft = repeatOrder({ ...earlier, order_lines } as never);
-  const [first, second] = withIds(draft.order?.order_lines);
-  const remove = ({ order = {}, choices }: typeof draft, line = first) => ({
-    order: withoutLine(order, line as never),
-    choices: changeLines({ choices }, line as never, true),
-  });
-  const { order, choices } = remove(remove(draft), second);
-  expect([order.order_lines, choices.order_lines_attributes]).toEqual([
-    [expect.objectContaining({ variant_id: 9 })],
-    [expect.objectContaining({ variant_id: 9 })],
-  ]);
+test.each([
+  ["of other variants", [7, 8, 9]],
+  ["of one variant", [7, 7, 7]],
+  ["whose products are gone", [null, null, null]],
+])("a deletion that had to wait finds its line although another was deleted meanwhile: lines %s", (_, variants) => {
+  const draft = copyOf(...variants);
+  const [first = {}, second = {}] = withIds(draft.order?.order_lines);
+  const { order, choices } = withoutLine(withoutLine(draft, first), second);
+  const left = [expect.objectContaining({ quantity: 3 })];
+  expect([order?.order_lines, choices.order_lines_attributes]).toEqual([left, left]);
 });
 
 test("a change of the town removes the pick-up point, a change of the street doesn't; the name stays", () => {
@@ -136,6 +117,18 @@ test("a change of the town removes the pick-up point, a change of the street doe
   expect(toBuild({ ...draft, choices: moved }, []).shipping_address_attributes).toMatchObject({
     full_locality_name: "Saint Petersburg",
     name: "Olga",
+  });
+});
+
+test("an accepted delivery method brings its present price; only the pick-up point that was chosen for it stays", () => {
+  const point = JSON.stringify({ outlet: { title: "Warehouse" }, price: 90 });
+  const choices = { delivery_variant_id: 2, delivery_info_attributes: point, delivery_price: 500 };
+  const accept = (offer: object) => changeDelivery({ choices }, { type: DELIVERY_VARIANT_PICK_UP, ...offer } as never);
+  expect(accept({ id: 2 })).toEqual({ ...choices, delivery_price: undefined });
+  expect(accept({ id: 5 }).delivery_info_attributes).toBeUndefined();
+  const delivery_info = { title: "Post", price: 1210 };
+  expect(accept({ id: 2, type: "DeliveryVariant::Fixed", delivery_info })).toMatchObject({
+    delivery_info_attributes: delivery_info,
   });
 });
 

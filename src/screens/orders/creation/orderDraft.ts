@@ -3,6 +3,7 @@ import type { Field, PaymentGateway } from "@/core/dictionaries";
 import type { Address, AddressChanges } from "@/data/addresses/address";
 import { isElsewhere } from "@/data/addresses/addressForm";
 import type { FieldValue } from "@/data/fields";
+import { DELIVERY_VARIANT_PICK_UP } from "@/data/orders/deliveryKinds";
 import type {
   DiscountChange,
   LineChange,
@@ -11,6 +12,7 @@ import type {
   ShippingAddress,
   UnsavedOrder,
 } from "@/data/orders/order";
+import type { DeliveryOffer } from "@/data/orders/orderDelivery";
 import { type OrderValues, toOrderChanges } from "../card/orderForm";
 
 /** A new order that isn't saved yet. */
@@ -19,6 +21,8 @@ export interface OrderDraft {
   order?: Partial<Order>;
   /** The user's choices that affect prices, delivery and totals. */
   choices: OrderChanges;
+  /** The ids of deleted lines, see `withIds`. */
+  deleted?: readonly LineChange["id"][];
 }
 
 /** The draft of a copied order: unpaid, at present prices, and without a delivery day in the past. */
@@ -169,37 +173,46 @@ function addressOf(
 }
 
 /**
- * Gives each line an id for the screen. It stays the same when the server calculates the order again, or when a line of
- * another variant is removed, so that a waiting change still finds its line. Requests never contain these ids.
+ * Gives each line an id for the screen. It stays the same when the server calculates the order again, or when another line
+ * is deleted, so that a waiting change still finds its line. Requests never contain these ids.
  */
-export const withIds = <Line extends LineChange>(lines: readonly Line[] = []) =>
-  lines.map((line, index) => {
-    const alikeBefore = lines.slice(0, index).filter(({ variant_id }) => variant_id === line.variant_id).length;
-    return { ...line, id: (line.variant_id ?? 0) * 1000 + alikeBefore };
+export function withIds<Line extends LineChange>(lines: readonly Line[] = [], deleted: OrderDraft["deleted"] = []) {
+  const taken = new Set(deleted);
+  return lines.map((line) => {
+    let id = (line.variant_id ?? 0) * 1000 + 1;
+    while (taken.has(id)) id++;
+    taken.add(id);
+    return { ...line, id };
   });
+}
 
 /** The index of a line that `withIds` has given an id. Without an id it is the first line of the variant. */
-const placeOf = ({ id, variant_id }: LineChange, lines?: readonly LineChange[]) =>
-  withIds(lines).findIndex((one) => (id ? one.id === id : one.variant_id === variant_id));
+const placeOf = ({ id, variant_id }: LineChange, lines: readonly LineChange[], deleted: OrderDraft["deleted"]) =>
+  withIds(lines, deleted).findIndex((one) => (id ? one.id === id : one.variant_id === variant_id));
 
-export function withoutLine(order: Partial<Order>, line: LineChange): Partial<Order> {
-  const place = placeOf(line, order.order_lines);
-  return { ...order, order_lines: order.order_lines?.filter((_, index) => index !== place) };
+export function withoutLine({ order, choices, deleted = [] }: OrderDraft, line: LineChange): OrderDraft {
+  const rest = <Line extends LineChange>(lines: readonly Line[] = []) => {
+    const place = placeOf(line, lines, deleted);
+    return lines.filter((_, index) => index !== place);
+  };
+  return {
+    order: order && { ...order, order_lines: rest(order.order_lines) },
+    choices: { ...choices, order_lines_attributes: rest(choices.order_lines_attributes) },
+    deleted: [...deleted, line.id],
+  };
 }
 
 /**
- * Changes, adds or deletes a line. Each variant is added only once, but a copied order may have several lines of it. For a
- * line that exists only `changes` are taken over: the rest of `line`, such as its price, may still be that of the copied order.
+ * Changes or adds a line. Each variant is added only once, but a copied order may have several lines of it. For a line that
+ * exists only `changes` are taken over: the rest of `line`, such as its price, may still be that of the copied order.
  */
 export function changeLines(
-  { choices }: OrderDraft,
+  { choices, deleted }: OrderDraft,
   line: LineChange,
-  isDeleted: boolean,
   changes: LineChange = line,
 ): OrderChanges {
   const lines = choices.order_lines_attributes ?? [];
-  const held = lines[placeOf(line, lines)];
-  if (isDeleted) return { order_lines_attributes: lines.filter((one) => one !== held) };
+  const held = lines[placeOf(line, lines, deleted)];
   const changed = { ...(held ? { ...held, ...changes } : line), id: null };
   return { order_lines_attributes: held ? lines.map((one) => (one === held ? changed : one)) : [...lines, changed] };
 }
@@ -219,5 +232,22 @@ export function changeAddress(
   return {
     shipping_address_attributes: { ...choices.shipping_address_attributes, ...change },
     ...(isElsewhere(before, change) && { delivery_info_attributes: undefined }),
+  };
+}
+
+/** Takes a delivery method at its present price. A pick-up point that was chosen for it stays. */
+export function changeDelivery(
+  { order, choices }: OrderDraft,
+  { id, type, delivery_info }: DeliveryOffer,
+): OrderChanges {
+  const held = choices.delivery_info_attributes;
+  const hasPoint =
+    type === DELIVERY_VARIANT_PICK_UP &&
+    id === (choices.delivery_variant_id ?? order?.delivery_variant_id) &&
+    (typeof held === "string" || !!held?.outlet);
+  return {
+    delivery_variant_id: id,
+    delivery_info_attributes: hasPoint ? held : (delivery_info ?? undefined),
+    delivery_price: undefined,
   };
 }

@@ -3,7 +3,7 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Address } from "@/data/addresses/address";
 import type { DeliveryInfo } from "@/data/orders/order";
 import { type DeliveryOffer, getDeliveryMethods, getExternalPrice } from "@/data/orders/orderDelivery";
-import { changeAddress, toDeliveryQuestion } from "./orderDraft";
+import { changeAddress, changeDelivery, toDeliveryQuestion } from "./orderDraft";
 import type { useOrderDraft } from "./useOrderDraft";
 
 /** Opens the screens on which a new order's delivery method and pick-up point are chosen. */
@@ -11,8 +11,7 @@ export function useDeliveryPick(draft: ReturnType<typeof useOrderDraft>) {
   const dispatch = useAppDispatch();
   const accountId = useTypeSelector(({ loginData }) => loginData.currentAccountId);
 
-  const savePoint = (info: DeliveryInfo) =>
-    draft.choose(() => ({ delivery_info_attributes: JSON.stringify(info), delivery_price: undefined }));
+  const savePoint = (info: DeliveryInfo) => draft.choose(() => ({ delivery_info_attributes: JSON.stringify(info) }));
 
   /** Waits for the calculation with the latest address and delivery method, on which the points depend. */
   const goToOutletPick = () =>
@@ -28,13 +27,7 @@ export function useDeliveryPick(draft: ReturnType<typeof useOrderDraft>) {
   const open = () =>
     navigate("DeliveryPick", {
       order: draft.order ?? {},
-      onDeliveryChange: ({ id, delivery_info }: DeliveryOffer) => {
-        draft.choose(() => ({
-          delivery_variant_id: id,
-          delivery_info_attributes: delivery_info ?? undefined,
-          delivery_price: undefined,
-        }));
-      },
+      onDeliveryChange: (offer: DeliveryOffer) => draft.choose((now) => changeDelivery(now, offer)),
       onLocationChange: (address: Address) => draft.choose((now) => changeAddress(now, address)),
       getDeliveryMethods: (place: Address) => dispatch(getDeliveryMethods(toDeliveryQuestion(draft.latest(), place))),
       getExternalPrice: askPrice,

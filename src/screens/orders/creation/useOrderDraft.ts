@@ -7,7 +7,14 @@ import { fieldsSelector, paymentGatewaysSelector } from "@/data/dictionarySelect
 import type { LineChange, Order, OrderChanges, UnsavedOrder } from "@/data/orders/order";
 import { buildOrder } from "@/data/orders/orders";
 import { getOrderValues, type OrderValues } from "../card/orderForm";
-import { changeLines, type OrderDraft, repeatOrder, toBuild, typedIn, withoutLine, withoutTyped } from "./orderDraft";
+import { type OrderDraft, repeatOrder, toBuild, typedIn, withoutLine, withoutTyped } from "./orderDraft";
+
+type Choice = (draft: OrderDraft) => OrderChanges;
+
+const withChoice = (draft: OrderDraft, choice: Choice): OrderDraft => ({
+  ...draft,
+  choices: { ...draft.choices, ...choice(draft) },
+});
 
 /**
  * The draft of a new order, which the server calculates after each choice. The requests run one after another, so that no
@@ -17,6 +24,8 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
   const dispatch = useAppDispatch();
   const payments = useTypeSelector(paymentGatewaysSelector);
   const [draft, setDraft] = useState<OrderDraft>(() => (repeated ? repeatOrder(repeated) : { choices: {} }));
+  /** The choices that are to be calculated after the running one. They are shown already. */
+  const [waiting, setWaiting] = useState<readonly Choice[]>([]);
   const [running, setRunning] = useState(0);
   const [failure, setFailure] = useState<ListFailure>();
   /** The state without the delay of a render, for the next request. */
@@ -53,34 +62,34 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
     dispatch(getFields()).catch(() => undefined);
   };
 
-  /** Applies a choice. With `isKept` it stays after a lost answer; a sheet stays open instead and can be saved again. */
-  const choose = (change: (draft: OrderDraft) => OrderChanges, isKept: boolean) =>
-    inTurn(async () => {
+  /**
+   * Applies a choice. If the server refuses the order with it, the choice is taken back, and this rejects. With `isKept` it
+   * stays after a lost answer.
+   */
+  const choose = (choice: Choice, isKept: boolean) => {
+    setWaiting((now) => [...now, choice]);
+    return inTurn(async () => {
       const { choices } = latest.current;
-      update({ choices: { ...choices, ...change(latest.current) } });
+      setWaiting((now) => now.filter((other) => other !== choice));
+      update(withChoice(latest.current, choice));
       try {
         await build();
-        hasChoices.current = true;
       } catch (error) {
-        if (isKept && (error as RequestFailure).isInDoubt) {
-          isDue.current = true;
-          hasChoices.current = true;
-          setFailure(reasonOf(error as RequestFailure));
-        } else {
+        if (!isKept || !(error as RequestFailure).isInDoubt) {
           update({ choices });
+          throw error;
         }
-        throw error;
+        isDue.current = true;
+        setFailure(reasonOf(error as RequestFailure));
       }
+      hasChoices.current = true;
     });
+  };
 
   /** Removes a line even if the server refuses the order without it: another line may be wrong, too. */
   const removeLine = (line: LineChange) =>
     inTurn(async () => {
-      const { order, choices } = latest.current;
-      update({
-        choices: { ...choices, ...changeLines(latest.current, line, true) },
-        order: order && withoutLine(order, line),
-      });
+      update(withoutLine(latest.current, line));
       isDue.current = true;
       hasChoices.current = true;
       await build().catch((error: RequestFailure) => setFailure(reasonOf(error)));
@@ -111,7 +120,7 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
   }, [firstPayment]);
 
   return {
-    ...draft,
+    ...waiting.reduce(withChoice, draft),
     isPending: running > 0,
     failure,
     settle,
@@ -127,8 +136,13 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
     end: () => {
       hasChoices.current = false;
     },
-    /** For a sheet, which stays open until the server has accepted the choice. */
-    tryChoice: (change: (draft: OrderDraft) => OrderChanges) => choose(change, false),
-    choose: (change: (draft: OrderDraft) => OrderChanges) => choose(change, true).catch(() => undefined),
+    /** For a sheet or form that stays open until the server has accepted the choice. */
+    tryChoice: (choice: Choice) => choose(choice, false),
+    /** The choice stays after a lost answer. Resolves to false if the server has refused it. */
+    choose: (choice: Choice) =>
+      choose(choice, true).then(
+        () => true,
+        () => false,
+      ),
   };
 }

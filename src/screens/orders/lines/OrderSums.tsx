@@ -113,7 +113,11 @@ export function OrderSums({
         label={strings.delivery}
         detail={delivery_info?.title || order.delivery_description || order.delivery_title}
         value={`${order.delivery_price ?? 0} ${symbol}`}
-        onPress={disableInfoEdit ? undefined : () => price.current?.show({ sale_price: order.delivery_price })}
+        onPress={
+          disableInfoEdit
+            ? undefined
+            : () => price.current?.show({ sale_price: isPending ? null : order.delivery_price })
+        }
       />
       <WithDictionaries names={["paymentGateways"]}>
         <ChoiseField
