@@ -32,9 +32,14 @@ interface Client {
 
 let form: ReturnType<typeof useRecordForm<Client, unknown>>;
 const sent: Client[] = [];
+let answer = Promise.resolve();
 
 function Card({ values, editable = true, of = fields }: { values: Client; editable?: boolean; of?: Field[] }) {
-  const used = useRecordForm(values, { toast: null, send: async (_, all) => sent.push(all) });
+  const send = (_: unknown, all: Client) => {
+    sent.push(all);
+    return answer;
+  };
+  const used = useRecordForm(values, { toast: null, send });
   keep(used);
   return (
     <RecordForm form={used}>
@@ -80,9 +85,29 @@ test("each field keeps its value in its own entry, and rendering the fields chan
     { field_id: 9, value: "0" },
     { field_id: 3, value: "M" },
     { field_id: 4, value: "12.03.2024" },
-    { field_id: 6, value: undefined },
+    { field_id: 6, value: null },
   ]);
   jest.useRealTimers();
+});
+
+test("fields without a value stay empty when those after them are saved", async () => {
+  let end = () => {};
+  answer = new Promise((resolve) => {
+    end = resolve;
+  });
+  const { rerender } = render(<Card values={{ fields_values: [{ id: 73, field_id: 3 }] }} />);
+  fireEvent.changeText(screen.getByLabelText("Lift"), "none");
+  fireEvent.changeText(screen.getByLabelText("Birthday"), "12032024");
+  await act(async () => void form.save());
+  const stored = [
+    { id: 72, field_id: 4, value: "12.03.2024" },
+    { id: 73, field_id: 3 },
+    { id: 70, field_id: 5, value: "none" },
+  ];
+  rerender(<Card values={{ fields_values: stored }} />);
+  await act(async () => end());
+  expect(form.typed()).toBeUndefined();
+  expect(screen.getByLabelText("Lift").props.value).toBe("none");
 });
 
 test("read-only, only the fields with a value are shown", () => {

@@ -10,15 +10,15 @@ export const canVisibleField = ({ type }: Pick<Field, "type">) => AVAILABLE_FIEL
 export const formatBoolean = (value: unknown) => (value ? "1" : "0");
 export const transformBoolValue = (value: unknown) => value === "1";
 
-/** Appends an entry for each field that has none. */
+/** Appends an entry for each field that has none. Without a value or null, an input would show an earlier value. */
 export const completeEntries = (entries: readonly FieldEntry[], fields: readonly Field[]): FieldEntry[] => [
-  ...entries,
+  ...entries.map((entry) => ({ ...entry, value: entry.value ?? null })),
   ...fields
     .filter(({ id }) => !entries.some(({ field_id }) => field_id === id))
-    .map(({ id }) => ({ field_id: id, value: undefined })),
+    .map(({ id }) => ({ field_id: id, value: null })),
 ];
 
 export const existAllAdditionalFieldsInFormData = (
   entries: readonly FieldEntry[],
   all: readonly Pick<FieldEntry, "field_id">[],
-) => all.every(({ field_id }) => entries.some((entry) => entry.field_id === field_id));
+) => all.every(({ field_id }) => entries.some((entry) => entry.field_id === field_id && entry.value !== undefined));

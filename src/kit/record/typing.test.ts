@@ -68,8 +68,8 @@ test("what was typed overwrites a newer record, and the rest comes from that rec
     comment: "",
     address: { name: "Olga", phone: "+7000" },
     fields_values: [
-      { id: 52, field_id: 6, value: "small" },
       { id: 51, field_id: 5, value: "blue" },
+      { id: 52, field_id: 6, value: "small" },
       { field_id: 8, value: "new" },
     ],
     tags: [3],

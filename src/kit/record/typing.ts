@@ -30,18 +30,24 @@ function differenceOf(value: unknown, stored: unknown): unknown {
 }
 
 function lay(record: unknown, typed: unknown, before: unknown): unknown {
-  if (differenceOf(typed, before) === undefined) return record;
   if (isOwnFields(typed)) {
     const stored = isOwnFields(record) ? record : [];
-    const entries = [...stored, ...typed.filter((entry) => !entryOf(stored, entry))];
+    // In the form's order, even if nothing was typed: its inputs and errors are bound to the places of the entries.
+    const entries = [
+      ...typed.map((entry) => entryOf(stored, entry) ?? only(entry)),
+      ...stored.filter((entry) => !entryOf(typed, entry)),
+    ];
     return entries.map((entry) => lay(entry, entryOf(typed, entry), entryOf(before, entry) ?? only(entry)));
   }
-  if (isGroup(typed)) {
+  const isChanged = differenceOf(typed, before) !== undefined;
+  if (isGroup(typed) && (isChanged || isGroup(record))) {
     const keys = new Set([...Object.keys(isGroup(record) ? record : {}), ...Object.keys(typed)]);
+    // Null for what the record lacks: with `undefined` the form would keep showing its earlier value.
     return Object.fromEntries(
-      [...keys].map((key) => [key, lay(memberOf(record, key), typed[key], memberOf(before, key))]),
+      [...keys].map((key) => [key, lay(memberOf(record, key) ?? null, typed[key], memberOf(before, key))]),
     );
   }
+  if (!isChanged) return record;
   return isPlainList(typed) && isPlainList(record) && isPlainList(before) ? layListOver(record, typed, before) : typed;
 }
 
@@ -68,7 +74,7 @@ const entryOf = (list: unknown, { field_id }: OwnField) =>
   isOwnFields(list) ? list.find((entry) => entry.field_id === field_id) : undefined;
 
 /** The entry of a field that has no value yet. */
-const only = ({ field_id }: OwnField) => ({ field_id });
+const only = ({ field_id }: OwnField) => ({ field_id, value: null });
 
 /** Controls replace a missing value by "", false or an empty list: that isn't a change. */
 function isSame(value: unknown, stored: unknown): boolean {

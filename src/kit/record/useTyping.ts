@@ -21,19 +21,17 @@ export function useTyping<Values extends FieldValues>(record: Values) {
   /** The same plus the values that are being saved. What differs from this was typed, even if it is an old value. */
   const expected = useRef(record);
 
-  const show = (values: Values) => {
-    const emptied = Object.fromEntries(Object.keys(form.getValues()).map((name) => [name, null]));
-    form.setValues({ ...emptied, ...values });
-  };
+  /** Shows the record with the form's changes since `before`. */
+  const show = (values: Values, before: Values) => form.setValues(layOver(values, form.getValues(), before));
 
   useLayoutEffect(() => {
     if (!changesOf(record, stored.current) && !changesOf(stored.current, record)) return;
     const next = layOver(record, expected.current, stored.current);
-    const shown = layOver(next, form.getValues(), expected.current);
+    const before = expected.current;
     stored.current = record;
     expected.current = next;
     form.resetDefaultValues(record);
-    show(shown);
+    show(next, before);
   }, [record]);
 
   useEffect(
@@ -63,7 +61,7 @@ export function useTyping<Values extends FieldValues>(record: Values) {
         if (isSaved) {
           // The record may have been updated by the answer already, with other values than those that were sent.
           stored.current = layOver(values, stored.current, before);
-          show(layOver(stored.current, form.getValues(), expected.current));
+          show(stored.current, expected.current);
         }
         expected.current = stored.current;
       };
@@ -71,14 +69,13 @@ export function useTyping<Values extends FieldValues>(record: Values) {
     },
 
     /** Restores the record's value after the server has refused a choice. */
-    takeBack: (choice: DeepPartial<Values>) =>
-      show(layOver(stored.current, form.getValues(), layOver(stored.current, choice, stored.current))),
+    takeBack: (choice: DeepPartial<Values>) => show(stored.current, layOver(stored.current, choice, stored.current)),
 
     /** Restores the record's values, in all fields or in the given ones. */
     drop: (names?: readonly FieldPath<Values>[]) => {
       form.clearErrors(names);
       expected.current = stored.current;
-      if (!names) show(stored.current);
+      if (!names) show(stored.current, form.getValues());
       for (const name of names ?? []) {
         form.setValue(name, get(stored.current, name) as PathValue<Values, typeof name>);
       }
