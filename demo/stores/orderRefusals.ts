@@ -44,7 +44,7 @@ function refuse(errors: Errors) {
   if (found.length) throw fieldErrors(Object.fromEntries(found));
 }
 
-const isWrongPhone = (phone = "") => phone !== "" && !/^\+?[\d\s()-]{10,20}$/.test(phone);
+const isWrongPhone = (phone?: string | null) => !!phone && !/^\+?[\d\s()-]{10,20}$/.test(phone);
 
 function wrongQuantities(store: Store, before: OrderLine[], after: Order) {
   const messages = after.order_lines.flatMap(({ id, variant_id, quantity, title }) => {
