@@ -33,7 +33,7 @@ export function AdditionalFields({
   onChoice,
 }: AdditionalFieldsProps) {
   const isShown = ({ id, active }: Field) =>
-    (editable && active) || stored.some(({ field_id, value }) => field_id === id && value);
+    (editable && active) || !!stored.find(({ field_id }) => field_id === id)?.value;
 
   return fields.filter(isShown).map((field) => {
     const name = String(field.id);

@@ -11,7 +11,11 @@ const fields = [
 
 const order = {
   comment: "Ring twice",
-  fields_values: [{ id: 20, field_id: 2, value: "1" }],
+  // Servers may hold two values for one field: the first counts.
+  fields_values: [
+    { id: 20, field_id: 2, value: "1" },
+    { id: 21, field_id: 2, value: "0" },
+  ],
   shipping_address: { name: "Anna", fields_values: [{ id: 10, field_id: 1, value: "12B" }] },
 } as Order;
 

@@ -48,7 +48,8 @@ export function getOrderValues(order: Order, fields: readonly Field[]): OrderVal
 /** Converts stored values for the form: the server keeps checkboxes as "0" and "1". */
 const getOwnValues = (stored: readonly FieldValue[], fields: readonly Field[]): OwnValues =>
   Object.fromEntries(
-    stored.map(({ field_id, value }) => {
+    // Of several values for one field the first counts, which is also the one that a change replaces.
+    [...stored].reverse().map(({ field_id, value }) => {
       const isTick = fields.find(({ id }) => id === field_id)?.type === CHECKBOX_FIELD;
       return [field_id, isTick ? !!Number.parseInt(value ?? "", 10) : value];
     }),
