@@ -27,7 +27,7 @@ interface ChoiseFieldProps {
   disabled?: boolean;
   /** Only a double press opens the options. */
   doublePress?: boolean;
-  /** Called only if another option was chosen. */
+  /** Called if an option was pressed, also the present one. */
   onChoiseMade: (id: ChoiceId) => void;
 }
 
@@ -61,17 +61,19 @@ export function ChoiseField({
   const shown = text ? `${text}${marginOf(chosen)}` : `${missing}${isRemoved ? ` (${strings.removedVariant})` : ""}`;
   const isNone = shown === strings.noChoiceMade || shown === strings.notSelected;
 
-  const choose = () =>
+  const choose = () => {
+    const present = { currentId: currentItemId };
     navigate("Choose", {
       title: title ?? placeholder,
       collection: options.map((option) => ({ ...option, shownTitle: titleOf(option) })),
       idField,
       fieldTitle: "shownTitle",
-      meta: { currentId: currentItemId },
-      acceptFunction: ({ currentId }: { currentId: ChoiceId }) => {
-        if (currentId !== currentItemId) onChoiseMade(currentId);
+      meta: present,
+      acceptFunction: (accepted: { currentId: ChoiceId }) => {
+        if (accepted !== present) onChoiseMade(accepted.currentId);
       },
     });
+  };
 
   return (
     <CardRow
