@@ -38,6 +38,21 @@ test("the card first shows the data of the list, and statuses change with two ta
   expect(await sent()).toEqual([{ custom_status_permalink: "accepted" }, { financial_status: "pending" }]);
 });
 
+test("edit mode and a copy wait for the whole order: lists leave out its comment and its lines", async ({ page }) => {
+  await enterStore(page);
+  await services.answer({ path, held: true, times: 2 });
+  await openOrder(page, 12998);
+  await button(page, "Edit").click();
+  await button(page, "Menu").click();
+  await button(page, "Copy").click();
+  await expect(page.getByRole("textbox", { name: "Comment", exact: true })).toHaveCount(0);
+  await services.release();
+  await expect(page.getByText("New order")).toBeVisible();
+  await expect(page.getByRole("button", { name: "Gift box" }).last()).toBeVisible();
+  await button(page, "Back").click();
+  await expect(page.getByRole("textbox", { name: "Comment", exact: true })).toHaveValue(/^Please ring the upper bell/);
+});
+
 test("data that is still loading is not shown as removed", async ({ page }) => {
   for (const list of ["delivery_variants", "payment_gateways", "mobile_users"]) {
     await services.answer({ path: `*/${list}.json`, held: true });
@@ -164,9 +179,16 @@ test("a line and a discount are added once, although answers are lost or late", 
   await expect(discounts).toHaveCount(2);
 });
 
-test("changing the town removes the chosen pick-up point", async ({ page }) => {
+test("the chosen pick-up point stays when its delivery method is chosen again, and goes with the town", async ({
+  page,
+}) => {
   await enterStore(page);
   await openOrder(page, 12999);
+  await expect(field(page, "Pickup point")).toContainText("Shop at the market");
+  await field(page, "Delivery method").dblclick();
+  await page.getByRole("radio", { name: "Pick-up", exact: true }).click();
+  await button(page, "Save").last().click();
+  await expect(toast(page)).toBeVisible();
   await expect(field(page, "Pickup point")).toContainText("Shop at the market");
   await field(page, "Shipping address").dblclick();
   await page.getByRole("button", { name: /^Locality/ }).click();

@@ -25,7 +25,7 @@ const mayRead = needs("orders_reading");
 orderRoutes.get("/mobile/orders.json", mayRead, (context) => {
   const { store } = context.var;
   const page = pageOf(context, matchingOrders(context, orders.all(store)));
-  return context.json(page.map((order) => shown(store, order)));
+  return context.json(page.map((order) => listed(store, order)));
 });
 
 orderRoutes.get("/orders/:id{\\d+}", mayRead, (context) =>
@@ -114,6 +114,14 @@ export function shown(store: Store, order: Order) {
   };
   for (const key of missing) delete (whole as Partial<Order>)[key];
   return whole;
+}
+
+/** An order in a list: without its lines, its comment and most of its address. */
+export function listed(store: Store, order: Order) {
+  const { comment, order_lines, ...fields } = shown(store, order);
+  if (!fields.shipping_address) return fields;
+  const { name, surname, middlename, phone, full_locality_name } = fields.shipping_address;
+  return { ...fields, shipping_address: { name, surname, middlename, phone, full_locality_name } };
 }
 
 /** A deleted order is found only if the request includes deleted ones. */

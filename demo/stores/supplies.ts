@@ -9,7 +9,7 @@ import type { Store } from "../base/store";
 import { marketplaceStatus, type Stage, statusesOf } from "./marketplaceStatuses";
 import type { Order } from "./order";
 import { note, statusChange } from "./orderHistory";
-import { orders, shown } from "./orders";
+import { listed, orders } from "./orders";
 import { adminRoutes, needs, type StoreEnv } from "./session";
 import { dateIn, standingOf } from "./supplySchedule";
 
@@ -87,7 +87,7 @@ supplyRoutes.get("/mobile/supplies/attachable_orders.json", ({ var: { store }, r
   const { supply_id, sales_channel_id } = req.query();
   const channel = supply_id ? supplies.get(store, supply_id).sales_channel_id : Number(sales_channel_id);
   const free = orders.all(store).filter((order) => isAttachable(order, channel));
-  return json(free.reverse().map((order) => shown(store, order)));
+  return json(free.reverse().map((order) => listed(store, order)));
 });
 
 supplyRoutes.get("/mobile/supplies/:id{\\d+}", (context) =>

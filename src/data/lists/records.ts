@@ -166,7 +166,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     for (const [id, entry] of received) {
       if (pages.added.includes(id)) continue;
       const record = before[id];
-      state.records[id] = record ? keepSame(record, { ...record, ...entry }) : entry;
+      state.records[id] = record ? keepSame(record, { ...record, ...withKnownParts(entry, record) }) : entry;
     }
   }
 
@@ -303,6 +303,22 @@ function update<Entry extends object>(changes: Partial<Entry>, record: Entry) {
     record[name] = keepSame(before[name], changes[name] as Entry[typeof name]);
   }
 }
+
+/**
+ * The record of a list's answer. Of the objects in it, such as an order's address, a list may send only a part: where that
+ * has not changed, the known object stays.
+ */
+const withKnownParts = <Entry extends object>(entry: Entry, record: Entry) =>
+  Object.fromEntries(
+    Object.entries(entry).map(([name, part]) => {
+      const known = record[name as keyof Entry];
+      const isPart = isObject(part) && isObject(known) && keepSame(known, { ...known, ...part }) === known;
+      return [name, isPart ? known : part];
+    }),
+  ) as Entry;
+
+const isObject = (value: unknown): value is object =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
 
 /** The rows that a selector returned last, and the state that they were made of. */
 interface Shown<Entry> {

@@ -118,6 +118,15 @@ test("a client's orders and an order that was only opened are not added to the l
   expect(orderRecord.select(getState(), 1)?.number).toBe(1001);
 });
 
+test("an order that is loaded keeps what lists leave out", async () => {
+  const { dispatch, browse, getState } = openOrders();
+  const listed = (await browse(1))[0] as Order;
+  const whole = await dispatch(getOrder({ id: listed.id }));
+  expect(Object.keys(whole.shipping_address ?? {})).not.toEqual(Object.keys(listed.shipping_address ?? {}));
+  await browse(1);
+  expect(orderRecord.select(getState(), listed.id)).toEqual(whole);
+});
+
 test("an order that only its supply's list knows has no card before its marketplace is known", async () => {
   const { dispatch, getState } = openOrders();
   const [supply] = await dispatch(getSupplies({ page: 1 }));

@@ -19,6 +19,7 @@ test("a slow command runs once, and the menu closes when it has ended, even if i
   const callback = jest.fn(() => new Promise<void>((_, reject) => (fail = () => reject(new Error("no network")))));
   open([
     { text: "Publish", callback, withLoading: true },
+    { text: "Print", callback, withLoading: true },
     { text: "Hidden", callback, isHidden: true },
   ]);
   expect(screen.queryByText("Hidden")).toBeNull();
@@ -27,6 +28,7 @@ test("a slow command runs once, and the menu closes when it has ended, even if i
   fireEvent.press(screen.getByText("Publish"));
   expect(callback).toHaveBeenCalledTimes(1);
   screen.getByRole("button", { name: "Publish", busy: true });
+  screen.getByRole("button", { name: "Print", busy: false });
 
   fail();
   await waitForElementToBeRemoved(() => screen.queryByText("Publish"));

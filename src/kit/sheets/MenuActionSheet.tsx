@@ -24,18 +24,19 @@ export type MenuActionSheetHandle = SheetHandle<MenuData>;
 
 /** The sheet's content: a row for each command. */
 function Commands({ data, closeModal, isClosing }: InSheet<MenuData>) {
-  const [isLoading, setLoading] = useState(false);
+  const [running, setRunning] = useState<MenuOption>();
   const isOpen = useRef(true);
   useEffect(() => {
     isOpen.current = !isClosing;
   }, [isClosing]);
 
-  async function run({ callback, withLoading }: MenuOption) {
+  async function run(option: MenuOption) {
+    const { callback, withLoading } = option;
     if (withLoading) {
-      if (isLoading) return;
-      setLoading(true);
+      if (running) return;
+      setRunning(option);
       await settle(() => callback(() => isOpen.current));
-      setLoading(false);
+      setRunning(undefined);
     } else {
       callback(() => isOpen.current);
     }
@@ -54,7 +55,7 @@ function Commands({ data, closeModal, isClosing }: InSheet<MenuData>) {
               icon={option.icon}
               channel={option.channel}
               color={option.color}
-              isLoading={isLoading && option.withLoading}
+              isLoading={option === running}
               onPress={() => run(option)}
             />
           ),

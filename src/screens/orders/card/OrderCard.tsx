@@ -60,8 +60,10 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, load }:
   const isTyping = form.openFields.length > 0;
   useLayoutEffect(() => onTyping(isTyping), [isShown, isTyping]);
 
+  // The list's version of the order may lack its lines: without them the sums would be wrong.
+  const hasLines = load.isWhole || !!order.order_lines;
   // The upper part renders first: an order may have hundreds of lines.
-  const hasAll = useDeferredValue(isShown, false) && isShown;
+  const hasAll = useDeferredValue(isShown, false) && isShown && hasLines;
   const change = async (request: CompoundAction<Promise<unknown>>) => {
     await dispatch(request);
     trackEvent("edit_order");
@@ -70,8 +72,8 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, load }:
   const savePart = (data: OrderChanges) => change(updateOrder({ id: order.id, data }));
   const part: OrderPartProps = {
     order,
-    editMode: isShown && !!route.params.editMode,
     // The list's version of the order may lack texts, which the user would overwrite without seeing them.
+    editMode: isShown && !!route.params.editMode && load.isWhole,
     mayEdit: accessInfoEdit && load.isWhole,
     choose: form.saveNow,
   };

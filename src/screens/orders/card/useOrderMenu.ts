@@ -10,7 +10,7 @@ import { isMarketplaceChannel } from "@/data/orders/marketplaces";
 import type { Order } from "@/data/orders/order";
 import { getOrderDocuments, sendEmailAboutOrder } from "@/data/orders/orderDocuments";
 import { orderRightsSelector } from "@/data/orders/orderRights";
-import { deleteOrder, restoreOrders } from "@/data/orders/orders";
+import { deleteOrder, getOrder, restoreOrders } from "@/data/orders/orders";
 import { useLoad } from "@/kit/lists/useLoad";
 import type { MenuOption } from "@/kit/sheets/MenuActionSheet";
 import { Toast } from "@/kit/uiKitIndex";
@@ -83,13 +83,20 @@ export function useOrderMenu({ navigation, route }: HeaderProps<Routes["Order"]>
     navigation.navigate("Documents", { orderId: id, orderDocuments, mainHost, mainHostProtocol });
   };
 
-  const copy = () => {
-    const { id: _, ...copied } = order;
-    navigation.navigate("CreateOrder", { order: copied });
+  const copy = async (isWanted: () => boolean) => {
+    // The list's version of the order may lack its lines and address.
+    const { id: _, ...copied } = await dispatch(getOrder({ id }));
+    if (isWanted() && navigation.isFocused()) navigation.navigate("CreateOrder", { order: copied });
   };
 
   options.push(
-    { text: buttons.copy, icon: "copy", callback: copy, isHidden: isForeign || !rights.accessInfoEdit },
+    {
+      text: buttons.copy,
+      icon: "copy",
+      callback: copy,
+      withLoading: true,
+      isHidden: isForeign || !rights.accessInfoEdit,
+    },
     {
       text: strings.addTask,
       icon: "bell",

@@ -5,7 +5,6 @@ import type { ScreenProps } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { useNoSwipeBack } from "@/core/navigation/useNoSwipeBack";
 import { whenInSight } from "@/core/navigation/whenInSight";
-import { isSameText } from "@/core/requests/addOnce";
 import { formatOrderErrors, type OrderErrors } from "@/core/requests/formErrors";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
@@ -74,14 +73,14 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
     to: "orders",
     create: (values) => dispatch(createOrder({ data: toNewOrder(draft.latest(), values, fields) })),
     newest: (_, count) => dispatch(getNewestOrders({ per_page: count })),
-    isSame: (item, sent) => {
+    // Not the comment: lists leave it out.
+    isSame: (item) => {
       const { order: built, choices } = draft.latest();
       return (
         // The copied order may itself be one whose answer was lost: its copy must still be created.
         item.number !== repeated?.number &&
         Number(item.total_price) === Number(built?.total_price) &&
-        item.client?.id === (choices.client ?? built?.client)?.id &&
-        isSameText(item.comment, sent.comment)
+        item.client?.id === (choices.client ?? built?.client)?.id
       );
     },
     hasChoices: draft.hasChoices,
