@@ -1,9 +1,11 @@
 import { StyleSheet } from "react-native";
 import { colors } from "@/theme/palettes";
 
-/** How the rows of orders, tasks, supplies and the like look: a pill and a time, under them line after line. */
+/** How the rows of records look. Orders, tasks and supplies have a pill and a time at the top, in a `line`. */
 export const recordRow = StyleSheet.create({
   row: {
+    minHeight: 48,
+    justifyContent: "center",
     gap: 6,
     paddingHorizontal: 16,
     paddingVertical: 10,

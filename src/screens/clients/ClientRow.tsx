@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { Client } from "@/data/clients/client";
 import { readablePhone } from "@/kit/fields/inputMasks";
+import { recordRow } from "@/kit/rows/recordRowStyles";
 import { Tag } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { personName } from "@/texts/personName";
@@ -35,7 +36,7 @@ export function ClientRow({ item, onPress, disabled = false, withoutBorder = fal
         orders && `${strings.orders}: ${orders}`,
         tag?.text,
       )}
-      style={[styles.row, withoutBorder && styles.withoutBorder]}
+      style={[recordRow.row, withoutBorder && styles.withoutBorder]}
     >
       {tag && <Tag {...tag} />}
       {(!!name || registered) && (
@@ -61,16 +62,6 @@ const Line = ({ label, text }: { label: string; text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  row: {
-    gap: 6,
-    minHeight: 48,
-    justifyContent: "center",
-    paddingHorizontal: 16,
-    paddingVertical: 10,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.border,
-    backgroundColor: colors.screenBackground,
-  },
   withoutBorder: { borderBottomWidth: 0 },
   name: { flexDirection: "row", alignItems: "center", gap: 4 },
   shrinking: { flexShrink: 1, minWidth: 0 },
