@@ -43,7 +43,6 @@ declare module "@/core/state" {
 
 const records = createRecords("notifications", (state) => state.notifications, {
   selectId: ({ id, text }: StoreNotice) => id ?? text,
-  joins: true,
 });
 
 export const { reducer: notifications } = createSlice({

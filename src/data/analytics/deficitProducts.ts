@@ -49,7 +49,8 @@ export const { reducer: deficitProducts } = createSlice({
     builder.addMatcher(changesSales, ({ lists }, { meta: { arg } }) => {
       const changedId = typeof arg === "object" && "variantId" in arg ? arg.variantId : undefined;
       for (const pages of Object.values(lists)) {
-        if (pages) pages.doubted = pages.ids.find((id) => id === changedId) ?? pages.ids[0];
+        const doubted = pages?.ids.find((id) => id === changedId) ?? pages?.ids[0];
+        if (pages && doubted) pages.doubted = [doubted];
       }
     });
   },

@@ -3,21 +3,18 @@ import { type EntityId, isDraft, original } from "@reduxjs/toolkit";
 /** The loaded pages of a list. */
 export interface Pages {
   ids: EntityId[];
-  /** Null once the last page is loaded. */
+  /** Null once the last page is loaded. At 1 the list starts over: the first page will replace all rows. */
   nextPage: number | null;
   /** The last query, without its page. Answers to any other query come too late and are ignored. */
   asked?: string;
-  /** The query that the rows belong to, and its search text. */
-  answered?: string;
-  text?: string;
+  /** Whether the rows belong to this query, and not to an older one. */
+  isAnswered: boolean;
   /** The number of rows on the server's pages. */
   pageSize: number;
-  /** The number of rows changed or removed here since the last page was loaded. */
-  changed: number;
-  /** The rows that came to the top by themselves since the first page was last requested: its answer may lack them. */
+  /** The rows that came to the top since the first page was last requested: its answer may be older than they are. */
   added: EntityId[];
-  /** The row that was, or may have been, changed here last. It may no longer match the query. */
-  doubted?: EntityId;
+  /** The rows that were, or may have been, changed here. They may no longer match the query. */
+  doubted: EntityId[];
 }
 
 /** The query parameters of a list, as the server names them. Without `page` the answer is the whole list. */
@@ -27,7 +24,14 @@ export interface PageQuery {
   search?: string | null;
 }
 
-export const noPages = (): Pages => ({ ids: [], nextPage: 1, pageSize: 1, changed: 0, added: [] });
+export const noPages = (): Pages => ({
+  ids: [],
+  nextPage: 1,
+  isAnswered: false,
+  pageSize: 1,
+  added: [],
+  doubted: [],
+});
 
 export const textOf = ({ q, search }: PageQuery) => q || search || undefined;
 
@@ -38,79 +42,87 @@ const questionOf = ({ page: _, ...query }: PageQuery) => JSON.stringify(query);
  */
 export function ask(pages: Pages, query: PageQuery) {
   if ((query.page ?? 1) > 1) return;
-  const question = questionOf(query);
   pages.added = [];
-  if (pages.asked === question) return;
-  if (!textOf(query)) empty(pages);
-  pages.asked = question;
+  const asked = questionOf(query);
+  if (pages.asked !== asked) Object.assign(pages, noPages(), { asked, ids: textOf(query) ? idsOf(pages) : [] });
 }
 
-/** Adds a page to the list. Returns whether its records are still needed. */
-export function takePage(pages: Pages, query: PageQuery, ids: EntityId[], isLast = !ids.length): boolean {
+/** Adds the next page, or updates one that was loaded again. Returns whether its records are still needed. */
+export function takePage(pages: Pages, query: PageQuery, answer: EntityId[], isLast = !answer.length): boolean {
   const { page = 1 } = query;
-  if (pages.asked !== questionOf(query)) return false;
-  const isDoubted = page > 1 && page === doubtedPage(pages);
-  if (isDoubted) settleDoubt(pages, ids);
-  // This page was requested before the list started again from the top: adding it would leave a gap.
-  if (page > 1 && page !== pages.nextPage) return isDoubted;
-  if (page === 1) pages.pageSize = ids.length || 1;
-  pages.ids = union(page === 1 ? idsOf(pages).filter((id) => pages.added.includes(id)) : idsOf(pages), ids);
-  pages.nextPage = isLast || query.page === undefined ? null : page + 1;
-  pages.answered = pages.asked;
-  pages.text = textOf(query);
-  pages.changed = 0;
-  if (page === 1) pages.doubted = undefined;
+  // Asked for another query, or before the list started over: adding it would leave a gap.
+  if (pages.asked !== questionOf(query) || (pages.nextPage && page > pages.nextPage)) return false;
+  if (query.page === undefined) startOver(pages);
+  const isLowest = page === 1 ? takeFirst(pages, answer) : takeLater(pages, page, answer);
+  if (isLowest) pages.nextPage = isLast || query.page === undefined ? null : page + 1;
+  pages.isAnswered = true;
   return true;
 }
 
-/**
- * Joins a reloaded first page to the rows below it, so that a scrolled list keeps its place. If rows are missing in
- * between, only the page remains.
- */
-export function joinPage(pages: Pages, query: PageQuery, ids: EntityId[], isLast?: boolean): boolean {
-  const { nextPage, pageSize } = pages;
-  const before = idsOf(pages);
-  if (!takePage(pages, query, ids, isLast)) return false;
-  // A page that has become shorter is the last one.
-  const hasMore = query.page === 1 && ids.length >= pageSize;
-  const end = hasMore ? before.findLastIndex((id) => ids.includes(id)) : -1;
-  if (end >= 0) {
-    pages.ids = union(pages.ids, before.slice(end + 1));
-    pages.nextPage = nextPage && Math.max(nextPage, 2);
-  }
-  return true;
+/** The next first page replaces all rows. They stay until then. */
+export function startOver(pages: Pages) {
+  pages.nextPage = 1;
 }
 
-/** The page with the doubted row. */
-export function doubtedPage(pages: Pages): number | undefined {
-  if (pages.doubted === undefined) return undefined;
-  const place = idsOf(pages).indexOf(pages.doubted);
-  return place < 0 ? undefined : Math.floor(place / pages.pageSize) + 1;
+/** Puts the first page above the rows of later pages, so that a scrolled list keeps its place. Returns whether none are left. */
+function takeFirst(pages: Pages, answer: EntityId[]): boolean {
+  const rows = idsOf(pages);
+  const above = rows.filter((id) => pages.added.includes(id));
+  // A page that has become shorter is the last one. If its last row is unknown, rows are missing in between.
+  const isJoined = pages.nextPage !== 1 && answer.length >= pages.pageSize;
+  const end = isJoined ? rows.indexOf(answer.at(-1) as EntityId) : -1;
+  const below = end < 0 ? [] : rows.slice(end + 1);
+  pages.ids = union([...above, ...answer], below);
+  pages.pageSize = answer.length || 1;
+  pages.doubted = pages.doubted.filter((id) => below.includes(id));
+  return !below.length;
 }
 
-/** Removes the doubted row if its reloaded page has rows from before and after it, but not the row itself. */
-function settleDoubt(pages: Pages, answer: EntityId[]) {
-  const ids = idsOf(pages);
-  const doubted = pages.doubted as EntityId;
-  const place = ids.indexOf(doubted);
+/** Adds a later page, and removes the doubted rows that are missing on it. Returns whether it is the last one so far. */
+function takeLater(pages: Pages, page: number, answer: EntityId[]): boolean {
+  const rows = idsOf(pages);
   const isThere = (id: EntityId) => answer.includes(id);
-  const isGone = !isThere(doubted) && ids.slice(0, place).some(isThere) && ids.slice(place + 1).some(isThere);
-  if (isGone) pages.ids = ids.filter((id) => id !== doubted);
-  pages.doubted = undefined;
+  // Rows may have moved to another page: only between other rows of this one, or at the end of the list, they are gone.
+  const isGone = (id: EntityId) => {
+    const place = rows.indexOf(id);
+    const isEnd = answer.length < pages.pageSize;
+    return !isThere(id) && rows.slice(0, place).some(isThere) && (isEnd || rows.slice(place).some(isThere));
+  };
+  const doubted = pages.doubted.filter((id) => pageOf(pages, id) === page);
+  const gone = doubted.filter(isGone);
+  const isNext = page === pages.nextPage;
+  pages.ids = union(
+    rows.filter((id) => !gone.includes(id)),
+    isNext ? answer : [],
+  );
+  pages.doubted = pages.doubted.filter((id) => !doubted.includes(id));
+  return isNext;
 }
 
-/** Removes the rows if they belong to another query than the failed one, or if the user may no longer see them. */
+/** Notes that a row may no longer match the query: its page is loaded again when the list is next seen. */
+export function doubt(pages: Pages, id: EntityId) {
+  pages.doubted = union(pages.doubted, [id]);
+}
+
+/** The page to load again because of a doubted row. */
+export const doubtedPage = (pages: Pages) => pages.doubted.map((id) => pageOf(pages, id)).find((page) => page > 0);
+
+const pageOf = (pages: Pages, id: EntityId) => Math.floor(idsOf(pages).indexOf(id) / pages.pageSize) + 1;
+
+/** Keeps the rows if only a refresh has failed, unless the user may no longer see them. */
 export function fail(pages: Pages, query: PageQuery, isRefused: boolean) {
   if (pages.asked !== questionOf(query)) return;
-  if (pages.answered !== pages.asked || (isRefused && (query.page ?? 1) === 1)) empty(pages);
+  if (!pages.isAnswered || (isRefused && (query.page ?? 1) === 1)) Object.assign(pages, noPages());
+  else if (pages.nextPage === 1) pages.nextPage = lastPage(pages);
 }
 
 /** After a change here the later rows may move up on the server. Loading the last page once more then skips none. */
 export function noteChange(pages: Pages) {
-  if (pages.nextPage === null || pages.nextPage === 1) return;
-  if (pages.changed % pages.pageSize === 0) pages.nextPage--;
-  pages.changed++;
+  if (pages.nextPage) pages.nextPage = Math.min(pages.nextPage, lastPage(pages));
 }
+
+/** The last page that was loaded. */
+const lastPage = (pages: Pages) => Math.ceil(idsOf(pages).length / pages.pageSize) || 1;
 
 export const idsOf = ({ ids }: Pages) => asItWas(ids);
 
@@ -119,7 +131,3 @@ export const union = (first: EntityId[], second: EntityId[]): EntityId[] => [...
 
 /** The value before this action. Reading it is a hundred times faster than reading its draft. */
 export const asItWas = <Value>(value: Value): Value => (isDraft(value) ? (original(value as object) as Value) : value);
-
-function empty(pages: Pages) {
-  Object.assign(pages, noPages(), { answered: undefined, text: undefined, doubted: undefined });
-}

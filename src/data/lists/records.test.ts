@@ -61,6 +61,7 @@ describe("the browsed list", () => {
       ...loaded,
       answer({ page: 2 }, 3, 4),
       pending({ page: 3 }),
+      ordersList.browsed.startOver(),
       pending(first),
       answer(first, 1, 2),
       answer({ page: 3 }, 5, 6),
@@ -102,6 +103,7 @@ describe("a record that was changed here and may no longer match the filter", ()
     ["further down", 5, 2, [4, 6, 7], [1, 2, 3, 4, 6, 7, 8, 9]],
     ["that still fits", 5, 2, [4, 5, 6], [1, 2, 3, 4, 5, 6, 7, 8, 9]],
     ["pushed to the next page by new rows", 6, 2, [3, 4, 5], [1, 2, 3, 4, 5, 6, 7, 8, 9]],
+    ["at the end of the list", 9, 3, [7, 8], [1, 2, 3, 4, 5, 6, 7, 8]],
   ])("%s: only its page is reloaded, and all other rows stay", (_, id, page, onServer, expected) => {
     const { run, browsed, state } = open(...loaded);
     expect(doubted(state())).toBeUndefined();
@@ -109,6 +111,18 @@ describe("a record that was changed here and may no longer match the filter", ()
     expect(doubted(state())).toBe(page);
     run(pending({ page }), answer({ page }, ...onServer));
     expect([browsed(), doubted(state())]).toEqual([expected, undefined]);
+  });
+
+  test("after several changes each of their pages is reloaded, unless the change has moved the record elsewhere", () => {
+    const { run, state } = open(...loaded, change(8), change(2));
+    run(answer({ page: 3 }, 7, 9));
+    expect(doubted(state())).toBe(1);
+    run(answer(first, 1, 3, 4));
+    expect(doubted(state())).toBeUndefined();
+
+    const dearest = { page: 1, sort: "total_price" };
+    run(pending(dearest), answer(dearest, 1, 2, 3), updateOrderThunk.fulfilled(order(2, 50), { id: 2, data: {} }));
+    expect(doubted(state())).toBeUndefined();
   });
 
   test("its page is reloaded, too, if it is unknown whether the change was made", () => {
@@ -225,7 +239,7 @@ test("a further page repeats no row, whether or not its record was known", () =>
     ...[pending(first), answer(first, 1, 2), answer({ page: 2 }, 2, 3, 4), answer({ page: 3 }, 4, 5, 1)],
   );
   expect(browsed()).toEqual([1, 2, 3, 4, 5]);
-  run(pending(first), answer(first, 5, 1), answer({ page: 2 }, 2, 3));
+  run(ordersList.browsed.startOver(), pending(first), answer(first, 5, 1), answer({ page: 2 }, 2, 3));
   expect(browsed()).toEqual([5, 1, 2, 3]);
 });
 

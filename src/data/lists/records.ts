@@ -6,14 +6,15 @@ import { keepSame } from "./keepSame";
 import {
   asItWas,
   ask,
+  doubt,
   doubtedPage,
   fail,
   idsOf,
-  joinPage,
   noPages,
   noteChange,
   type PageQuery,
   type Pages,
+  startOver,
   takePage,
   textOf,
   union,
@@ -39,10 +40,11 @@ interface Settings<Entry, Id> {
   selectId?: (entry: Entry) => Id;
   /** Records with the same id differ from list to list, such as figures for a filter: each list has its own. */
   apart?: boolean;
-  /** Rows also come by the web socket. A reloaded first page is joined to those above it, and to the rows below it. */
-  joins?: boolean;
-  /** A changed record may no longer match the filter of its list, so its page is loaded again. */
-  rechecks?: boolean;
+  /**
+   * A changed record may no longer match the filter of its list, so its page is loaded again. Not if the change has moved
+   * it to another page: this is the query's parameter that names the field by which the list is sorted.
+   */
+  rechecks?: string;
 }
 
 /** A slice's requests, by their effect on the records. */
@@ -80,16 +82,12 @@ const FOUND = "found";
 export function createRecords<Entry extends object, Id extends EntityId = number>(
   name: string,
   stateOf: (state: RootState) => RecordsState<Entry>,
-  {
-    selectId = (entry) => (entry as { id: Id }).id,
-    apart = false,
-    joins = false,
-    rechecks = false,
-  }: Settings<Entry, Id> = {},
+  { selectId = (entry) => (entry as { id: Id }).id, apart = false, rechecks }: Settings<Entry, Id> = {},
 ) {
   type State = RecordsState<Entry>;
   type Builder = ActionReducerMapBuilder<State>;
   const forgetFound = createAction(`${name}/forgetFound`);
+  const startOverIn = createAction<string>(`${name}/startOver`);
   const shown = new Map<string, Shown<Entry>>();
 
   /** The rows of a list: the same array while the rows are the same. */
@@ -97,11 +95,11 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     const { records, lists } = stateOf(state);
     const ids = lists[list]?.ids ?? noIds;
     const before = shown.get(list);
-    if (before?.ids === ids && before.records === records) return before.rows;
+    if (before?.ids === ids && before.records.deref() === records) return before.rows;
     const now = ids.map((id) => records[id] as Entry);
     const isSame = before?.rows.length === now.length && now.every((row, place) => row === before.rows[place]);
     const rows = isSame ? before.rows : now;
-    shown.set(list, { ids, records, rows });
+    shown.set(list, { ids, records: new WeakRef(records), rows });
     return rows;
   }
 
@@ -125,10 +123,13 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   /** Applies a change that was made here, if the record is known. */
   function change(state: State, id: EntityId, changes: Partial<Entry>) {
     const record = state.records[id];
+    const before = asItWas(record);
     if (record) update(changes, record);
     for (const pages of listsWith(state, id)) {
       noteChange(pages);
-      if (rechecks) pages.doubted = id;
+      if (!rechecks) continue;
+      const sorting: keyof Entry = JSON.parse(pages.asked ?? "{}")[rechecks];
+      if (before?.[sorting] === record?.[sorting]) doubt(pages, id);
     }
   }
 
@@ -138,8 +139,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     const known = ids.filter((id) => id in state.records);
     if (!pages) return;
     pages.ids = union(known, idsOf(pages));
-    // After changes made here the list is requested again, but not after those from the web socket.
-    if (joins) pages.added = union(known, pages.added);
+    pages.added = union(known, pages.added);
   }
 
   function addFirst(state: State, entry: Entry, list?: string) {
@@ -151,8 +151,8 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   function remove(state: State, id: EntityId, list?: string) {
     for (const pages of listsWith(state, id)) {
       if (list && pages !== state.lists[list]) continue;
-      noteChange(pages);
       pages.ids = idsOf(pages).filter((other) => other !== id);
+      noteChange(pages);
     }
   }
 
@@ -161,8 +161,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     const before = asItWas(state.records);
     const received = new Map(rows.map((entry) => [apart ? `${list} ${selectId(entry)}` : selectId(entry), entry]));
     const pages = pagesIn(state, list);
-    const put = joins || doubtedPage(pages) === 1 ? joinPage : takePage;
-    if (!put(pages, query, [...received.keys()], isLast)) return;
+    if (!takePage(pages, query, [...received.keys()], isLast)) return;
     for (const [id, entry] of received) {
       if (pages.added.includes(id)) continue;
       const record = before[id];
@@ -210,6 +209,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     builder.addCase(forgetFound, ({ lists }) => {
       delete lists[FOUND];
     });
+    builder.addCase(startOverIn, (state, { payload: list }) => startOver(pagesIn(state, list)));
     if (opened) {
       on(builder, opened.fulfilled, (state, { payload }) => receive(state, payload));
       on(builder, opened.rejected, (state, { payload, meta: { arg } }) => {
@@ -225,7 +225,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     if (removed) on(builder, removed.fulfilled, (state, { meta: { arg } }) => remove(state, idIn(arg)));
     for (const { rejected } of removed ? [...changed, removed] : changed) {
       on(builder, rejected, (state, { payload, meta: { arg } }) => {
-        if (payload.isInDoubt) for (const pages of listsWith(state, idIn(arg))) pages.doubted = idIn(arg);
+        if (payload.isInDoubt) for (const pages of listsWith(state, idIn(arg))) doubt(pages, idIn(arg));
       });
     }
   }
@@ -240,7 +240,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
 
   /** The browsed list for `usePagedList`. */
   const paged = <Filter = undefined>({
-    list,
+    list = BROWSED,
     filter = noFilter,
     load,
   }: Browsing<Filter>): PagedSource<Entry, Filter> => ({
@@ -249,7 +249,8 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     browsed: {
       rows: (state) => selectRows(state, list),
       nextPage: (state) => nextPageOf(state, list),
-      doubtedPage: (state) => doubtedPage(stateOf(state).lists[list ?? BROWSED] ?? noPages()),
+      doubtedPage: (state) => doubtedPage(stateOf(state).lists[list] ?? noPages()),
+      startOver: () => startOverIn(list),
       load,
     },
   });
@@ -266,10 +267,11 @@ export function createRecords<Entry extends object, Id extends EntityId = number
       rows: (state) => selectRows(state, FOUND),
       nextPage: (state) => nextPageOf(state, FOUND),
       text: (state) => {
-        const { asked, answered, text } = stateOf(state).lists[FOUND] ?? {};
-        return asked === answered ? text : undefined;
+        const { asked, isAnswered } = stateOf(state).lists[FOUND] ?? noPages();
+        return asked && isAnswered ? textOf(JSON.parse(asked)) : undefined;
       },
       load: find,
+      startOver: () => startOverIn(FOUND),
       forget: forgetFound,
     },
   });
@@ -323,7 +325,8 @@ const isObject = (value: unknown): value is object =>
 /** The rows that a selector returned last, and the state that they were made of. */
 interface Shown<Entry> {
   ids: EntityId[];
-  records: Record<EntityId, Entry>;
+  /** Weak, so that not each list that was opened keeps an old copy of all records in memory. */
+  records: WeakRef<Record<EntityId, Entry>>;
   rows: Entry[];
 }
 

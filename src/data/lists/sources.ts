@@ -11,7 +11,7 @@ export interface PagedSource<Row, Filter = unknown> {
   noAccess: (state: RootState) => boolean;
   browsed: Rows<Row> & {
     load: (page: number, filter: Filter) => Load;
-    /** The page with a row that was changed here and may no longer match the filter. */
+    /** A page with a row that was changed here and may no longer match the filter. */
     doubtedPage: (state: RootState) => number | undefined;
   };
 }
@@ -49,6 +49,8 @@ interface Rows<Row> {
   rows: (state: RootState) => Row[];
   /** Null once the last page is loaded. */
   nextPage: (state: RootState) => number | null;
+  /** The next first page will replace all rows. Otherwise it replaces only its own. */
+  startOver: () => UnknownAction;
 }
 
 export type Load = CompoundAction<Promise<unknown>>;

@@ -63,13 +63,13 @@ const stateAfter = (actions: UnknownAction[]) =>
 test.each([
   ["removes the last chat, too, if that no longer matches the filter", [[1, 2, 3]], [1, 2], [1, 2]],
   [
-    "keeps the pages below it",
+    "keeps the pages below it, without chats that have moved up",
     [
-      [1, 2],
-      [3, 4],
+      [1, 2, 3],
+      [4, 5, 6],
     ],
-    [5, 1],
-    [5, 1, 2, 3, 4],
+    [7, 5, 1],
+    [7, 5, 1, 2, 3, 4, 6],
   ],
 ])("a first page that is loaded again %s", (_, pages, again, expected) => {
   const page = (ids: number[], number: number) => listed({ page: number }, ...ids.map((id) => chat(id)));

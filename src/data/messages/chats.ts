@@ -150,8 +150,8 @@ declare module "@/core/state" {
   }
 }
 
-const records = createRecords<Chat>("chats", (state) => state.messages, { joins: true });
-const written = createRecords<Message>("chatMessages", ({ messages }) => messages.messages, { joins: true });
+const records = createRecords<Chat>("chats", (state) => state.messages);
+const written = createRecords<Message>("chatMessages", ({ messages }) => messages.messages);
 const inChat = (id: Chat["id"]) => `chat ${id}`;
 const clientsAdapter = createEntityAdapter<ChatClient>();
 

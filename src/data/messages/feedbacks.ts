@@ -118,7 +118,7 @@ declare module "@/core/state" {
   }
 }
 
-const records = createRecords<Feedback>("feedbacks", (state) => state.feedbacks, { rechecks: true });
+const records = createRecords<Feedback>("feedbacks", (state) => state.feedbacks, { rechecks: "sort_by" });
 const messagesAdapter = createEntityAdapter<Message>();
 
 const initialState = (): FeedbacksState => ({

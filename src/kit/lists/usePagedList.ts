@@ -1,9 +1,10 @@
+import type { UnknownAction } from "@reduxjs/toolkit";
 import { useLayoutEffect, useRef, useState } from "react";
 import { useReconnection } from "@/core/hooks/useReconnection";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { useOnSight } from "@/core/navigation/useOnSight";
 import { type ListFailure, reasonOf } from "@/core/requests/listFailure";
-import { newsCount, useOutdated } from "@/core/requests/outdated";
+import { newsCount } from "@/core/requests/outdated";
 import type { RequestFailure } from "@/core/requests/requests";
 import { type RootState, useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Load, PagedSource } from "@/data/lists/sources";
@@ -28,16 +29,15 @@ export function usePagedList<Row, Filter>(source: PagedSource<Row, Filter>) {
   const { filter: selectFilter, noAccess, browsed } = source;
   const filter = useTypeSelector(selectFilter);
   const isRefused = useTypeSelector(noAccess);
-  const dispatch = useAppDispatch();
-  const { restart, refreshPage, ...list } = usePages({ ...browsed, load: (page) => browsed.load(page, filter) });
+  const { restart, ...list } = usePages({ ...browsed, load: (page) => browsed.load(page, filter) });
+  const doubtedPage = useTypeSelector(browsed.doubtedPage);
 
   // A layout effect, so that no frame shows rows of the old filter under the new one.
   useLayoutEffect(restart, [filter]);
   // A row that was changed here may no longer fit the filter: its page is loaded again when the list is next seen.
   useOnSight(() => {
-    const page = dispatch((_, getState) => browsed.doubtedPage(getState()));
-    if (page) refreshPage(page);
-  }, useOutdated());
+    if (doubtedPage) list.refreshPage(doubtedPage);
+  }, doubtedPage);
 
   return { ...list, restart, noAccess: isRefused || list.failure === "noAccess" };
 }
@@ -45,6 +45,7 @@ export function usePagedList<Row, Filter>(source: PagedSource<Row, Filter>) {
 interface Source<Row> {
   rows: (state: RootState) => Row[];
   nextPage: (state: RootState) => number | null;
+  startOver: () => UnknownAction;
   load: (page: number) => Load;
 }
 
@@ -52,11 +53,14 @@ type Task = "refresh" | "quiet" | "more";
 
 /** Loads that were asked for and haven't begun yet. */
 interface Wanted {
-  /** The page whose rows may be outdated. */
+  /** The page whose rows may be outdated, or `ALL`. */
   page?: number;
   /** The list's end was reached. The list reports this only once. */
   more?: boolean;
 }
+
+/** In place of a page's number: the list starts over with its first page. */
+const ALL = 0;
 
 /** How many pages without new rows are loaded in a row. Changes on the server can shift known rows to later pages. */
 const PAGES_AT_ONCE = 5;
@@ -65,7 +69,7 @@ const PAGES_AT_ONCE = 5;
  * Loads pages, one at a time. A load that is asked for meanwhile follows, unless the running one covers it. Call
  * `restart` for the first load.
  */
-export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
+export function usePages<Row>({ rows, nextPage, startOver, load }: Source<Row>) {
   const dispatch = useAppDispatch();
   const running = useRef<{ page: number; isMore: boolean; news: number }>(undefined);
   const wanted = useRef<Wanted>({});
@@ -80,7 +84,8 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
     const own = { page, isMore: next === "more", news: newsCount() };
     running.current = own;
     if (!own.isMore) refreshed.current = page;
-    const loading = dispatch(load(page));
+    if (page === ALL) dispatch(startOver());
+    const loading = dispatch(load(page || 1));
     const before = read(rows).length;
     // By now the rows of another filter are gone. If there are still rows, they stay visible without a loading sign.
     const task = next ?? (before ? "quiet" : "refresh");
@@ -110,27 +115,29 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
   const goOn = () => {
     if (running.current) return;
     const { page, more } = wanted.current;
-    wanted.current = page ? { more } : {};
+    wanted.current = page === undefined ? {} : { more };
     const following = read(nextPage);
-    if (page) run(page, "quiet");
+    if (page !== undefined) run(page, "quiet");
     // Without rows the first page is loaded by `restart`.
     else if (more && following && read(rows).length) run(following, "more");
   };
 
   const refreshPage = useStableCallback((page: number) => {
     const { page: loading, news } = running.current ?? {};
-    // The running load covers it: the first page replaces the whole list.
-    if (news === newsCount() && (loading === 1 || loading === page)) return;
+    // The running load covers it.
+    if (news === newsCount() && (loading === page || loading === ALL)) return;
     wanted.current.page = Math.min(page, wanted.current.page ?? page);
     goOn();
   });
-  const refreshQuietly = useStableCallback(() => refreshPage(1));
   const loadMore = useStableCallback(() => {
-    if (running.current?.isMore || !read(rows).length) return;
+    const { isMore, page } = running.current ?? {};
+    // Once the rows of the running load are shown, the list's end is about the page after them.
+    if ((isMore && page === read(nextPage)) || !read(rows).length) return;
     wanted.current.more = true;
     goOn();
   });
-  useReconnection(failures.failure === "offline", () => refreshPage(refreshed.current));
+  // The user may have scrolled down meanwhile, so the rows below the page stay.
+  useReconnection(failures.failure === "offline", () => refreshPage(refreshed.current || 1));
   useReconnection(failures.moreFailure === "offline", loadMore);
 
   return {
@@ -141,13 +148,14 @@ export function usePages<Row>({ rows, nextPage, load }: Source<Row>) {
     /** Loads the list from the start, for another filter or text. Drops the running load. */
     restart: useStableCallback(() => {
       wanted.current = {};
-      run(1);
+      run(ALL);
     }),
     refresh: useStableCallback(() => {
-      if (!running.current) run(1, "refresh");
-      else if (task === "quiet") setState({ task: "refresh" });
+      if (running.current?.page === ALL) setState({ task: "refresh" });
+      else if (!running.current?.isMore) run(ALL, "refresh");
     }),
-    refreshQuietly,
+    refreshQuietly: useStableCallback(() => refreshPage(ALL)),
+    /** Loads one page again, and keeps the others. */
     refreshPage,
     loadMore,
     /** Drops the running load and the wanted ones. */

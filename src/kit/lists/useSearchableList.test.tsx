@@ -39,13 +39,13 @@ beforeEach(() => {
     });
 });
 
-async function openList() {
+async function openList(source = ordersList) {
   const reducer = combineReducers({ orders, filters, loginData: () => ({ shopName: "mugs.example" }) });
   const store = configureStore({
     reducer: reducer as unknown as Reducer<RootState>,
     middleware: (getDefault) => getDefault({ serializableCheck: false }),
   });
-  const { result, unmount } = renderHook(() => useSearchableList(ordersList), {
+  const { result, unmount } = renderHook(() => useSearchableList(source), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
   const run = (step: (list: typeof result.current) => void) => act(async () => step(result.current));
@@ -103,6 +103,37 @@ test("reaching the end twice, or a pull during a load, doesn't start a second lo
   await run(({ browsed }) => browsed.loadMore());
   expect(asked().slice(2)).toEqual(["3 all"]);
   expect(ids()).toEqual([1, 2]);
+});
+
+test("the end of rows that are shown before their load has ended loads the next page", async () => {
+  const { load } = ordersList.browsed;
+  let finish = () => {};
+  /** Like chats, whose clients are loaded after them. */
+  const loadSlowly: typeof load = (page, filter) => async (dispatch) => {
+    await dispatch(load(page, filter));
+    if (page === 2) await new Promise<void>((resolve) => (finish = resolve));
+  };
+  const { run } = await openList({ ...ordersList, browsed: { ...ordersList.browsed, load: loadSlowly } });
+  await last().answer([1]);
+  await run(({ browsed }) => browsed.loadMore());
+  await last().answer([2]);
+  await run(({ browsed }) => browsed.loadMore());
+  expect(asked()).toEqual(["1 all", "2 all"]);
+  await run(() => finish());
+  expect(asked()).toEqual(["1 all", "2 all", "3 all"]);
+});
+
+test("a pull replaces all rows; a single page that is loaded again keeps the others", async () => {
+  const { run, ids } = await openList();
+  await last().answer([1, 2]);
+  await run(({ browsed }) => browsed.loadMore());
+  await last().answer([3, 4]);
+  await run(({ browsed }) => browsed.refreshPage(1));
+  await last().answer([5, 1]);
+  expect(ids()).toEqual([5, 1, 2, 3, 4]);
+  await run(({ browsed }) => browsed.refresh());
+  await last().answer([5, 1]);
+  expect(ids()).toEqual([5, 1]);
 });
 
 test("after a load those asked for meanwhile follow: first news, if there are any, then the next page", async () => {

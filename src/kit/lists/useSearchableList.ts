@@ -6,7 +6,10 @@ import type { SearchableSource } from "@/data/lists/sources";
 import { type PagedRows, usePagedList, usePages } from "./usePagedList";
 
 export interface SearchableRows<Row> {
-  browsed: PagedRows<Row>;
+  browsed: PagedRows<Row> & {
+    /** Loads one page again, and keeps the others. */
+    refreshPage: (page: number) => void;
+  };
   /** The results of the search. */
   found: PagedRows<Row> & {
     /** The rows belong to the text that is in the field now, not to an older one. */

@@ -41,7 +41,7 @@ export function DialogsScreen({ navigation, route }: ScreenProps<"Dialogs">) {
   const { browsed } = list;
 
   // The web socket delivers messages only while a chat screen is in front and the connection is open.
-  useOnSight(browsed.refreshQuietly, connections);
+  useOnSight(() => browsed.refreshPage(1), connections);
 
   const press = ({ id }: Chat) => (selectMode ? selection.toggle(id) : navigation.navigate("Dialog", { id }));
   const select = useStableCallback(({ id }: Chat) => {
