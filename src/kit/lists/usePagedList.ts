@@ -1,5 +1,5 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
-import { useLayoutEffect, useRef, useState } from "react";
+import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { useReconnection } from "@/core/hooks/useReconnection";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { useOnSight } from "@/core/navigation/useOnSight";
@@ -38,6 +38,11 @@ export function usePagedList<Row, Filter>(source: PagedSource<Row, Filter>) {
   useOnSight(() => {
     if (doubtedPage) list.refreshPage(doubtedPage);
   }, doubtedPage);
+  // After all loaded rows were removed here, the server may have more.
+  const isEmpty = list.rows.length === 0;
+  useEffect(() => {
+    if (isEmpty) list.refreshQuietly();
+  }, [isEmpty]);
 
   return { ...list, restart, noAccess: isRefused || list.failure === "noAccess" };
 }
@@ -117,7 +122,7 @@ export function usePages<Row>({ rows, nextPage, startOver, load }: Source<Row>) 
     const { page, more } = wanted.current;
     wanted.current = page === undefined ? {} : { more };
     const following = read(nextPage);
-    if (page !== undefined) run(page, "quiet");
+    if (page !== undefined) run(page);
     // Without rows the first page is loaded by `restart`.
     else if (more && following && read(rows).length) run(following, "more");
   };

@@ -6,7 +6,7 @@ import { noteOutdated } from "@/core/requests/outdated";
 import type { RootState } from "@/core/state";
 import { filters, setOrdersFilter } from "@/data/filters/filters";
 import type { Order } from "@/data/orders/order";
-import { orders, ordersList, updateOrderThunk } from "@/data/orders/orders";
+import { deleteOrderThunk, orders, ordersList, updateOrderThunk } from "@/data/orders/orders";
 import { useSearchableList } from "./useSearchableList";
 
 interface Request {
@@ -56,6 +56,7 @@ async function openList(source = ordersList) {
     found: () => ordersList.found.rows(store.getState()),
     list: () => result.current,
     change: (id: number) => run(() => store.dispatch(updateOrderThunk.fulfilled({ id } as Order, { id, data: {} }))),
+    remove: (id: number) => run(() => store.dispatch(deleteOrderThunk.fulfilled(undefined, { id }))),
     choose: (status: "open" | "closed") => run(() => store.dispatch(setOrdersFilter({ status }))),
     ids: (side: "browsed" | "found" = "browsed") => result.current[side].rows.map(({ id }) => id),
   };
@@ -134,6 +135,17 @@ test("a pull replaces all rows; a single page that is loaded again keeps the oth
   await run(({ browsed }) => browsed.refresh());
   await last().answer([5, 1]);
   expect(ids()).toEqual([5, 1]);
+});
+
+test("after all loaded rows were removed here, the list loads again: the server may have more", async () => {
+  const { ids, remove } = await openList();
+  await last().answer([1]);
+  await remove(1);
+  await last().answer([2]);
+  expect([ids(), asked()]).toEqual([[2], ["1 all", "1 all"]]);
+  await remove(2);
+  await last().answer([]);
+  expect(asked()).toHaveLength(3);
 });
 
 test("after a load those asked for meanwhile follow: first news, if there are any, then the next page", async () => {
