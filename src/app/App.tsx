@@ -2,6 +2,7 @@ import { Fragment, useEffect } from "react";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { useDispatch } from "react-redux";
 import { useNow, watchTime } from "@/core/hooks/useNow";
+import { isChangingSession } from "@/core/session/enterStore";
 import { increaseLounchCounter, isLocked } from "@/core/session/localSettings";
 import { type AppDispatch, useTypeSelector } from "@/core/state";
 import { renewPeriods } from "@/data/filters/filters";
@@ -22,7 +23,6 @@ import { followUser } from "./followUser";
 import { AppNavigator } from "./navigation/AppNavigator";
 import { Offers, UpdateOffer } from "./Offers";
 import { runSessionServices } from "./sessionServices";
-import { openWaitingNotice } from "./tappedNotices";
 import { UnseenUntilChecked } from "./UnseenUntilChecked";
 import { doWaiting } from "./whenUnlocked";
 
@@ -36,6 +36,7 @@ export function App() {
   const isPresumed = useTypeSelector(({ loginData }) => loginData.isPresumed);
   const isEntering = useTypeSelector(({ loginData }) => loginData.isEntering);
   const isAuthenticated = useTypeSelector(({ loginData }) => loginData.isAuthenticated);
+  const isChanging = useTypeSelector(isChangingSession);
   const sessionNumber = useTypeSelector(({ loginData }) => loginData.sessionNumber);
 
   useEffect(() => {
@@ -55,16 +56,15 @@ export function App() {
   }, [dispatch, isAuthenticated, sessionNumber]);
 
   useEffect(() => {
-    if (isAuthenticated && !isEntering) dispatch(openWaitingNotice());
-  }, [dispatch, isAuthenticated, isEntering]);
-
-  useEffect(() => {
     if (isCovered) return;
     dispatch(reloadAfterAbsence());
-    dispatch(doWaiting());
     presence.begin();
     return presence.end;
   }, [dispatch, isCovered]);
+
+  useEffect(() => {
+    dispatch(doWaiting());
+  }, [dispatch, isCovered, isPresumed, isAuthenticated, isChanging]);
 
   return (
     <SafeAreaProvider>

@@ -1,6 +1,7 @@
 import { removeTappedNotice } from "@/core/notices/shownNotices";
 import { lock } from "@/core/session/session";
 import type { CompoundAction } from "@/core/state";
+import { onLink } from "@/platform/links";
 import { notices } from "@/platform/notices";
 import { watchAbsence } from "./absence";
 import { followSignInLinks } from "./signInLinks";
@@ -16,9 +17,10 @@ export const followUser = (): CompoundAction<() => void> => (dispatch) => {
   if (starter) dispatch(openStartingNotice(starter.data));
   const endings = [
     absence.stop,
+    // Links and taps arrive before the app state changes to "active". This listener comes first, so that the app locks first.
+    onLink(absence.comeBack),
     dispatch(followSignInLinks()),
     notices.onPress(({ id, data }) => {
-      // The tap arrives before the app state changes to "active".
       absence.comeBack();
       dispatch(whenUnlocked(openNotice(data)));
       removeTappedNotice(id);

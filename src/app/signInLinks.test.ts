@@ -1,5 +1,5 @@
 import { createAuthorizationCode } from "@/core/session/localSettings";
-import { checkAuthorizationSuccess, lock, logout, unlock } from "@/core/session/session";
+import { checkAuthorizationSuccess, lock, logout, setLoginData, unlock } from "@/core/session/session";
 import { alert } from "@/platform/alert";
 import { getInitialLink, onLink } from "@/platform/links";
 import { storage } from "@/platform/storage";
@@ -41,6 +41,7 @@ const answer = async (button: "No" | "Yes") => {
 
 test.each([
   ["tarvelo://login/a.b-c_9", "a.b-c_9"],
+  ["tarvelo://login/abc/?from=mail", "abc"],
   ["tarvelo://login/", undefined],
   ["tarvelo://loginhelp/abc", undefined],
   ["tarvelo://OrdersStack/Order/15", undefined],
@@ -67,6 +68,31 @@ test("a signed-in user stays signed in unless they agree and the service accepts
   sent = playService({ status: 200, data: accepted });
   await answer("Yes");
   expect(session()).toMatchObject({ currentAccountId: 2, currentUserId: 2, token: "two", isAuthenticated: false });
+});
+
+test("a user who hasn't chosen a store yet is asked, too", async () => {
+  const sent = playService({ status: 200, data: accepted });
+  const store = createStore();
+  store.dispatch(setLoginData({ currentUserId: 1, token: "one" }));
+  await follow(store, "tarvelo://login/strange");
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(sent).toEqual([]);
+});
+
+test.each([
+  ["holds", checkAuthorizationSuccess, { questions: 1, requests: 0 }],
+  ["has ended", () => logout(), { questions: 0, requests: 1 }],
+])("a link waits until it is known whether the saved session %s", async (_, end, expected) => {
+  const sent = playService({ status: 200, data: accepted });
+  const store = createStore();
+  store.dispatch(setLoginData({ currentAccountId: 1, currentUserId: 1, isPresumed: true }));
+  const counts = () => ({ questions: jest.mocked(alert).mock.calls.length, requests: sent.length });
+  await follow(store, "tarvelo://login/abc");
+  expect(counts()).toEqual({ questions: 0, requests: 0 });
+  store.dispatch(end());
+  store.dispatch(doWaiting());
+  await jest.advanceTimersByTimeAsync(300);
+  expect(counts()).toEqual(expected);
 });
 
 test("on a locked app the link's question waits for the entry code", async () => {

@@ -1,41 +1,49 @@
-import { enterWithToken } from "@/core/session/enterStore";
-import type { CompoundAction } from "@/core/state";
+import { getCurrentRoute } from "@/core/navigation";
+import { enterWithToken, isChangingSession } from "@/core/session/enterStore";
+import { SIGN_IN_LINK } from "@/core/session/signIn";
+import type { CompoundAction, RootState } from "@/core/state";
 import { getInitialLink, onLink } from "@/platform/links";
 import { storage } from "@/platform/storage";
 import { strings } from "@/texts/strings";
 import { alertSoon } from "./alertSoon";
-import { whenUnlocked } from "./whenUnlocked";
+import { postpone, whenUnlocked } from "./whenUnlocked";
 
-const SIGN_IN_LINK = /^tarvelo:\/\/login\/([\w.-]+)$/;
 const LAST_LINK = "lastSignInLink";
 
 /** Signs in with links like "tarvelo://login/token". Returns what stops this. */
-export const followSignInLinks = (): CompoundAction<() => void> => (dispatch) => {
-  const follow = (link: string, hasStartedApp = false) => {
+export const followSignInLinks = (): CompoundAction<() => void> => (dispatch, getState) => {
+  const follow = (link: string) => {
     const oneTimeToken = SIGN_IN_LINK.exec(link)?.[1];
-    if (oneTimeToken) dispatch(whenUnlocked(followLink(link, oneTimeToken, hasStartedApp)));
+    if (oneTimeToken) dispatch(whenUnlocked(followLink(link, oneTimeToken)));
   };
 
   getInitialLink()
-    .then((link) => link && follow(link, true))
+    .then((link) => {
+      // Android reports the same link again when the app is restarted from the list of recent apps.
+      const isRepeated = isSignedIn(getState()) && link === storage.read(LAST_LINK);
+      if (link && !isRepeated) follow(link);
+    })
     .catch(() => undefined);
-  return onLink((link) => follow(link));
+  return onLink(follow);
 };
 
 /** Asks signed-in users first, since anybody can send them a link. */
 const followLink =
-  (link: string, oneTimeToken: string, hasStartedApp: boolean): CompoundAction =>
+  (link: string, oneTimeToken: string): CompoundAction =>
   (dispatch, getState) => {
-    const isSignedIn = getState().loginData.currentAccountId !== undefined;
-    // Android reports the same link again when the app is restarted from the list of recent apps.
-    if (hasStartedApp && isSignedIn && link === storage.read(LAST_LINK)) return;
+    const state = getState();
+    // The saved session may turn out to have ended, and only one change of store can run at a time.
+    if (state.loginData.isPresumed || isChangingSession(state)) return postpone(followLink(link, oneTimeToken));
     storage.write(LAST_LINK, link);
     const enter = () => dispatch(enterWithToken(oneTimeToken));
-    if (!isSignedIn) enter();
-    else {
-      alertSoon(strings.attention, strings.authorization.followLinkAlert, [
-        { text: strings.noLabel, style: "cancel" },
-        { text: strings.yesLabel, onPress: enter },
-      ]);
-    }
+    if (!isSignedIn(state) && !isAtStores()) return void enter();
+    alertSoon(strings.attention, strings.authorization.followLinkAlert, [
+      { text: strings.noLabel, style: "cancel" },
+      { text: strings.yesLabel, onPress: enter },
+    ]);
   };
+
+/** The list of stores may be that of a saved user who isn't signed in yet. */
+const isAtStores = () => getCurrentRoute()?.name === "Accounts";
+
+const isSignedIn = ({ loginData }: RootState) => loginData.currentUserId !== undefined;

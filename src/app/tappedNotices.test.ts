@@ -1,13 +1,14 @@
 import { waitFor } from "@testing-library/react-native";
 import { knowRoutes, navigationRef } from "@/core/navigation";
 import { getAccountsThunk } from "@/core/session/accountRequests";
+import { enterStore } from "@/core/session/enterStore";
 import { createAuthorizationCode } from "@/core/session/localSettings";
 import { checkAuthorizationSuccess, lock, setLoginData, unlock } from "@/core/session/session";
 import { confirmOneTimeCodeThunk } from "@/core/session/signIn";
 import { alert } from "@/platform/alert";
 import { playService } from "../../scripts/playedService";
 import { createStore } from "./store";
-import { openNotice, openStartingNotice, openWaitingNotice } from "./tappedNotices";
+import { openNotice, openStartingNotice } from "./tappedNotices";
 import { doWaiting, whenUnlocked } from "./whenUnlocked";
 
 jest.mock("@/platform/notices", () => jest.requireActual("@/platform/notices.web"));
@@ -103,20 +104,21 @@ describe("a notification of another store", () => {
     expect(store.getState().loginData).toMatchObject({ currentAccountId: 2, isAuthenticated: false });
     expect(opened).not.toHaveBeenCalled();
     store.dispatch(checkAuthorizationSuccess());
-    store.dispatch(openWaitingNotice());
-    store.dispatch(openWaitingNotice());
+    store.dispatch(doWaiting());
+    store.dispatch(doWaiting());
     expect(opened).toHaveBeenCalledTimes(1);
   });
 
-  test("that is tapped while a store is being entered opens afterwards", () => {
+  test("that is tapped while that store is being entered opens afterwards, without a question", async () => {
     const store = signedIn();
-    store.dispatch(setLoginData({ isEntering: true }));
+    playService({ status: 200, data: { account, user_account } });
+    store.dispatch(enterStore(2, 1));
     store.dispatch(openNotice({ ...elsewhere, order_id: "7" }));
-    jest.advanceTimersByTime(200);
-    expect(alert).not.toHaveBeenCalled();
-    store.dispatch(setLoginData({ isEntering: false, currentAccountId: 2 }));
-    store.dispatch(openWaitingNotice());
+    await jest.advanceTimersByTimeAsync(300);
+    expect(opened).not.toHaveBeenCalled();
+    store.dispatch(doWaiting());
     expect(opened).toHaveBeenCalledTimes(1);
+    expect(alert).not.toHaveBeenCalled();
   });
 
   test.each<Record<string, string>>([

@@ -3,7 +3,7 @@ import { isTypingInSheet } from "@/core/navigation/askToLeave";
 import { isForStore } from "@/core/notices/isForStore";
 import { noteOutdated } from "@/core/requests/outdated";
 import { accountsSelectors } from "@/core/session/accounts";
-import { enterStore, targetOf } from "@/core/session/enterStore";
+import { enterStore, isChangingSession, targetOf } from "@/core/session/enterStore";
 import { getTicketsToken } from "@/core/session/signIn";
 import { startLogout } from "@/core/session/signOut";
 import type { CompoundAction, RootState } from "@/core/state";
@@ -11,7 +11,7 @@ import { attempt } from "@/platform/attempt";
 import type { Notice } from "@/platform/notices";
 import { strings } from "@/texts/strings";
 import { alertSoon, askToLeaveSoon, soon } from "./alertSoon";
-import { whenUnlocked } from "./whenUnlocked";
+import { postpone, whenUnlocked } from "./whenUnlocked";
 
 type Data = Notice["data"];
 
@@ -25,9 +25,6 @@ const targets = {
     navigate("AnalyticsStack", { screen: "AdvertsCampaigns", initial: false, params: { advertisingCampaignId } }),
 };
 
-/** The notification that was tapped while nobody was signed in, or while another store was being entered. */
-let waiting: Data | undefined;
-
 /** Opens the target of a tapped notification. If that is in another store, the user is asked before the store changes. */
 export const openNotice =
   (data: Data): CompoundAction =>
@@ -37,8 +34,8 @@ export const openNotice =
     if (!Object.keys(data).length) return;
     if (user_id && !account_id) {
       if (one_time_code) showAuthCode(one_time_code);
-    } else if (!state.loginData.isAuthenticated || state.loginData.isEntering) {
-      waiting = data;
+    } else if (!state.loginData.isAuthenticated || isChangingSession(state)) {
+      postpone(openNotice(data));
     } else if (isForSession(data, state)) {
       // A failed request has shown its error already.
       dispatch(goToScreen(data)).catch(() => undefined);
@@ -57,13 +54,6 @@ export const openStartingNotice =
     }
     dispatch(whenUnlocked(openNotice(data)));
   };
-
-/** Called after a sign-in, and after another store has been entered or has refused. */
-export const openWaitingNotice = (): CompoundAction => (dispatch) => {
-  const data = waiting;
-  waiting = undefined;
-  if (data) dispatch(whenUnlocked(openNotice(data)));
-};
 
 const goToScreen =
   (data: Data): CompoundAction<Promise<void>> =>

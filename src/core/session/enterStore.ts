@@ -4,7 +4,7 @@ import { Toast } from "../notices/toast";
 import { UNAUTHORIZED } from "../requests/httpStatus";
 import type { RequestFailure } from "../requests/requests";
 import type { CompoundAction, RootState } from "../state";
-import { takeStep } from "../work";
+import { isInStep, takeStep } from "../work";
 import { getAccount } from "./accountRequests";
 import { accountsSelectors } from "./accounts";
 import { checkAuthorizationSuccess, type SessionTarget, setLoginData } from "./session";
@@ -42,9 +42,14 @@ export const enterWithToken = (one_time_token: string) =>
     }
   });
 
+const CHANGE = "next session";
+
+/** Whether another store is being entered, or the user is being asked about what would be lost by that. */
+export const isChangingSession = (state: RootState) => isInStep(state, CHANGE);
+
 /** Asks about what would be lost, then covers the app until the next store has answered. */
 const whileEntering = (enter: CompoundAction<Promise<void>>) =>
-  takeStep(["next session"], async (dispatch) => {
+  takeStep([CHANGE], async (dispatch) => {
     if (!(await dispatch(mayEndSession()))) return;
     dispatch(setLoginData({ isEntering: true }));
     try {

@@ -9,6 +9,9 @@ export enum OneTimeCodeKinds {
   Email = "email",
 }
 
+/** Finds the one-time token in a sign-in link, which is also the text of a sign-in code. Mail programs add a slash or a query. */
+export const SIGN_IN_LINK = /tarvelo:\/\/login\/([\w.-]+)/;
+
 /** A user who has signed in on this device. */
 export interface SavedUser {
   id: number;

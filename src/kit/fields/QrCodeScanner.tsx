@@ -13,8 +13,7 @@ import { TarveloIcon } from "../basics/TarveloIcon";
 import { DarkScreen } from "../overlays/DarkScreen";
 import { Overlay } from "../overlays/OverlayHost";
 
-/** Finds the one-time token in the text of a sign-in code. */
-export const LOGIN_QR_CODE_MATCH = /tarvelo:\/\/login\/([\w.-]+)/;
+export { SIGN_IN_LINK as LOGIN_QR_CODE_MATCH } from "@/core/session/signIn";
 
 export interface QrCodeScannerHandle {
   openScanner: () => void;
