@@ -1,4 +1,4 @@
-import { createAuthorizationCode } from "@/core/session/localSettings";
+import { createAuthorizationCode, increaseLounchCounter } from "@/core/session/localSettings";
 import { checkAuthorizationSuccess, logout, setLoginData } from "@/core/session/session";
 import { removePreset, reorderPresets, selectPresetAllSelector, upsertPreset } from "@/data/analytics/presets";
 import { tableSettingsDefaults } from "@/data/analytics/tableSettings";
@@ -55,6 +55,22 @@ test("tables keep the user's choices, but show today's columns in today's order"
     Object.keys(advertsCampaigns.visibleFields),
   );
 });
+
+test.each(["{", '{"credentials":{"tokens":{"1":"one"}}}'])(
+  "where %s was stored instead of the settings, the session ends with its entry code, also for the next start",
+  (text) => {
+    const store = createStore();
+    store.dispatch(logout(target));
+    store.dispatch(createAuthorizationCode("1234"));
+    storage.write("rootPersist", text);
+    for (const _ of [1, 2]) {
+      const { dispatch, getState } = createStore();
+      expect(getState().loginData.token).toBeUndefined();
+      expect(getState().credentials.tokens).toEqual({});
+      dispatch(increaseLounchCounter());
+    }
+  },
+);
 
 test.each(["{", "null", "[]", '"text"', '{"localSettings":5,"credentials":{"users":null,"tokens":[]}}'])(
   "the app starts afresh where %s was stored",

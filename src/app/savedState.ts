@@ -1,9 +1,11 @@
+import { Toast } from "@/core/notices/toast";
 import { isNewStore } from "@/core/session/accounts";
 import type { LoginData } from "@/core/session/session";
 import { lasting } from "@/core/session/sessionEnd";
 import type { RootState } from "@/core/state";
 import type { TableSettings } from "@/data/analytics/tableSettings";
 import { storage } from "@/platform/storage";
+import { strings } from "@/texts/strings";
 import { tableSettingsStateReconciler } from "./tableSettingsStateReconciler";
 
 /** A part of the state that is saved on the device, as one string per entry. */
@@ -40,12 +42,20 @@ const entries: Entry[] = [
 ];
 
 export function restoreState(initial: RootState): RootState {
+  signOutWithoutSettings();
   const state = { ...initial };
   for (const { key, restore } of entries) {
     const saved = read(key);
     if (saved) Object.assign(state, restore(state, saved));
   }
   return state;
+}
+
+/** If the settings can't be read, it is unknown whether there was an entry code: everything that it protects is removed. */
+function signOutWithoutSettings() {
+  if (storage.read("rootPersist") === undefined || isRecord(read("rootPersist")?.localSettings)) return;
+  for (const key of ["rootPersist", "loginData"]) storage.remove(key);
+  Toast.showError(strings.autoLogout);
 }
 
 /** Saves each change at once, because the phone may end the app at any moment. */

@@ -1,3 +1,4 @@
+import { attempt } from "./attempt";
 import type { Notice } from "./notices";
 import { storage } from "./storage";
 
@@ -6,7 +7,7 @@ type Push = Pick<Notice, "title" | "body" | "data">;
 const KEY = "keptPushes";
 const MOST = 50;
 
-const kept: (Push & { cameAt: number })[] = JSON.parse(storage.read(KEY) ?? "[]");
+const kept: (Push & { cameAt: number })[] = attempt(() => JSON.parse(storage.read(KEY) ?? "")) ?? [];
 
 /** The data of pushes that Android showed by itself: its list of shown notifications has only their texts. */
 export const keptPushes = {
