@@ -74,7 +74,8 @@ function SupplyCard({ navigation, supply, load }: SupplyCardProps) {
   const step = useTypeSelector((state) => stepSelector(state, id));
   const isOffline = useTypeSelector(({ supplies }) => supplies.stale[id] === "offline");
   useReconnection(isOffline, load.refreshQuietly, load.isLoading);
-  const products = useLineProducts(orders.flatMap(({ order_lines = [] }) => order_lines));
+  const lines = orders.flatMap(({ order_lines = [] }) => order_lines);
+  const products = useLineProducts(lines, load);
   const left = leftOrders(orders).map((order) => order.id);
   const documents = useSupplyDocuments(navigation, supply, left);
   const stepSheet = useRef<SheetHandle<NextStep>>(null);

@@ -59,6 +59,7 @@ export function MarketplaceOrder({ navigation, order, isShown, onTyping, load }:
         <>
           <Lines
             order={order}
+            load={load}
             onLabels={
               supply_id && !isFetching
                 ? () => openDocument(strings.products, getProductsLabels({ supply_id, order_ids: [id] }))
@@ -116,9 +117,9 @@ function SupplyNotice({ order }: { order: Order }) {
 }
 
 /** The order's lines, with their weight and total. */
-function Lines({ order, onLabels }: { order: Order; onLabels?: () => void }) {
+function Lines({ order, load, onLabels }: Pick<OrderCardProps, "order" | "load"> & { onLabels?: () => void }) {
   const { order_lines: lines = noLines, currency_code = "RUR", total_price, external_service } = order;
-  const { products, isRemoved } = useLineProducts(lines);
+  const { products, isRemoved } = useLineProducts(lines, load);
   const weight = lines.reduce((sum, line) => sum + Number(line.weight ?? 0) * line.quantity, 0);
 
   return (

@@ -100,6 +100,7 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, load }:
         <>
           <OrderLines
             order={order}
+            load={load}
             currentOrder={load.current}
             disableLinesEdit={!rights.accessLinesEdit}
             disablePriceEdit={!rights.accessPriceEdit}

@@ -19,18 +19,26 @@ import { useProductPicker } from "./useProductPicker";
 
 interface OrderLinesProps extends OrderSumsProps, Pick<Parameters<typeof LineEditor>[0], "currentOrder"> {
   disableLinesEdit?: boolean;
+  /** The load of a saved order, which loads the stock of its products again, too. */
+  load?: Parameters<typeof useLineProducts>[1];
   /** Adds, changes or deletes a line. If it returns a promise, the sheet stays open until that is fulfilled. */
   lineEditorOnChange: Parameters<typeof LineEditor>[0]["onChange"];
 }
 
 /** The lines and totals of an order. The caller saves the changes. */
-export function OrderLines({ disableLinesEdit = false, currentOrder, lineEditorOnChange, ...sums }: OrderLinesProps) {
+export function OrderLines({
+  disableLinesEdit = false,
+  load,
+  currentOrder,
+  lineEditorOnChange,
+  ...sums
+}: OrderLinesProps) {
   const { order, disableInfoEdit = false } = sums;
   const lines = order.order_lines ?? noLines;
   const editor = useRef<SheetHandle<EditedLine>>(null);
   const currencies = useTypeSelector(stockCurrenciesSelector);
   useDictionaries(["stockCurrencies", "units"]);
-  const { products, isRemoved } = useLineProducts(lines);
+  const { products, isRemoved } = useLineProducts(lines, load);
   const linesError = useFormMessage("items");
   const sumError = useFormMessage("minimum_price");
   const quantityError = useFormMessage("quantity");

@@ -1,48 +1,39 @@
-import { useEffect, useRef, useState } from "react";
-import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { useEffect } from "react";
+import { type CompoundAction, useTypeSelector } from "@/core/state";
 import type { Product, Variant } from "@/data/catalogue/product";
 import { getProductsByIds, selectProductsByIds } from "@/data/catalogue/products";
 import type { OrderLine } from "@/data/orders/order";
+import { useBeside } from "@/kit/record/useRecord";
 
-/**
- * Loads the products and bundles of an order's lines. A change of the quantity loads the product again, since its stock
- * changes, too.
- */
-export function useLineProducts(lines: readonly OrderLine[]) {
-  const dispatch = useAppDispatch();
+/** Loads the products and bundles of an order's lines, and again whenever the record with these lines is loaded. */
+export function useLineProducts(lines: readonly OrderLine[], record = unsaved) {
   const wanted = quantitiesOf(lines);
   const ids = [...wanted.keys()];
   const products = useTypeSelector((state) => selectProductsByIds(state, ids));
-  const asked = useRef(new Map<Product["id"], number>());
-  /** The variants of each product in the latest answer. */
-  const [held, setHeld] = useState<Partial<Record<Product["id"], Variant["id"][]>>>({});
-  const note = (noted: Product["id"][], variantsOf: (id: Product["id"]) => Variant["id"][] | undefined) =>
-    setHeld((before) => ({ ...before, ...Object.fromEntries(noted.map((id) => [id, variantsOf(id)])) }));
-
-  useEffect(() => {
-    const due = ids.filter((id) => asked.current.get(id) !== wanted.get(id));
-    for (const id of due) asked.current.set(id, wanted.get(id) ?? 0);
-    if (due.length > 0) note(due, () => undefined);
-    for (let start = 0; start < due.length; start += PACK) {
-      const pack = due.slice(start, start + PACK);
-      dispatch(getProductsByIds(pack)).then(
-        (answer) => note(pack, (id) => answer.find((product) => product.id === id)?.variants.map(idOf) ?? []),
-        () => {
-          for (const id of pack) asked.current.delete(id);
-        },
-      );
-    }
-  }, [lines]);
+  const { answer: held, renew } = useBeside(record, () => loadProducts(ids), ids.join() || null);
+  // A change of the quantity changes the stock, too.
+  useEffect(renew, [[...wanted.values()].join()]);
 
   return {
     products,
     /** Whether the product or variant was deleted: the server's answer doesn't contain it. */
     isRemoved: ({ product_id, variant_id }: Partial<OrderLine>) =>
-      !product_id || held[product_id]?.includes(variant_id ?? 0) === false,
+      !product_id || held?.get(product_id)?.includes(variant_id ?? 0) === false,
   };
 }
 
-const idOf = ({ id }: Variant) => id;
+/** A new order, which isn't loaded. */
+const unsaved = { round: 1 };
+
+/** Returns the variants that each product has now: none if it was deleted. */
+const loadProducts =
+  (ids: Product["id"][]): CompoundAction<Promise<Map<Product["id"], Variant["id"][]>>> =>
+  async (dispatch) => {
+    const packs = [...Array(Math.ceil(ids.length / PACK)).keys()].map((at) => ids.slice(at * PACK, (at + 1) * PACK));
+    const products = (await Promise.all(packs.map((pack) => dispatch(getProductsByIds(pack))))).flat();
+    const variantsOf = (id: Product["id"]) => products.find((product) => product.id === id)?.variants ?? [];
+    return new Map(ids.map((id) => [id, variantsOf(id).map((variant) => variant.id)]));
+  };
 
 /** The server's limit of ids in one request. */
 const PACK = 100;
