@@ -77,6 +77,8 @@ test("the questionnaire can be left for another store, and keeps its answers", a
   await expect(experience).toBeChecked();
   await page.keyboard.press("Escape");
   await expect(page.getByRole("heading", { name: "Shops" })).toBeVisible();
+  await page.getByRole("button", { name: "Mugs" }).click();
+  await button(page, "Stay").click();
   await store.click();
   await expect(experience).toBeChecked();
   await button(page, "Next").click();

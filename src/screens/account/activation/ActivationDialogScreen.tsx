@@ -1,5 +1,5 @@
 import { type ComponentType, useState } from "react";
-import { useForm, useWatch } from "react-hook-form";
+import { useForm, useFormState, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useRunOnce } from "@/core/hooks/useRunOnce";
@@ -10,6 +10,7 @@ import { useAppDispatch } from "@/core/state";
 import { KeyboardSpacer } from "@/kit/fields/KeyboardSpacer";
 import { FormScroll } from "@/kit/forms/FormScroll";
 import { BackButton } from "@/kit/header/BackButton";
+import { useLeaveQuestion } from "@/kit/record/useLeaveQuestion";
 import { CustomText, FilledButton } from "@/kit/uiKitIndex";
 import { device } from "@/platform/device";
 import { keyboard } from "@/platform/keyboard";
@@ -81,6 +82,8 @@ function useQuestionnaire(leave: () => void) {
   const [step, setStep] = useState<ActivationStep>(isFull ? "experience" : "settings");
   const [isSending, runOnce] = useRunOnce();
   const { control, handleSubmit } = useForm({ defaultValues: noAnswers });
+  const { isDirty } = useFormState({ control });
+  useLeaveQuestion(() => isDirty);
   const answers = { ...noAnswers, ...useWatch({ control }) };
 
   const goOn = handleSubmit((filled) => {
