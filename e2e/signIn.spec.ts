@@ -163,11 +163,12 @@ test("a session ended by the server leads to the welcome screen with one message
   await expect(button(page, "Log in")).toBeVisible();
 });
 
-test("a stored state that cannot be read starts the app afresh", async ({ page }) => {
+test("a stored state that cannot be read ends the session, and says so", async ({ page }) => {
   await enterStore(page);
   await page.addInitScript(() => {
     for (const key of Object.keys(localStorage)) localStorage.setItem(key, "{broken");
   });
   await page.reload();
+  await expect(page.getByText(/Sign in to your account again/)).toBeVisible();
   await expect(button(page, "Log in")).toBeVisible();
 });
