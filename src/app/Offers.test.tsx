@@ -2,10 +2,9 @@ import { act, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { getAccountThunk } from "@/core/session/accountRequests";
 import { appendSettings, type LocalSettings } from "@/core/session/localSettings";
-import { setLoginData } from "@/core/session/session";
+import { checkAuthorizationSuccess, setLoginData } from "@/core/session/session";
 import { OverlayHost } from "@/kit/overlays/OverlayHost";
 import { strings } from "@/texts/strings";
-import { makeOffers } from "./makeOffers";
 import { Offers } from "./Offers";
 import { createStore } from "./store";
 
@@ -34,9 +33,7 @@ test.each<[Partial<LocalSettings>, string[]]>([
       </OverlayHost>
     </Provider>,
   );
-  act(() => {
-    store.dispatch(makeOffers());
-    jest.advanceTimersByTime(1000);
-  });
+  act(() => void store.dispatch(checkAuthorizationSuccess()));
+  act(() => jest.advanceTimersByTime(1000));
   expect([rate, code].filter((title) => screen.queryByText(title))).toEqual(offered);
 });

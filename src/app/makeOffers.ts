@@ -7,20 +7,19 @@ import type { SheetHandle } from "@/kit/sheets/withAnimation";
 export const installCode = createRef<SheetHandle<undefined>>();
 export const rate = createRef<SheetHandle<undefined>>();
 
-/** Asks for a rating at every 30th start, and suggests an entry code three times in all. Returns what cancels this. */
+/**
+ * Suggests an entry code three times in all, and asks for a rating at every 30th start, as soon as the first screen has
+ * rendered. Returns what cancels this.
+ */
 export const makeOffers = (): CompoundAction<() => void> => (dispatch, getState) => {
-  const state = getState();
-  const { displayRate, lounchCounter, enableCodeAuthCounter, entranceByCode } = state.localSettings;
-  const asksToRate = displayRate && lounchCounter % 30 === 0;
-  const timer = asksToRate ? setTimeout(() => rate.current?.show(), 1000) : undefined;
-  if (
-    installCode.current &&
-    enableCodeAuthCounter <= 2 &&
-    !entranceByCode &&
-    selectCurrentAccount(state)?.account_activated
-  ) {
-    installCode.current.show();
-    dispatch(increaseEnableCodeAuthCounter());
-  }
+  const timer = setTimeout(() => {
+    const state = getState();
+    const { displayRate, lounchCounter, enableCodeAuthCounter, entranceByCode } = state.localSettings;
+    if (enableCodeAuthCounter <= 2 && !entranceByCode && selectCurrentAccount(state)?.account_activated) {
+      installCode.current?.show();
+      dispatch(increaseEnableCodeAuthCounter());
+    }
+    if (displayRate && lounchCounter % 30 === 0) rate.current?.show();
+  }, 1000);
   return () => clearTimeout(timer);
 };

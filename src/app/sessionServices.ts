@@ -14,7 +14,6 @@ import { usage } from "@/platform/usage";
 import { strings } from "@/texts/strings";
 import { checkDisplayedTicketNotifications, createNoticeChannel, showPush } from "./arrivedPushes";
 import { disconnect } from "./liveMessages";
-import { makeOffers } from "./makeOffers";
 import { startLoading } from "./minorPartsLoader";
 import { registerForPushes } from "./pushRegistration";
 
@@ -36,7 +35,6 @@ export const runSessionServices = (): CompoundAction<() => void> => (dispatch, g
     crashes.setUser(user.id);
     usage.setUser(user.id);
     usage.setStore(account.id);
-    endings.push(dispatch(makeOffers()));
   });
 
   return () => {
