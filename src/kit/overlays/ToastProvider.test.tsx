@@ -80,6 +80,18 @@ test("a tap closes a toast and leaves the others", () => {
   expect(texts()).toEqual(["Saved"]);
 });
 
+test("a text that was closed and comes again stays as long as the first time", () => {
+  render(<ToastProvider>{null}</ToastProvider>);
+  act(() => void Toast.showError("No network"));
+  wait(2000);
+  fireEvent.press(screen.getByText("No network"));
+  act(() => void Toast.showError("No network"));
+  wait(2999);
+  expect(texts()).toEqual(["No network"]);
+  wait(1);
+  expect(texts()).toEqual([]);
+});
+
 test("without a provider `Toast` does nothing", () => {
   render(<ToastProvider>{null}</ToastProvider>).unmount();
   expect(Toast.showError("Nobody sees this")).toBeUndefined();

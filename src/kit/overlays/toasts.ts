@@ -30,8 +30,10 @@ export function createToasts() {
     },
     show: (toast) => {
       const { id = nextId++, duration = 3000 } = toast;
-      hold([...held, { ...toast, id, key: ++shown, isVisible: true }]);
-      if (duration !== null) setTimeout(() => close(id), duration);
+      const key = ++shown;
+      hold([...held, { ...toast, id, key, isVisible: true }]);
+      // Not by the id: the same text may have been closed and shown again meanwhile.
+      if (duration !== null) setTimeout(() => hold(held.filter((other) => other.key !== key)), duration);
       return id;
     },
     close,
