@@ -8,6 +8,8 @@ import {
   formatToDate,
   formatToDateTime,
   formatToMessageTime,
+  formatToNamedDate,
+  localizeMoment,
 } from "./format";
 
 test.each([
@@ -93,6 +95,17 @@ test.each([
     expect(isolatedDayjs("2024-03-01").format("D MMMM")).toBe(date);
     expect((require("./calendar") as typeof import("./calendar")).calendarNames.months[2]).toBe(month);
   });
+});
+
+test("an unreadable date is a dash", () => {
+  localizeMoment();
+  const formats = [
+    formatToDate,
+    formatToNamedDate,
+    (date: string) => formatToDateTime(date, true),
+    formatToMessageTime,
+  ];
+  expect(formats.map((format) => format("soon"))).toEqual(["–", "–", "–", "–"]);
 });
 
 test("message times name the day of the last week", () => {

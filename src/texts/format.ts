@@ -1,4 +1,4 @@
-import dayjs from "dayjs";
+import dayjs, { type Dayjs } from "dayjs";
 import "dayjs/locale/ru";
 import localizedFormat from "dayjs/plugin/localizedFormat";
 import { strings } from "./strings";
@@ -34,8 +34,10 @@ export function formatSeconds(seconds: number): string {
 
 export function formatToDate(date: Moment): string {
   const day = dayjs(date);
-  return day.format(day.year() === new Date().getFullYear() ? "DD.MM" : "DD.MM.YYYY");
+  return day.format(patternFor(day));
 }
+
+const patternFor = (day: Dayjs) => (day.year() === new Date().getFullYear() ? "DD.MM" : "DD.MM.YYYY");
 
 /** "01.05 - 07.05", or the day alone. */
 export function formatPeriod(from: string, to: string): string {
@@ -48,9 +50,8 @@ export const formatToNamedDate = (date: Moment) => dayjs(date).format("ll");
 /** Only the time for today, only the date for other days unless `withTime` is set. */
 export function formatToDateTime(date: Moment, withTime = false): string {
   const day = dayjs(date);
-  const time = day.format("HH:mm");
-  if (day.toDate().toDateString() === new Date().toDateString()) return time;
-  return withTime ? `${formatToDate(date)} ${time}` : formatToDate(date);
+  if (day.toDate().toDateString() === new Date().toDateString()) return day.format("HH:mm");
+  return day.format(withTime ? `${patternFor(day)} HH:mm` : patternFor(day));
 }
 
 /** The time of a message: "Yesterday at 08:30". */
@@ -78,5 +79,8 @@ export function formatDateByGroupPeriod(date: Moment, period = "day"): string {
 
 /** From now on `dayjs` formats months and weekdays in the app's language. */
 export function localizeMoment() {
-  dayjs.locale(strings.currentLanguage === "ru" ? "ru" : "en");
+  const language = strings.currentLanguage === "ru" ? "ru" : "en";
+  dayjs.locale(language);
+  // An unreadable date would read "Invalid Date".
+  Object.assign(dayjs.Ls[language] ?? {}, { invalidDate: "–" });
 }
