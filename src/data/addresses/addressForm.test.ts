@@ -1,6 +1,6 @@
 import type { Field } from "@/core/dictionaries";
 import { ADDRESS_DESTINY, ORDER_DESTINY } from "../fields";
-import { type AddressInput, getAddressInputs, getAddressValues } from "./addressForm";
+import { type AddressInput, getAddressInputs, getAddressValues, isElsewhere } from "./addressForm";
 import { INLINE_ADDRESS, SEPARATED_ADDRESS } from "./addressLayouts";
 
 /** An asterisk marks a required field: "street*". */
@@ -36,4 +36,14 @@ test.each([
   const values = getAddressValues(address, [{ id: 1, code: "RU", title: "Russia" }]);
   const others: AddressInput[] = ["full_locality_name", "address", "street", "house", "flat", "zip"];
   expect(values).toEqual({ ...Object.fromEntries(others.map((name) => [name, ""])), country, kladr_json: null });
+});
+
+test.each([
+  [{ country: "RU", full_locality_name: "Tula" }, { country: "KZ" }, true],
+  [{ country: "RU", full_locality_name: "Tula" }, { full_locality_name: "Kazan" }, true],
+  [{ country: "RU", full_locality_name: "Tula" }, { country: "RU", full_locality_name: "Tula", street: "Mira" }, false],
+  // The form fills in a missing country.
+  [{ full_locality_name: "Tula" }, { country: "RU", full_locality_name: "Tula" }, false],
+])("from %j, %j leads elsewhere: %j", (before, change, isOther) => {
+  expect(isElsewhere(before, change)).toBe(isOther);
 });

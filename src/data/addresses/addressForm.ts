@@ -24,10 +24,10 @@ export function getAddressValues(address: Address, countries: readonly Country[]
 
 /** Whether a change leads to another town, where other delivery methods may be available. */
 export function isElsewhere(before: Address, change: Partial<Address>): boolean {
-  const known = getAddressValues(before, []);
-  return (["country", "full_locality_name"] as const).some(
-    (part) => change[part] !== undefined && change[part] !== known[part],
-  );
+  const { country, full_locality_name } = getAddressValues(before, []);
+  const isOther = (part: string | null | undefined, known: string) => part !== undefined && part !== known;
+  // The form fills in a missing country.
+  return (country !== "" && isOther(change.country, country)) || isOther(change.full_locality_name, full_locality_name);
 }
 
 /** The inputs that the store's settings ask for, and whether each is required. */

@@ -8,6 +8,7 @@ import type { Address } from "@/data/addresses/address";
 import { INLINE_ADDRESS, SEPARATED_ADDRESS } from "@/data/addresses/addressLayouts";
 import type { AddressSuggestion } from "@/data/addresses/addressSuggestions";
 import { strings } from "@/texts/strings";
+import { prepareAnswer } from "../../../demo/steering/preparedAnswers";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { OverlayHost } from "../overlays/OverlayHost";
 import { LocationScreen } from "./LocationScreen";
@@ -72,14 +73,28 @@ test("the caller gets its whole address with the changes, once all required fiel
   ]);
 });
 
-test("a changed street clears the address that was known in one line", async () => {
+test("an address is handed over only if it was changed, and a changed street replaces the one line", async () => {
   const address = { full_locality_name: "Tula", address: "Mira 5, 7", street: "Mira", house: "5", flat: "7" };
   const accepted = await open(address, SEPARATED_ADDRESS);
   await accept();
-  expect(accepted.mock.lastCall?.[0]).toMatchObject(address);
+  expect(accepted).not.toHaveBeenCalled();
   fireEvent.changeText(screen.getByLabelText(/^House/), "6");
   await accept();
-  expect(accepted.mock.lastCall?.[0]).toMatchObject({ ...address, house: "6", address: "" });
+  // Also with what is typed during the save.
+  fireEvent.changeText(screen.getByLabelText(/^Zip/), "300001");
+  await accept();
+  const changed = { ...address, house: "6", address: "" };
+  expect(accepted.mock.calls).toMatchObject([[{ ...changed, zip: "" }], [{ ...changed, zip: "300001" }]]);
+});
+
+test("a flat that is added to an address in one line leaves its street", async () => {
+  const body = ["country", "street"].map((system_name, id) => ({ id, system_name, destiny: 1, active: true }));
+  prepareAnswer({ path: "*/fields.json", status: 200, body });
+  const address = { full_locality_name: "Tula", address: "Mira 5" };
+  const accepted = await open(address, SEPARATED_ADDRESS);
+  fireEvent.changeText(screen.getByLabelText(/^Flat/), "7");
+  await accept();
+  expect(accepted.mock.lastCall?.[0]).toMatchObject({ ...address, flat: "7" });
 });
 
 test("a typed place has no postcode, and another country clears the place", async () => {

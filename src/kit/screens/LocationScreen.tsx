@@ -23,6 +23,7 @@ import type { AcceptParams } from "../header/AcceptButton";
 import { useDictionaries } from "../lists/useDictionaries";
 import { NoRecord } from "../record/NoRecord";
 import { RecordForm } from "../record/RecordForm";
+import { changesOf } from "../record/typing";
 import { useRecordForm } from "../record/useRecordForm";
 
 interface Params extends Omit<AcceptParams, "acceptFunction"> {
@@ -54,8 +55,7 @@ function AddressForm({ navigation, route }: ScreenProps<"ChooseLocation">) {
   const [values] = useState(() => getAddressValues(shippingAddress, countries));
 
   const form = useRecordForm(values, {
-    send: async (changes, entered) => acceptFunction?.({ ...shippingAddress, ...entered, ...replacedBy(changes) }),
-    always: true,
+    send: async (_, entered) => acceptFunction?.({ ...shippingAddress, ...entered, ...replacedBy(entered, values) }),
     toast: null,
   });
   useHeaderParams(navigation, { acceptFunction: form.save });
@@ -124,9 +124,12 @@ function AddressForm({ navigation, route }: ScreenProps<"ChooseLocation">) {
 }
 
 /** An address has its street in one line or in parts. Once one of these changes, the other is outdated and cleared. */
-function replacedBy({ address, street, house, flat }: Partial<AddressValues>): Partial<Address> {
+function replacedBy(entered: AddressValues, before: AddressValues): Partial<Address> {
+  const { address, street, house, flat } = changesOf(entered, before) ?? {};
   if (address !== undefined) return { street: "", house: "", flat: "" };
-  return (street ?? house ?? flat) === undefined ? {} : { address: "" };
+  // Without a street, a house or flat only completes the line.
+  const isOutdated = street !== undefined || (entered.street !== "" && (house ?? flat) !== undefined);
+  return isOutdated ? { address: "" } : {};
 }
 
 const styles = StyleSheet.create({
