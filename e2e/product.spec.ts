@@ -311,6 +311,19 @@ test("a new product gets its category and two pictures, one of them cropped", as
   await expect(page.getByRole("button", { name: /^Zebra tea/ })).toBeVisible();
 });
 
+test("a new product whose category was deleted meanwhile opens nevertheless", async ({ page }) => {
+  await enterStore(page);
+  await page.getByRole("tab", { name: "Products" }).click();
+  await button(page, "Add").click();
+  await button(page, "Product").click();
+  await page.getByLabel("Title").fill("Zebra mug");
+  await enter(page, /^Price \*/, "100");
+  await services.answer({ method: "POST", path: "/admin/collects/group_create.json", status: 404, body: {} });
+  await button(page, "Save").click();
+  await expect(heading(page, "Zebra mug")).toBeVisible();
+  await expect(button(page, "Edit")).toBeVisible();
+});
+
 test("a similar product is picked for a bundle, and opens on a product's card", async ({ page }) => {
   await openById(page, 37);
   await expect(page.getByText("Bundle components")).toBeVisible();

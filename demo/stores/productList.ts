@@ -11,8 +11,7 @@ export const productListRoutes = adminRoutes();
 
 productListRoutes.get("/mobile/products.json", readsCatalogue, (context) => {
   const { store } = context.var;
-  const { q } = context.req.query();
-  const list = q === undefined ? browsed(context) : searched(store, q);
+  const list = context.req.query("q") === undefined ? browsed(context) : searched(context);
   return context.json(whole(store, pageOf(context, list)));
 });
 
@@ -43,9 +42,10 @@ export function putFirst(store: Store, collectionId: number, ids: number[]) {
   collection.product_ids = [...ids, ...collection.product_ids.filter((id) => !ids.includes(id))];
 }
 
-function searched(store: Store, q: string) {
-  const variantsOf = byProduct(variants.all(store));
-  return found(products.all(store), q, ({ id, title }) => [title, ...(variantsOf.get(id) ?? []).map(({ sku }) => sku)]);
+function searched({ var: { store }, req }: Context<StoreEnv>): Product[] {
+  const { q, sort = "", sort_order } = req.query();
+  const textsOf = ({ product, variants }: Row) => [product.title, ...variants.map(({ sku }) => sku)];
+  return inOrder(found(rowsOf(store), q, textsOf), keys[sort] ?? (() => 0), sort_order);
 }
 
 function browsed(context: Context<StoreEnv>): Product[] {
@@ -53,23 +53,27 @@ function browsed(context: Context<StoreEnv>): Product[] {
   const { collection_id = "1", sort, sort_order } = context.req.query();
   const collection = collections.get(store, collection_id);
   const collectionIds = shownIn(store, collection);
-  const variantsOf = byProduct(variants.all(store));
   const availabilities = listIn(context, "a");
-  const rows = products
-    .all(store)
-    .filter((product) => product.collections_ids.some((id) => collectionIds.has(id)))
-    .map((product) => ({ product, variants: variantsOf.get(product.id) ?? [] }))
+  const rows = rowsOf(store)
+    .filter(({ product }) => product.collections_ids.some((id) => collectionIds.has(id)))
     .filter((row) => !availabilities.length || availabilities.includes(row.variants.some(isInStock) ? "t" : "f"));
 
   const [field, order] = sort ? [sort, sort_order] : (sortTypes[collection.sort_type] ?? ["manual"]);
   const places = new Map(collection.product_ids.map((id, index) => [id, index]));
-  const keyOf = keys[field] ?? ((row) => places.get(row.product.id) ?? places.size);
-  return sorted(
+  return inOrder(rows, keys[field] ?? (({ product }) => places.get(product.id) ?? places.size), order);
+}
+
+function rowsOf(store: Store): Row[] {
+  const variantsOf = byProduct(variants.all(store));
+  return products.all(store).map((product) => ({ product, variants: variantsOf.get(product.id) ?? [] }));
+}
+
+const inOrder = (rows: Row[], keyOf: (row: Row) => string | number, order: string | undefined) =>
+  sorted(
     rows.map((row) => ({ product: row.product, key: keyOf(row) })),
     "key",
     order,
   ).map(({ product }) => product);
-}
 
 interface Row {
   product: Product;

@@ -29,7 +29,9 @@ const addPicture =
       to: `products/${productId}/images/${id}`,
       known: getState().products.records[productId]?.images,
       newest: async () => (await dispatch(getProduct(productId))).images,
-      isSame: (image: ProductImage) => image.filename === filename,
+      // Phones give many pictures the same name. Those whose answers have arrived are others.
+      isSame: (image: ProductImage) =>
+        image.filename === filename && !getState().products.images.some((sent) => sent.id === image.id),
     };
     const create = () => dispatch(createProductImage({ productId, path, filename, type }));
     return dispatch(addOnce(addition, create)).catch((failure: RequestFailure) => {

@@ -1,4 +1,4 @@
-import { work } from "@/core/work";
+import { uploadsTo, work } from "@/core/work";
 import { prepareAnswer } from "../../../demo/steering/preparedAnswers";
 import { sentRequests } from "../../../demo/steering/requestLog";
 import { openDemoStore } from "../../../scripts/demoStore";
@@ -16,6 +16,7 @@ import {
   copyProduct,
   createProduct,
   deleteProduct,
+  getNamesakes,
   getProduct,
   getProductsByCollection,
   getProductsByCollectionThunk,
@@ -26,6 +27,7 @@ import {
   updateBundleComponent,
   updateProduct,
 } from "./products";
+import { addPictures } from "./productUploads";
 import { createSimilarsProduct, deleteSimilarsProduct, loadSimilarsProduct } from "./relatedProducts";
 import { createVariant, deleteVariant, updateVariant } from "./variants";
 
@@ -212,6 +214,24 @@ test("pictures are uploaded, shown from the device at once, and sorted", async (
     createCollectionImage({ collection_id: 1, path: "file:///tea.png", fileName: "tea.png", type: "image/png" }),
   );
   expect(await dispatch(getCollectionImage(1))).toMatchObject({ filename: "tea.png" });
+});
+
+test("a failed picture is uploaded again, although a later one has the same name", async () => {
+  const { dispatch, getState } = openDemoStore({ products, work });
+  const { images } = await dispatch(getProduct(1));
+  const picture = { path: "file:///mug.png", filename: "image.png", type: "image/png" };
+  prepareAnswer({ method: "POST", path: "*/images.json", status: 502 });
+  await dispatch(addPictures(1, [picture, picture]));
+  await dispatch(addPictures(1, uploadsTo(getState(), "products/1")));
+  expect((await dispatch(getProduct(1))).images).toHaveLength(images.length + 2);
+});
+
+test("of many products with the same title the newest is found", async () => {
+  const { dispatch } = openCatalogue();
+  const make = () => dispatch(createProduct({ product: { title: "Salad bowl", variants_attributes: [{ price: 1 }] } }));
+  for (let count = 0; count < 21; count++) await make();
+  const { id } = await make();
+  expect((await dispatch(getNamesakes("Salad bowl"))).map((product) => product.id)).toContain(id);
 });
 
 test("a picture that is being deleted isn't deleted twice, which would report an error", async () => {

@@ -118,7 +118,8 @@ export const [getNamesakes, getNamesakesThunk] = createThunk<string, Product[]>(
   (title) => ({
     url: "~mobile/products.json",
     about: "products",
-    params: { collection_id: -1, page: 1, q: title },
+    // The newest first: a common title has more products than one page.
+    params: { collection_id: -1, page: 1, per_page: 100, q: title, sort: "age", sort_order: "desc" },
     meta: { skipToast: true },
   }),
   asList,

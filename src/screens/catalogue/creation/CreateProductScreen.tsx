@@ -4,6 +4,8 @@ import type { ScreenProps } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { whenInSight } from "@/core/navigation/whenInSight";
 import { isSameText } from "@/core/requests/addOnce";
+import { SERVER_ERROR } from "@/core/requests/httpStatus";
+import type { RequestFailure } from "@/core/requests/requests";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import type { Collection } from "@/data/catalogue/collection";
@@ -93,17 +95,22 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<"CreatePr
     const product = made.current;
     if (!product) return;
     const collectionId = route.params.collection?.parent_id ?? rootId;
+    let isRefused = false;
     if (collectionId) {
       setPlacing("running");
       await dispatch(linkProductToCollections({ product_id: product.id, collection_ids: [collectionId] })).catch(
-        (failure) => {
+        (failure: RequestFailure) => {
+          // A category that refuses the product would refuse it again: it may have been deleted meanwhile.
+          isRefused = !!failure.response && failure.response.status < SERVER_ERROR;
+          if (isRefused) return;
           setPlacing("failed");
           throw failure;
         },
       );
     }
     isPlaced.current = true;
-    Toast.showNormal(strings.productCreated);
+    // The server's reason stays on the screen.
+    if (!isRefused) Toast.showNormal(strings.productCreated);
     whenInSight(navigation, () => navigation.replace("Product", { id: product.id, title: product.title }));
   };
   useHeaderParams(navigation, { acceptFunction: save, withoutGoingBack: true });
