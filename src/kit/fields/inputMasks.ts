@@ -1,4 +1,4 @@
-import { applyMask } from "./mask";
+import { applyMask, digitsOf } from "./mask";
 
 /** The mask of a phone number, by how it begins and how long it is. */
 export function phoneInternationalMask(value?: string | null): string {
@@ -10,7 +10,7 @@ export function phoneInternationalMask(value?: string | null): string {
 
 const phoneMasks: [start: RegExp, length: number, mask: string][] = [
   [/^7/, 11, "+[0] ([000]) [000]-[00]-[00]"],
-  [/^8/, 11, "[0] ([000]) [000]-[00]-[00]"],
+  [/^8(?![1256])/, 11, "[0] ([000]) [000]-[00]-[00]"],
   [/^34/, 11, "+[00] ([00]) [000]-[00]-[00]"],
   [/^34/, 12, "+[00] ([000]) [000]-[00]-[00]"],
   [/^(380|375)/, 12, "+[000] ([00]) [000]-[00]-[00]"],
@@ -20,12 +20,14 @@ const phoneMasks: [start: RegExp, length: number, mask: string][] = [
 export const readablePhone = (text: string) =>
   /^\+?\d+$/.test(text) ? applyMask(phoneInternationalMask(text), text) : text;
 
-/** How a phone number is stored. A domestic 8 becomes +7; in longer numbers it begins the code of an Asian country. */
+/**
+ * How a phone number is stored. A domestic 8 becomes +7, but not that of an Asian country's code, such as 86: no Russian or
+ * Kazakh number goes on with 1, 2, 5 or 6, or has more digits.
+ */
 export function phoneInternationalFormat(value?: string | null): string {
   if (!value) return "";
   const number = value.replace(/^\+/, "");
-  const isDomestic = number.startsWith("8") && number.replace(/\D/g, "").length <= 11;
-  return isDomestic ? `+7${number.slice(1)}` : `+${number}`;
+  return /^8[^1256]\d{0,9}$/.test(digitsOf(number)) ? `+7${number.slice(1)}` : `+${number}`;
 }
 
 export const dateMask = () => "[00].[00].[0000]";

@@ -5,7 +5,7 @@ import {
   phoneInternationalMask,
   twoFactorCodeMask,
 } from "./inputMasks";
-import { applyMask, caretAfter, editMasked } from "./mask";
+import { applyMask, caretAfter, digitsOf, editMasked } from "./mask";
 
 test.each([
   ["", "+[000000000000000]"],
@@ -32,6 +32,13 @@ test.each([
   ["819012345678", "+819012345678"],
 ])("the phone number %p is stored as %p", (typed, stored) => {
   expect(phoneInternationalFormat(typed)).toBe(stored);
+});
+
+test.each([
+  ["8613812345678", "+8613812345678"],
+  ["89991234567", "+79991234567"],
+])("the phone number %p is stored as %p, also if it is stored with each digit", (digits, stored) => {
+  expect([...digits].reduce((typed, digit) => phoneInternationalFormat(digitsOf(typed) + digit), "")).toBe(stored);
 });
 
 test.each([
