@@ -29,7 +29,7 @@ const lists = new Set([
   "video_links",
 ]);
 
-/** Servers may send null for an empty list or among a list's records. In all other places null is a value. */
+/** Servers may send null or [null] for an empty list, and null among a list's records. Elsewhere null is a value. */
 export function fillLists<Answer>(answer: Answer): Answer {
   if (typeof answer !== "object" || answer === null) return answer;
   if (Array.isArray(answer) && answer.includes(null) && answer.some(isRecord)) {
@@ -37,7 +37,7 @@ export function fillLists<Answer>(answer: Answer): Answer {
   }
   const record = answer as Record<string, unknown>;
   for (const name in record) {
-    if (record[name] === null && lists.has(name)) record[name] = [];
+    if (lists.has(name) && [record[name]].flat().every((entry) => entry === null)) record[name] = [];
     else fillLists(record[name]);
   }
   return answer;

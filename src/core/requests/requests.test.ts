@@ -119,8 +119,11 @@ test.each<[unknown, (answer: { thing: { id: number } }) => unknown]>([
 test("null in place of a record's list becomes an empty list, among records it is dropped, any other null stays", async () => {
   const [ask] = createThunk("index/things", () => ({ url: "~things.json" }));
   const sales = [["2026-12-24", null], null];
-  playService({ status: 200, data: [null, { images: null, sales, variants: [{ option_values: null }, null] }] });
-  const filled = [{ images: [], sales, variants: [{ option_values: [] }] }];
+  playService({
+    status: 200,
+    data: [null, { images: null, video_links: [null], sales, variants: [{ option_values: null }, null] }],
+  });
+  const filled = [{ images: [], video_links: [], sales, variants: [{ option_values: [] }] }];
   await expect(signedIn().dispatch(ask())).resolves.toEqual(filled);
 });
 
