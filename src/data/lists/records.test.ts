@@ -15,6 +15,7 @@ type Query = Parameters<typeof getOrdersThunk.pending>[0];
 
 const order = (id: number, total_price = 1) => ({ id, total_price, external_service: null }) as Order;
 const { pending, fulfilled, rejected } = getOrdersThunk;
+const startOver = ordersList.browsed.startOver as () => UnknownAction;
 const answer = (query: Query, ...ids: number[]) =>
   fulfilled(
     ids.map((id) => order(id)),
@@ -61,7 +62,7 @@ describe("the browsed list", () => {
       ...loaded,
       answer({ page: 2 }, 3, 4),
       pending({ page: 3 }),
-      ordersList.browsed.startOver(),
+      startOver(),
       pending(first),
       answer(first, 1, 2),
       answer({ page: 3 }, 5, 6),
@@ -239,7 +240,7 @@ test("a further page repeats no row, whether or not its record was known", () =>
     ...[pending(first), answer(first, 1, 2), answer({ page: 2 }, 2, 3, 4), answer({ page: 3 }, 4, 5, 1)],
   );
   expect(browsed()).toEqual([1, 2, 3, 4, 5]);
-  run(ordersList.browsed.startOver(), pending(first), answer(first, 5, 1), answer({ page: 2 }, 2, 3));
+  run(startOver(), pending(first), answer(first, 5, 1), answer({ page: 2 }, 2, 3));
   expect(browsed()).toEqual([5, 1, 2, 3]);
 });
 

@@ -49,8 +49,8 @@ interface Rows<Row> {
   rows: (state: RootState) => Row[];
   /** Null once the last page is loaded. */
   nextPage: (state: RootState) => number | null;
-  /** The next first page will replace all rows. Otherwise it replaces only its own. */
-  startOver: () => UnknownAction;
+  /** The next first page will replace all rows. Otherwise it replaces only its own. Missing if no page replaces any. */
+  startOver?: () => UnknownAction;
 }
 
 export type Load = CompoundAction<Promise<unknown>>;

@@ -24,16 +24,17 @@ import {
   getChatThunk,
   getLastChats,
   getLastChatsThunk,
-  getMessages,
   getMessagesThunk,
   getMessengersChannels,
   getUploadAttachmentUrl,
   markMessagesAsReaded,
   messages,
   messagesList,
+  messagesLoaded,
   sendMessage,
   uploadAttachment,
 } from "./chats";
+import { emptyThread } from "./thread";
 
 jest.mock("@/platform/files", () => jest.requireActual("@/platform/files.web"));
 
@@ -80,10 +81,7 @@ test.each([
 describe("a live message", () => {
   const read = (id: number, page: number, ...ids: number[]) => [
     getMessagesThunk.pending({ id, page }),
-    getMessagesThunk.fulfilled(
-      ids.map((one) => message(one)),
-      { id, page },
-    ),
+    messagesLoaded({ id, loaded: ids.map((one) => message(one)), nextPage: page + 1, before: emptyThread() }),
   ];
   const start = [...listed({ page: 1 }, chat(1), chat(2)), ...read(2, 1, 20, 19, 18)];
   const writtenIn = (state: RootState, id: number) =>
@@ -95,6 +93,15 @@ describe("a live message", () => {
     ["new: its chat comes first", start, chat(2, message(21)), [2, 1], [21, 20, 19, 18]],
     ["changed: all stay where they are", start, chat(2, message(19, "error")), [1, 2], [20, 19, 18], 20],
     ["of a chat that was not opened", start, chat(1, message(11)), [1, 2], []],
+    [
+      "overtaken by a newer one: both are there",
+      [...start, addMessage(chat(2, message(22)))],
+      chat(2, message(21)),
+      [2, 1],
+      [22, 21, 20, 19, 18],
+      22,
+    ],
+    ["with the status of one that isn't loaded", start, chat(2, message(9)), [1, 2], [20, 19, 18], 20],
     ["of an unknown unread chat", start, chat(3, message(30), false), [3, 1, 2], []],
     ["of an unknown chat that was read elsewhere", start, chat(3), [1, 2], []],
     [
@@ -242,7 +249,7 @@ describe("over the web socket", () => {
     await dispatch(uploadAttachment(url, headers, "file:///cup.png"));
 
     await dispatch(getLastChats({ page: 2 }));
-    await dispatch(getMessages({ id: 30, page: 1 }));
+    await dispatch(messagesList(30).browsed.load(1, undefined));
     await dispatch(sendMessage({ id: 30, body: "Look", blob_ids: [signed_id] }));
     const chats = () => frames.filter(({ type }) => !type).map((frame) => frame.message);
     while (chats().length < 3) await once(socket, "message");

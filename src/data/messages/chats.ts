@@ -15,7 +15,9 @@ import type { CompoundAction, RootState } from "@/core/state";
 import { files } from "@/platform/files";
 import { type DialogsTypes, typeOfChannel } from "../filters/dialogsFilter";
 import { createRecords, type RecordsState } from "../lists/records";
+import type { PagedSource } from "../lists/sources";
 import type { BlobDescription, Chat, ChatClient, DirectUpload, Message, MessengerChannel } from "./chat";
+import { emptyThread, type LoadedMessages, mergeAnswer, mergeMessages, type Thread } from "./thread";
 import { createMessengersThunk } from "./withToken";
 
 /** A page of chats that match the text `q` or the dialogs filter. `withClients` loads their clients. */
@@ -43,17 +45,18 @@ export const [deleteChat, deleteChatThunk] = createMessengersThunk<Chat["id"]>("
   data: { id },
 }));
 
-/** A page of a chat's messages, newest first. */
-export const [getMessages, getMessagesThunk] = createMessengersThunk<{ id: Chat["id"]; page: number }, Message[]>(
+/** A page of a chat's messages, newest first. `loadMessages` stores them. */
+export const [getMessages, getMessagesThunk] = createMessengersThunk<
+  { id: Chat["id"]; page: number; isBackground?: boolean },
+  Message[]
+>(
   "index/messages",
-  (query) => ({ url: "~chats/messages", about: `messages/${query.id}`, params: query }),
-  asList,
-);
-
-/** The same request for `catchUp`. Its type differs because the slice must not store these pages one by one. */
-const [getMissedMessages] = createMessengersThunk<{ id: Chat["id"]; page: number }, Message[]>(
-  "missed/messages",
-  (query) => ({ url: "~chats/messages", about: `messages/${query.id}`, params: query }),
+  ({ isBackground, ...query }) => ({
+    url: "~chats/messages",
+    about: `messages/${query.id}`,
+    params: query,
+    meta: { isBackground },
+  }),
   asList,
 );
 
@@ -128,8 +131,8 @@ export const uploadAttachment =
     files.put(uri, url, headers);
 
 interface ChatsState extends RecordsState<Chat> {
-  /** The messages of the chats that were opened, newest first. */
-  messages: RecordsState<Message>;
+  /** The messages of the chats that were opened. */
+  threads: Partial<Record<Chat["id"], Thread>>;
   /** The web socket is open. */
   connected: boolean;
   /** How often the web socket has been opened. Messages may have been missed before each time. */
@@ -151,13 +154,11 @@ declare module "@/core/state" {
 }
 
 const records = createRecords<Chat>("chats", (state) => state.messages);
-const written = createRecords<Message>("chatMessages", ({ messages }) => messages.messages);
-const inChat = (id: Chat["id"]) => `chat ${id}`;
 const clientsAdapter = createEntityAdapter<ChatClient>();
 
 const initialState = (): ChatsState => ({
   ...records.initialState(),
-  messages: written.initialState(),
+  threads: {},
   connected: false,
   connections: 0,
   badge: false,
@@ -171,17 +172,8 @@ const slice = createSlice({
   name: "messages",
   initialState,
   reducers: {
-    joinMissed(state, { payload: { id, missed } }: PayloadAction<{ id: Chat["id"]; missed: Message[] }>) {
-      const list = inChat(id);
-      for (const message of missed) written.receive(state.messages, message);
-      written.putFirst(
-        state.messages,
-        missed.map((message) => message.id),
-        list,
-      );
-      // The web socket may have brought a newer message during the request.
-      const pages = state.messages.lists[list];
-      if (pages) pages.ids = [...pages.ids].sort((a, b) => Number(b) - Number(a));
+    messagesLoaded(state, { payload: { id, ...answer } }: PayloadAction<{ id: Chat["id"] } & LoadedMessages>) {
+      mergeAnswer(threadIn(state, id), answer);
     },
     addMessage: {
       /** `listed` is the channel that the list is filtered by. */
@@ -211,13 +203,12 @@ const slice = createSlice({
   },
   extraReducers: (builder) => {
     records.follow(builder, { pages: getLastChatsThunk, opened: getChatThunk, removed: deleteChatThunk });
-    written.followList(
-      builder,
-      getMessagesThunk,
-      ({ id }) => inChat(id),
-      (state) => state.messages,
-    );
     builder
+      // From now on the thread also takes messages from the web socket.
+      .addCase(getMessagesThunk.pending, (state, { meta: { arg } }) => void threadIn(state, arg.id))
+      .addCase(getMessagesThunk.rejected, (state, { payload, meta: { arg } }) => {
+        if (payload.response?.status === FORBIDDEN) Object.assign(threadIn(state, arg.id), emptyThread());
+      })
       .addCase(markMessagesAsReadedThunk.fulfilled, (state, { meta: { arg: id } }) =>
         records.change(state, id, { readed: true }),
       )
@@ -249,7 +240,8 @@ const slice = createSlice({
 });
 
 export const { reducer: messages } = slice;
-export const { addMessage, setBadge, wsConnected, wsDisconnected, setAlertClosed, changeChannelState } = slice.actions;
+export const { messagesLoaded, addMessage, setBadge, wsConnected, wsDisconnected, setAlertClosed, changeChannelState } =
+  slice.actions;
 
 /** Loads the names of the chats' clients after the chats, which contain only their ids. */
 const withClients =
@@ -269,29 +261,40 @@ export const chatsList = records.searchable({
 
 export const chatRecord = records.single(getChat);
 
-/** Loads the messages that an open chat missed while the web socket was closed: page by page, up to a known message. */
-export const catchUp =
-  (id: Chat["id"]): CompoundAction<Promise<void>> =>
+/** Loads a page of messages, and those after it as long as messages are missing between them and the loaded ones. */
+const loadMessages =
+  (id: Chat["id"], page: number, isBackground?: boolean): CompoundAction<Promise<void>> =>
   async (dispatch, getState) => {
-    const known = new Set(written.selectRows(getState(), inChat(id)).map((message) => message.id));
-    const missed: Message[] = [];
-    for (let page = 1; ; page++) {
-      const messages = await dispatch(getMissedMessages({ id, page }));
-      missed.push(...messages);
-      if (!known.size || !messages.length || messages.some((message) => known.has(message.id))) break;
+    const before = threadOf(getState(), id);
+    const loaded: Message[] = [];
+    let nextPage: number | null = page;
+    let isMissing = true;
+    while (nextPage && isMissing) {
+      const messages: Message[] = await dispatch(getMessages({ id, page: nextPage, isBackground }));
+      loaded.push(...messages);
+      nextPage = messages.length ? nextPage + 1 : null;
+      isMissing = before.to > 0 && messages.every((message) => message.id > before.to);
     }
-    dispatch(slice.actions.joinMissed({ id, missed }));
+    dispatch(messagesLoaded({ id, loaded, nextPage, before }));
   };
 
+/** Loads the messages that a chat has missed. A failure shows no error: nobody waits for them. */
+export const catchUp = (id: Chat["id"]) => loadMessages(id, 1, true);
+
 /** A chat's messages for `usePagedList`. A reload adds the new ones and keeps the older pages. */
-export const messagesList = (id: Chat["id"]) =>
-  written.paged({
-    list: inChat(id),
-    load: (page) => (dispatch, getState) =>
-      page === 1 && written.selectRows(getState(), inChat(id)).length
-        ? dispatch(catchUp(id))
-        : dispatch(getMessages({ id, page })),
-  });
+export const messagesList = (id: Chat["id"]): PagedSource<Message, undefined> => ({
+  filter: () => undefined,
+  noAccess: (state) => state.messages.noAccess,
+  browsed: {
+    rows: (state) => threadOf(state, id).messages,
+    nextPage: (state) => threadOf(state, id).nextPage,
+    doubtedPage: () => undefined,
+    load: (page) => loadMessages(id, page),
+  },
+});
+
+const notOpened = emptyThread();
+const threadOf = ({ messages }: RootState, id: Chat["id"]): Thread => messages.threads[id] ?? notOpened;
 
 export const chatClientsSelectors = entitySelectors((state) => state.messages.clients);
 
@@ -302,22 +305,22 @@ export const createSelectorByChannelHandle = () =>
     (channels, handle) => channels.find((channel) => channel.handle === handle),
   );
 
+function threadIn({ threads }: ChatsState, id: Chat["id"]): Thread {
+  threads[id] ??= emptyThread();
+  return threads[id];
+}
+
 /** Stores a new or changed message from the web socket. A new one moves its chat to the top of the list. */
 function mergeLiveMessage(state: ChatsState, chat: Chat, isListed: boolean) {
   const [message] = chat.messages;
-  const list = inChat(chat.id);
-  const isOpened = list in state.messages.lists;
+  const thread = state.threads[chat.id];
   const known = state.records[chat.id];
   // Not needed before the list is loaded: the chat isn't shown, and it was read on another device.
-  if (!known && !isOpened && chat.readed) return;
+  if (!known && !thread && chat.readed) return;
+  if (message && thread) mergeMessages(thread, [message]);
   const [latest] = known?.messages ?? [];
-  if (message && (message.id === latest?.id || state.messages.records[message.id])) {
-    written.receive(state.messages, message);
-    // A new status of an older message must not replace the newest one in the list of chats.
-    records.receive(state, latest && latest.id !== message.id ? { ...chat, messages: [latest] } : chat);
-  } else {
-    if (isListed) records.addFirst(state, chat);
-    else records.receive(state, chat);
-    if (message && isOpened) written.addFirst(state.messages, message, list);
-  }
+  // A late message, or the new status of an older one, must not replace the newest one in the list of chats.
+  if (message && latest && message.id < latest.id) records.receive(state, { ...chat, messages: [latest] });
+  else if (message?.id !== latest?.id && isListed) records.addFirst(state, chat);
+  else records.receive(state, chat);
 }

@@ -4,7 +4,7 @@ import { logout, setLoginData } from "@/core/session/session";
 import { state as demo } from "../../../demo/base/state";
 import { chats } from "../../../demo/messages/chats";
 import { openDemoStore } from "../../../scripts/demoStore";
-import { catchUp, chatRecord, messages, messagesList } from "./chats";
+import { addMessage, catchUp, chatRecord, messages, messagesList } from "./chats";
 import { draftActions, drafts, selectDraft } from "./drafts";
 import { chatDraft, sendInChat, settleLost } from "./sending";
 
@@ -13,7 +13,7 @@ jest.mock("@/platform/files", () => jest.requireActual("@/platform/files.web"));
 /** A chat with several pages of messages. */
 const id = 3;
 
-async function openChat() {
+async function openChat(isLoaded = true) {
   const { dispatch, getState } = openDemoStore({ messages, drafts });
   const answer = axios.defaults.adapter as AxiosAdapter;
   /** What a request loses: only its answer, or all, so that it doesn't reach the server. */
@@ -25,7 +25,7 @@ async function openChat() {
     return response as NonNullable<typeof response>;
   };
   await dispatch(chatRecord.load(id));
-  await dispatch(messagesList(id).browsed.load(1, undefined as never));
+  if (isLoaded) await dispatch(messagesList(id).browsed.load(1, undefined));
 
   const store = demo.stores.mugs;
   if (!store) throw new Error("There is no such store");
@@ -149,22 +149,70 @@ test("a message that was being sent during a change of store is in the chat once
 
   dispatch(setLoginData({ messengersToken }));
   while (!sameTexts(held(), "Hello")) await new Promise(setImmediate);
-  await dispatch(messagesList(id).browsed.load(1, undefined as never));
+  await dispatch(messagesList(id).browsed.load(1, undefined));
   dispatch(settleLost(id));
   expect(selectDraft(getState(), draft).message).toBe("");
 });
 
-test("missed messages are loaded in order, without a gap", async () => {
-  const { dispatch, held, shown } = await openChat();
+describe("a chat's messages have no gap", () => {
+  /** Adds messages on the server. The web socket brings only the newest. */
+  const miss = (count: number, { dispatch, held }: Awaited<ReturnType<typeof openChat>>) => {
+    const [latest] = held();
+    if (!latest) throw new Error("The chat is empty");
+    for (let more = 1; more <= count; more++) held().unshift({ ...latest, id: latest.id + more });
+    dispatch(addMessage({ ...chats.get(demo.stores.mugs as never, id), messages: held().slice(0, 1) }));
+  };
+  const expectWhole = ({ held, shown }: Awaited<ReturnType<typeof openChat>>, least: number) => {
+    const ids = shown().map((message) => message.id);
+    expect(ids.length).toBeGreaterThan(least);
+    expect(ids).toEqual(
+      held()
+        .map((message) => message.id)
+        .slice(0, ids.length),
+    );
+  };
+
+  test("after missed ones", async () => {
+    const chat = await openChat();
+    const { browsed } = messagesList(id);
+    miss(50, chat);
+    await chat.dispatch(browsed.load(1, undefined));
+    expectWhole(chat, 60);
+    const older = browsed.nextPage(chat.getState());
+    await chat.dispatch(browsed.load(older ?? 0, undefined));
+    expectWhole(chat, 70);
+  });
+
+  test("after a failed first load", async () => {
+    const chat = await openChat(false);
+    const { browsed } = messagesList(id);
+    chat.network.loses = () => "all";
+    await expect(chat.dispatch(browsed.load(1, undefined))).rejects.toBeDefined();
+    miss(1, chat);
+    expect(chat.shown()).toHaveLength(1);
+    chat.network.loses = () => undefined;
+    for (const page of [1, 2]) {
+      expect(browsed.nextPage(chat.getState())).toBe(page);
+      await chat.dispatch(browsed.load(page, undefined));
+    }
+    expectWhole(chat, 30);
+  });
+});
+
+test("an answer replaces no message that has come or changed since its request", async () => {
+  const { dispatch, network, held, shown } = await openChat();
   const [latest] = held();
   if (!latest) throw new Error("The chat is empty");
-  for (let more = 1; more <= 50; more++) held().unshift({ ...latest, id: latest.id + more });
-  await dispatch(messagesList(id).browsed.load(1, undefined as never));
-  const ids = shown().map((message) => message.id);
-  expect(ids).toEqual(
-    held()
-      .slice(0, ids.length)
-      .map((message) => message.id),
-  );
-  expect(ids.length).toBeGreaterThan(60);
+  const live = (changes: object) =>
+    dispatch(addMessage({ ...chats.get(demo.stores.mugs as never, id), messages: [{ ...latest, ...changes }] }));
+  network.loses = () => {
+    live({ status: "error" });
+    live({ id: latest.id + 1 });
+    return undefined;
+  };
+  await dispatch(messagesList(id).browsed.load(1, undefined));
+  expect(shown().slice(0, 2)).toEqual([
+    { ...latest, id: latest.id + 1 },
+    { ...latest, status: "error" },
+  ]);
 });

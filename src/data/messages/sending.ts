@@ -78,7 +78,7 @@ export const sendInChat =
   async (dispatch, getState) => {
     const conversation = inChat(id, getState());
     const newest = async () => {
-      await dispatch(catchUp(id));
+      await dispatch(messagesList(id).browsed.load(1, undefined));
       return messagesIn(getState(), id);
     };
     const known = [{ id: lastIn(getState(), id) }];
@@ -89,7 +89,7 @@ export const sendInChat =
       const hasArrived = messagesIn(getState(), id).some(
         (one) => one.id > before && conversation.isSame(one, message, blob_ids),
       );
-      if (!hasArrived) newest().catch(() => undefined);
+      if (!hasArrived) dispatch(catchUp(id)).catch(() => undefined);
     };
     await dispatch(sendOnce({ ...conversation, known, newest }, written, send));
   };

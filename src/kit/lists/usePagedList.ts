@@ -50,7 +50,7 @@ export function usePagedList<Row, Filter>(source: PagedSource<Row, Filter>) {
 interface Source<Row> {
   rows: (state: RootState) => Row[];
   nextPage: (state: RootState) => number | null;
-  startOver: () => UnknownAction;
+  startOver?: () => UnknownAction;
   load: (page: number) => Load;
 }
 
@@ -89,7 +89,7 @@ export function usePages<Row>({ rows, nextPage, startOver, load }: Source<Row>) 
     const own = { page, isMore: next === "more", news: newsCount() };
     running.current = own;
     if (!own.isMore) refreshed.current = page;
-    if (page === ALL) dispatch(startOver());
+    if (page === ALL && startOver) dispatch(startOver());
     const loading = dispatch(load(page || 1));
     const before = read(rows).length;
     // By now the rows of another filter are gone. If there are still rows, they stay visible without a loading sign.
@@ -124,7 +124,8 @@ export function usePages<Row>({ rows, nextPage, startOver, load }: Source<Row>) 
     const following = read(nextPage);
     if (page !== undefined) run(page);
     // Without rows the first page is loaded by `restart`.
-    else if (more && following && read(rows).length) run(following, "more");
+    // After a failed first load a chat has only the messages from the web socket: its first page is still missing.
+    else if (more && following && read(rows).length) run(following, following > 1 ? "more" : "quiet");
   };
 
   const refreshPage = useStableCallback((page: number) => {
