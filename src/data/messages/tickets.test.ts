@@ -37,7 +37,7 @@ test("a ticket is written with a file, answered, closed, rated and then takes no
 
   const { id } = ticket;
   await dispatch(addTicketMessage({ ticketId: id, data: { message: "Still white", file_ids: [] } }));
-  await dispatch(getTicketMessages(id));
+  await dispatch(getTicketMessages({ id }));
   const written = getState().tickets.messages[id] ?? [];
   expect(written.map(({ message }) => message)).toEqual(["Still white", "It is white"]);
   const { url = "", name, size } = written[1]?.attachments?.[0] ?? {};

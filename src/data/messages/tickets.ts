@@ -45,9 +45,16 @@ export const [rateTicket, rateTicketThunk] = createTicketsThunk<
 >("rate/tickets", ({ id, data }) => ({ url: `~tickets/${id}/rate.json`, about: `tickets/${id}`, method: "PUT", data }));
 
 /** All messages of a ticket, oldest first. */
-export const [getTicketMessages, getTicketMessagesThunk] = createTicketsThunk<Ticket["id"], TicketMessage[]>(
+export const [getTicketMessages, getTicketMessagesThunk] = createTicketsThunk<
+  { id: Ticket["id"]; isBackground?: boolean },
+  TicketMessage[]
+>(
   "index/ticketMessages",
-  (id) => ({ url: `~tickets/${id}/messages.json`, about: `tickets/${id}` }),
+  ({ id, isBackground }) => ({
+    url: `~tickets/${id}/messages.json`,
+    about: `tickets/${id}`,
+    meta: { isBackground },
+  }),
   asList,
 );
 
@@ -143,7 +150,7 @@ const slice = createSlice({
     builder
       .addCase(createTicketThunk.fulfilled, (state, { payload }) => records.addFirst(state, payload.ticket))
       .addCase(getTicketMessagesThunk.fulfilled, (state, { payload, meta: { arg } }) => {
-        state.messages[arg] = [...payload].reverse();
+        state.messages[arg.id] = [...payload].reverse();
       })
       .addCase(getTicketCategoriesThunk.fulfilled, (state, { payload }) => {
         const isTop = ({ parent_id }: TicketCategory) => !parent_id;

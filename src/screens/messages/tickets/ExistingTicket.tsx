@@ -43,8 +43,8 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
   const dispatch = useAppDispatch();
   const [isChanging, runOnce] = useRunOnce();
   const load = useRecord(ticketRecord, id);
-  const loadMessages = () => getTicketMessages(id);
-  const messagesLoad = useBeside(load, loadMessages, id);
+  // The screen shows a failure itself. After a sent message a toast would look as if that had failed.
+  const messagesLoad = useBeside(load, () => getTicketMessages({ id, isBackground: true }), id);
   const messages = useTypeSelector((state) => state.tickets.messages[id]);
   const list = useRef<ChatListHandle>(null);
   const ticket = load.record;
@@ -56,7 +56,7 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
     draft: useTypeSelector(draftOf(`ticket/${id}`)),
     to: `tickets/${id}`,
     known: messages,
-    newest: () => dispatch(loadMessages()),
+    newest: () => dispatch(getTicketMessages({ id })),
     isSame: (one: TicketMessage, text: string, files: readonly unknown[]) =>
       isOwn(one) && isSameText(one.message, text) && (one.attachments?.length ?? 0) === files.length,
   };
@@ -72,7 +72,7 @@ export function ExistingTicket({ id }: { id: Ticket["id"] }) {
       keyboard.hide();
       throw failure;
     }
-    dispatch(loadMessages()).catch(() => undefined);
+    messagesLoad.refreshQuietly();
     // A new message reopens the ticket.
     if (ticket?.status === TicketStatuses.Closed) load.refreshQuietly();
   };
