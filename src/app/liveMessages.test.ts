@@ -162,19 +162,20 @@ test("the end of a session leaves nothing of its connection", () => {
   expect([former.onmessage, last().socket.onclose]).toEqual([null, null]);
 });
 
+const chat = {
+  id: 1,
+  handle: "telegram",
+  readed: false,
+  active: true,
+  messages: [],
+  created_at: "",
+  client_ids: [5, 9],
+};
+
 test("a message of an unknown chat is there at once, its clients follow", async () => {
   const sent = playService({ status: 200, data: [{ id: 5, name: "Ann", client_tag: null }] });
   const { getState } = signIn();
   open();
-  const chat = {
-    id: 1,
-    handle: "telegram",
-    readed: false,
-    active: true,
-    messages: [],
-    created_at: "",
-    client_ids: [5, 9],
-  };
   hear("ChatChannel", chat, { type: "confirm_subscription" });
   expect(chatRecord.select(getState(), 1)).toBeUndefined();
   hear("ChatChannel", { ...chat, id: 2, client_ids: [] });
@@ -183,4 +184,15 @@ test("a message of an unknown chat is there at once, its clients follow", async 
   await jest.advanceTimersByTimeAsync(10);
   expect(chatClientsSelectors.selectIds(getState())).toEqual([5]);
   expect(sent.map(({ url }) => new URL(url).searchParams.get("client_ids"))).toEqual(["5,9"]);
+});
+
+test("a chat that is loading while its message arrives is loaded again: the first answer may be older", async () => {
+  const unread = { ...chat, client_ids: [] };
+  playService({ status: 200, data: { ...unread, readed: true } }, { status: 200, data: unread });
+  const { dispatch, getState } = signIn();
+  open();
+  dispatch(chatRecord.load(1));
+  hear("ChatChannel", unread);
+  await jest.advanceTimersByTimeAsync(10);
+  expect(chatRecord.select(getState(), 1)).toEqual(unread);
 });

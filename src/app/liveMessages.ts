@@ -4,6 +4,7 @@ import { MESSENGERS_SOCKET } from "@/core/requests/addresses";
 import { connection } from "@/core/requests/connection";
 import { fillLists } from "@/core/requests/fillLists";
 import { FORBIDDEN } from "@/core/requests/httpStatus";
+import { noteRemoteChange } from "@/core/requests/requests";
 import { getMessengersToken, getMessengersTokenThunk } from "@/core/session/signIn";
 import type { AppDispatch, RootState } from "@/core/state";
 import type { Chat } from "@/data/messages/chat";
@@ -139,6 +140,7 @@ async function receive(text: string, { dispatch, getState }: MiddlewareAPI<AppDi
   if (type) return;
   if (identifier === chatChannel) {
     const chat: Chat = message;
+    dispatch(noteRemoteChange(`chats/${chat.id}`));
     dispatch(addMessage(chat, getState().filters.dialogs.type));
     const known = chatClientsSelectors.selectEntities(getState());
     const unknown = chat.client_ids?.filter((id) => !known[id]) ?? [];

@@ -11,7 +11,7 @@ import { fillLists } from "./fillLists";
 import { FORBIDDEN, NOT_FOUND, SERVER_ERROR, UNAUTHORIZED } from "./httpStatus";
 import { noteOutdated } from "./outdated";
 import { type Query, writeQuery } from "./query";
-import { sendChange, sendInTurn, sendQuestion } from "./turns";
+import { noteChange, sendChange, sendInTurn, sendQuestion } from "./turns";
 
 export interface RequestDescription {
   /** "~" and "+" stand for the two bases of the service; any other address is used as it is. */
@@ -207,9 +207,17 @@ export function asList<Entry>(answer: Entry[]): Entry[] {
   return answer;
 }
 
+/** For a change that the web socket reports: a load of that record that is running is repeated. */
+export const noteRemoteChange =
+  (about: string): CompoundAction =>
+  (_, getState) =>
+    noteChange(keyOf(about, getState().loginData.sessionNumber));
+
+const keyOf = (about: string, session: number) => `${session} ${about}`;
+
 function inTurn(description: RequestDescription, session: number, send: () => Promise<unknown>): Promise<unknown> {
   if (!description.about) return send();
-  const about = `${session} ${description.about}`;
+  const about = keyOf(description.about, session);
   if (isQuestion(description))
     return sendQuestion(about, writeQuery({ url: description.url, ...description.params }), send);
   // Uploads take long, so changes of the record don't wait for them.

@@ -40,9 +40,11 @@ export async function sendChange<Answer>(
   } finally {
     underWay.delete(sent);
     const [list = about] = about.split("/");
-    for (const name of new Set([about, list])) changes.set(name, (changes.get(name) ?? 0) + 1);
+    for (const name of new Set([about, list])) noteChange(name);
   }
 }
+
+export const noteChange = (about: string) => void changes.set(about, (changes.get(about) ?? 0) + 1);
 
 /** The running and queued changes whose `about` begins with the given text. */
 export const changesUnderWay = (prefix: string) =>
