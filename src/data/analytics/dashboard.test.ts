@@ -1,6 +1,7 @@
 import { logout } from "@/core/session/session";
 import { state } from "../../../demo/base/state";
 import { openDemoStore } from "../../../scripts/demoStore";
+import { playService } from "../../../scripts/playedService";
 import { filtersDefaults } from "../filters/filters";
 import { getOrders, orders } from "../orders/orders";
 import {
@@ -52,6 +53,17 @@ test("an answer replaces only the keys that it has, and is dropped if the filter
   });
   dispatch(logout());
   expect(getState().dashboard).toEqual(initial);
+});
+
+test("null empties the figures that an answer brings, so that none of another period stay", async () => {
+  const { dispatch, getState } = open();
+  const { totals, charts } = getState().dashboard;
+  await Promise.all([dispatch(getDashboardOverview(week)), dispatch(getDashboardDynamic(week))]);
+  const { charts: loaded } = getState().dashboard;
+  expect(loaded).not.toEqual(charts);
+  playService({ status: 200, data: { totals: null, charts: null } });
+  await dispatch(getDashboardOverview(week));
+  expect(getState().dashboard).toMatchObject({ totals, charts: loaded });
 });
 
 test("the dynamics are compared with the period that their own answer names, if it does", () => {

@@ -7,22 +7,28 @@ import { lastWeek } from "../filters/period";
 import { type Asked, figuresSource, nothingAsked, overtakeAll, takeLatest } from "../lists/takeLatest";
 import { changesSales } from "./changesSales";
 
-/** Both answers may have any of the top-level keys. Those that an answer lacks, or has as null, stay as they are. */
+/** Both answers may have any of the top-level keys. Those that an answer lacks stay as they are. */
 type DashboardAnswer = Partial<Dashboard>;
 
-const withoutNulls = (answer: DashboardAnswer): DashboardAnswer =>
-  Object.fromEntries(Object.entries(answer).filter(([, value]) => value !== null));
+/** For a period without data a request's own parts may be null. They are emptied: those of the former period would be wrong. */
+const withoutNulls =
+  (...own: (keyof Dashboard)[]) =>
+  (answer: DashboardAnswer): DashboardAnswer => {
+    const given = Object.entries(answer).filter(([, value]) => value !== null);
+    const empty = own.filter((name) => answer[name] === null).map((name) => [name, initialState[name]]);
+    return Object.fromEntries([...given, ...empty]);
+  };
 
 export const [getDashboardOverview, getDashboardOverviewThunk] = createThunk<DashboardFilter, DashboardAnswer>(
   "index/dashboard/overview",
   (filter) => ({ url: "~mobile/analytics/dashboard/overview.json", params: filter }),
-  withoutNulls,
+  withoutNulls("channels", "transactions", "totals", "products"),
 );
 
 export const [getDashboardDynamic, getDashboardDynamicThunk] = createThunk<DashboardFilter, DashboardAnswer>(
   "index/dashboard/dynamic",
   (filter) => ({ url: "~mobile/analytics/dashboard/dynamic.json", params: filter }),
-  withoutNulls,
+  withoutNulls("charts", "previous_totals"),
 );
 
 /** A store's sales in a period and in the one before. Trends are changes in per cent. */

@@ -42,7 +42,7 @@ test("the figures of list, totals, overview, attention zones and report agree", 
   expect(attentionZoneCounts).toContainEqual({ id: "4", count: rows.length });
   expect(total?.totals.delivered_orders_total).toBeCloseTo(sum, 0);
   expect(Object.keys(loaded)).toEqual(Object.keys(overview));
-  expect(loaded.statistics.sales).toBeGreaterThan(sum);
+  expect(loaded.statistics?.sales).toBeGreaterThan(sum);
 
   const report = await dispatch(getProductsInAnalyticsCsvReport(ofZone));
   const { data } = await axios.get<string>(report.url);

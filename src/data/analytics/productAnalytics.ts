@@ -49,7 +49,7 @@ export const [getProductAnalyticsOverview, getProductAnalyticsOverviewThunk] = c
 >(
   "show/productAnalytics",
   (filter) => ({ url: "~mobile/analytics/products.json", params: filter }),
-  withFields("count_statistics", "statistics", "trends"),
+  withFields("count_statistics"),
 );
 
 /** A page of the filtered list, or of the search for a text, which takes only the period from the filter. */
@@ -89,8 +89,8 @@ export const [getProductsInAnalyticsCsvReport, getProductsInAnalyticsCsvReportTh
 interface ProductAnalyticsOverview {
   /** All products of the period, and how many of them were sold. */
   count_statistics: { count_total: number; count_sales_total: number };
-  statistics: { sales: number; costs: number; profit: number };
-  trends: { sales: number; costs: number; profit: number };
+  statistics: { sales: number; costs: number; profit: number } | null;
+  trends: { sales: number; costs: number; profit: number } | null;
   total: number;
   /** The number of products without a cost price. */
   price_statistics_with_filters: number;

@@ -10,6 +10,9 @@ export type Period = {
 /** A reset of filters leaves the period alone, and a chosen period doesn't count as a filter. */
 export const DATE_FILTERS_KEYS = ["to", "from", "grouping_date_period"] as const satisfies (keyof Period)[];
 
+/** The choices of a filter form. It must not store the period, which may have moved on to the next day meanwhile. */
+export const withoutPeriod = <Filter extends Period>({ from, to, grouping_date_period, ...choices }: Filter) => choices;
+
 const DAY = "YYYY-MM-DD";
 export const today = () => dayjs().format(DAY);
 

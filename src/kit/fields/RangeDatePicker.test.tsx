@@ -56,3 +56,11 @@ test("Apply is offered only for another period, and closing the sheet drops the 
   press(strings.buttons.apply);
   expect(onChange.mock.calls).toEqual([["2024-05-22", "2024-05-22"]]);
 });
+
+test("a known period is worked out again if the sheet stays open over midnight", () => {
+  const onChange = open("2024-05-17", "2024-05-23");
+  choose(strings.yesterday);
+  jest.setSystemTime(new Date("2024-05-24T00:00:10"));
+  press(strings.buttons.apply);
+  expect(onChange.mock.calls).toEqual([["2024-05-23", "2024-05-23"]]);
+});

@@ -18,21 +18,25 @@ interface PeriodProps extends DateRange, InSheet {
 }
 
 function Period({ from, to, onSelect, closeModal }: PeriodProps) {
-  const [range, setRange] = useState<DateRange>({ from, to });
-  // Not derived from `range`: while two dates are entered, the first may make a known period for a moment.
-  const [period, setPeriod] = useState(() => findPeriod(range));
+  // Not derived from the dates: while two are entered, the first may make a known period for a moment.
+  const [period, setPeriod] = useState(() => findPeriod({ from, to }));
+  /** The dates of a custom period. The others depend on the day, which may change while the sheet is open. */
+  const [dates, setDates] = useState<DateRange>({ from, to });
+  const rangeOn = (day: string) => (period === RangePeriods.OtherPeriod ? dates : getRange(period, day));
+  const day = useNow(today);
+  const range = rangeOn(day);
   const hasChanged = range.from !== from || range.to !== to;
-  const maxDate = useNow(today);
 
   const choose = (chosen: RangePeriods) => {
     if (chosen === period) return;
     setPeriod(chosen);
-    setRange(getRange(chosen));
+    setDates(getRange(chosen));
   };
   const change = (end: keyof DateRange) => (date: string) =>
-    setRange((now) => ({ ...now, [end]: dayjs(date).format("YYYY-MM-DD") }));
+    setDates((now) => ({ ...now, [end]: dayjs(date).format("YYYY-MM-DD") }));
   const apply = () => {
-    const [first, last] = [range.from, range.to].sort() as [string, string];
+    const chosen = rangeOn(today());
+    const [first, last] = [chosen.from, chosen.to].sort() as [string, string];
     onSelect(first, last);
     closeModal();
   };
@@ -49,8 +53,8 @@ function Period({ from, to, onSelect, closeModal }: PeriodProps) {
       </View>
       {period === RangePeriods.OtherPeriod && (
         <View style={[styles.inset, styles.dates]}>
-          <SingleDatePicker label={strings.dateFrom} value={range.from} maxDate={maxDate} onChange={change("from")} />
-          <SingleDatePicker label={strings.dateTo} value={range.to} maxDate={maxDate} onChange={change("to")} />
+          <SingleDatePicker label={strings.dateFrom} value={range.from} maxDate={day} onChange={change("from")} />
+          <SingleDatePicker label={strings.dateTo} value={range.to} maxDate={day} onChange={change("to")} />
         </View>
       )}
       {hasChanged ? (

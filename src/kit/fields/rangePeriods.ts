@@ -1,4 +1,5 @@
 import dayjs from "dayjs";
+import { today } from "@/data/filters/period";
 
 /** What the period sheet offers, in its order. */
 export const RangePeriods = {
@@ -16,10 +17,11 @@ export interface DateRange {
   to: string;
 }
 
-/** The days of a period. A custom one starts with the last 60 days. */
-export function getRange(period: RangePeriods): DateRange {
+/** The days of a period, seen from `day`. A custom one starts with the last 60 days. */
+export function getRange(period: RangePeriods, day = today()): DateRange {
+  const before = (days: number) => dayjs(day).subtract(days, "day").format("YYYY-MM-DD");
   const [from, to] = daysAgo[period];
-  return { from: dayBefore(from), to: dayBefore(to) };
+  return { from: before(from), to: before(to) };
 }
 
 export function findPeriod({ from, to }: DateRange): RangePeriods {
@@ -37,5 +39,3 @@ const daysAgo: Record<RangePeriods, [from: number, to: number]> = {
   days30: [29, 0],
   other_period: [60, 0],
 };
-
-const dayBefore = (days: number) => dayjs().subtract(days, "day").format("YYYY-MM-DD");

@@ -8,7 +8,7 @@ import { advertsCampaignsChannelsKeys } from "@/data/analytics/analyticsChannels
 import { salesChannelsSelector } from "@/data/dictionarySelectors";
 import { type AdvertsFilter, getAdvertsCampaignsSorts } from "@/data/filters/advertsFilter";
 import { FiltersNames, resetFilter, setFilter } from "@/data/filters/filters";
-import { DATE_FILTERS_KEYS } from "@/data/filters/period";
+import { DATE_FILTERS_KEYS, withoutPeriod } from "@/data/filters/period";
 import { channelOptions } from "@/kit/fields/channelOptions";
 import { FormSelectMultiple } from "@/kit/formControlsIndex";
 import { FiltersForm, SortCard } from "@/kit/forms/FiltersForm";
@@ -32,7 +32,7 @@ export function AdvertsFiltersScreen({ navigation }: ScreenProps<"AdvertsFilters
   const { control, handleSubmit } = useForm<AdvertsFilter>({ defaultValues: stored });
 
   const apply = handleSubmit((filter) => {
-    dispatch(setFilter({ filtersName: FiltersNames.Adverts, filterObject: { ...stored, ...filter } }));
+    dispatch(setFilter({ filtersName: FiltersNames.Adverts, filterObject: { ...stored, ...withoutPeriod(filter) } }));
     trackEvent("adverts_filter_accept");
   });
   const reset = () => dispatch(resetFilter({ filterName: FiltersNames.Adverts, excludedKeys: DATE_FILTERS_KEYS }));

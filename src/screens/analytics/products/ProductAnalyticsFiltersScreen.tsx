@@ -12,7 +12,7 @@ import {
 } from "@/data/catalogue/productClasses";
 import { salesChannelsSelector } from "@/data/dictionarySelectors";
 import { FiltersNames, resetFilter, setProductAnalyticsFilter } from "@/data/filters/filters";
-import { DATE_FILTERS_KEYS } from "@/data/filters/period";
+import { DATE_FILTERS_KEYS, withoutPeriod } from "@/data/filters/period";
 import { getProductAnalyticsSorts, type ProductAnalyticsFilter } from "@/data/filters/productAnalyticsFilter";
 import { channelOptions } from "@/kit/fields/channelOptions";
 import { FormSegmentButton, FormSelect, FormSelectMultiple } from "@/kit/formControlsIndex";
@@ -42,8 +42,8 @@ export function ProductAnalyticsFiltersScreen({ navigation, route }: ScreenProps
   // The website has only the scheme "dbs".
   const isSite = String(useWatch({ control, name: "sales_channel_id" })) === SITE_CHANNEL_ID;
 
-  const apply = handleSubmit(({ from: _, to: __, grouping_date_period: ___, ...choices }) => {
-    dispatch(setProductAnalyticsFilter(choices));
+  const apply = handleSubmit((filter) => {
+    dispatch(setProductAnalyticsFilter(withoutPeriod(filter)));
     trackEvent("product_analytics_filter_accept");
   });
   const reset = () =>
