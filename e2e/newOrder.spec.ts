@@ -190,3 +190,17 @@ test("what the server refuses is taken back as a whole: a tick, a town with its 
   await button(page, "Save").last().click();
   await expect(page.getByRole("button", { name: "Shipping address *, Moscow, Lenina 5" })).toBeVisible();
 });
+
+test("Back from a copy leads to the chat from which the copied order was opened", async ({ page }) => {
+  await enterStore(page);
+  await page.getByRole("tab", { name: "Dialogs" }).click();
+  await page.getByRole("button", { name: /№ \d+/ }).first().click();
+  await button(page, "Menu").click();
+  await button(page, "Go to last order").click();
+  await button(page, "Menu").click();
+  await button(page, "Copy").click();
+  await button(page, "Save").click();
+  await expect(page.getByText(/Order №\d+ created/)).toBeVisible();
+  await button(page, "Back").click();
+  await expect(page.getByRole("textbox", { name: "Type a text..." })).toBeVisible();
+});

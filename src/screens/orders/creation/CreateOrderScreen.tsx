@@ -1,7 +1,7 @@
 import { CommonActions, useNavigation } from "@react-navigation/native";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import type { ScreenProps } from "@/core/navigation";
+import type { ReturnParams, ScreenProps } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { useNoSwipeBack } from "@/core/navigation/useNoSwipeBack";
 import { whenInSight } from "@/core/navigation/whenInSight";
@@ -61,11 +61,13 @@ export function CreateOrderScreen({ navigation, route }: ScreenProps<"CreateOrde
     ...(isPending && custom_status_permalink && { custom_status: { permalink: custom_status_permalink } }),
   } as Order;
 
-  /** Replaces this screen, and the card of the copied order below it, by the new order's card. */
+  /** Replaces this screen, and the card of the copied order below it, by the new order's card. Back leads where it did. */
   const openCard = ({ id, number, created_at }: Order) => {
     const state = stack.getState();
-    const before = state?.routes.slice(0, repeated ? -2 : -1) ?? [];
-    const card = { name: "Order", params: { id, number, date: created_at } } as (typeof before)[number];
+    const first = repeated ? -2 : -1;
+    const before = state?.routes.slice(0, first) ?? [];
+    const { onReturn }: ReturnParams = state?.routes.at(first)?.params ?? {};
+    const card = { name: "Order", params: { id, number, date: created_at, onReturn } } as (typeof before)[number];
     stack.dispatch(CommonActions.reset({ ...state, index: before.length, routes: [...before, card] } as typeof state));
   };
 
