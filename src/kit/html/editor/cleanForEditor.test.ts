@@ -13,7 +13,8 @@ function inEditor(html: string) {
 
 test.each([
   '<iframe src="https://video.example/embed/1"></iframe>',
-  '<iframe src="//video.example/embed/1"></iframe>',
+  '<iframe src="//video.example/embed/1" referrerpolicy="origin"></iframe>',
+  '<a href="tg://resolve?domain=mugs">Chat</a>',
   "<details><summary>Care</summary>By hand</details>",
   '<img src="/files/cup.png" alt="A &quot;cup&quot;">',
 ])("the editor doesn't change %s", (html) => {
@@ -26,6 +27,14 @@ test.each([
   '<iframe src="/orders"></iframe>',
   '<iframe srcdoc="<script>steal()</script>"></iframe>',
 ])("%s doesn't reach the editor's page", (html) => expect(inEditor(html).innerHTML).toBe(""));
+
+test("a frame can't run scripts in the editor, and shows only its host", () => {
+  const frame = inEditor(
+    '<iframe src="https://video.example/embed/1" sandbox="allow-scripts"></iframe>',
+  ).firstElementChild;
+  expect(frame?.getAttribute("sandbox")).toBe("");
+  expect(frame?.getAttribute("srcdoc")).toMatch(/>video.example$/);
+});
 
 test("a picture that was only tapped is unchanged", () => {
   const text = inEditor('<p><img src="/files/cup.png"></p>');

@@ -1,16 +1,16 @@
 import DOMPurify from "dompurify";
 
-const HOLD = "allow-scripts allow-same-origin allow-presentation";
-
 /** Elements that Squire would break up, and those that replace them while the text is edited. */
 const standIns = { details: "section", summary: "header", main: "section", nav: "section", mark: "span" };
 
-/** Sanitizes HTML for the editor's page: scripts and forms are removed, frames with videos are sandboxed. */
+/** Sanitizes HTML for the editor's page: scripts and forms are removed, frames show only their host. */
 export function cleanForEditor(html: string): DocumentFragment {
   const clean = DOMPurify.sanitize(html, {
     RETURN_DOM_FRAGMENT: true,
     ADD_TAGS: ["iframe"],
-    ADD_ATTR: ["allow", "allowfullscreen", "frameborder", "target"],
+    ADD_ATTR: ["allow", "allowfullscreen", "frameborder", "referrerpolicy", "scrolling", "target"],
+    // Links to messengers, such as `tg://`. Those with scripts are removed nevertheless.
+    ALLOW_UNKNOWN_PROTOCOLS: true,
     FORBID_ATTR: ["srcdoc"],
     FORBID_TAGS: ["form", "button", "select", "textarea", "style"],
   });
@@ -19,7 +19,9 @@ export function cleanForEditor(html: string): DocumentFragment {
   for (const frame of fragment.querySelectorAll("iframe")) {
     // A frame of the page's own origin could access the page.
     if (/^https?:\/\//i.test(frame.src) && new URL(frame.src).origin !== location.origin) {
-      frame.setAttribute("sandbox", HOLD);
+      // On Android, scripts in any frame could talk to the app.
+      frame.setAttribute("sandbox", "");
+      frame.srcdoc = `<body style="font: 14px system-ui; color: #8b8f94; background: #f7f8fa">${new URL(frame.src).host}`;
     } else {
       frame.remove();
     }
@@ -43,15 +45,18 @@ function keepColor(font: HTMLFontElement) {
 /** The text to store: with its original elements, without the editor's attributes for frames and pictures. */
 export function asStored(html: string): string {
   const page = parse(html);
-  for (const frame of page.content.querySelectorAll("iframe")) frame.removeAttribute("sandbox");
+  for (const frame of page.content.querySelectorAll("iframe")) {
+    frame.removeAttribute("sandbox");
+    frame.removeAttribute("srcdoc");
+  }
   for (const picture of page.content.querySelectorAll('img[tabindex="-1"]')) picture.removeAttribute("tabindex");
   for (const [name, standIn] of Object.entries(standIns)) {
     for (const element of page.content.querySelectorAll(`${standIn}[data-stands-for="${name}"]`)) {
       rename(element, name).removeAttribute("data-stands-for");
     }
   }
-  // Squire adds an empty line when the only paragraph of a text becomes a heading, a list or a quote.
-  return page.innerHTML.replace(/<div><br><\/div>$/, "");
+  // The editor adds an empty line below a table, and when the only paragraph becomes a heading, a list or a quote.
+  return page.innerHTML.replace(/<div><br><\/div>$/, "").replace(/(<\/table>)<p><br><\/p>$/, "$1");
 }
 
 /** The names of elements that the editor has dropped. Formats don't count: Squire only writes them with other tags. */
