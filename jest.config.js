@@ -21,7 +21,7 @@ function testsOn(displayName, { watchPlugins: _, ...preset }, which) {
     moduleNameMapper: { ...preset.moduleNameMapper, "^@/(.*)$": "<rootDir>/src/$1" },
     // These packages are ES modules, which Jest can't load untransformed.
     transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
-      pattern.replace("(?!(", "(?!(immer|@noble|@reduxjs|react-redux|reselect|d3-[a-z]+|internmap|"),
+      pattern.replace("(?!(", "(?!(immer|@noble|@reduxjs|react-redux|reselect|squire-rte|d3-[a-z]+|internmap|"),
     ),
     ...which,
   };

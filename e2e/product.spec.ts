@@ -213,6 +213,37 @@ test("the editor keeps folding sections, and warns beforehand about tags that it
   });
 });
 
+test("the editor keeps a table's cells", async ({ page }) => {
+  const textWith = (cells: string) => `<table><tbody><tr><td>Height</td>${cells}</tr></tbody></table><p>Blue</p>`;
+  const short_description = textWith("<td>8 cm</td><td>3 in</td>");
+  await services.change({ stores: { mugs: { products: { 1: { short_description } } } } });
+  await openProduct(page, 1);
+  await button(page, "Edit").click();
+  await button(page, "Edit, Short description").click();
+  const text = page.getByRole("textbox", { name: "Type a text..." });
+
+  await text.getByText("8 cm").click();
+  await expect(button(page, "Bullet list")).toBeDisabled();
+  for (const key of ["Home", "Backspace", "*", " ", "End", "Delete"]) await page.keyboard.press(key);
+  // Keyboards on Android don't name their keys.
+  const browser = await page.context().newCDPSession(page);
+  const key = { type: "rawKeyDown", key: "Unidentified", windowsVirtualKeyCode: 229 } as const;
+  await text.getByText("Blue").click();
+  await page.keyboard.press("Home");
+  await browser.send("Input.dispatchKeyEvent", { ...key, commands: ["DeleteBackward"] });
+  await page.keyboard.press("Backspace");
+  // From the middle of one cell to that of the next one.
+  await text.getByText("8 cm").click();
+  await page.keyboard.press("End");
+  for (let letters = 0; letters < 3; letters++) await page.keyboard.press("Shift+ArrowRight");
+  await page.keyboard.type("!");
+
+  await button(page, "Save").last().click();
+  await button(page, "Save").click();
+  await expect(button(page, "Edit")).toBeVisible();
+  expect(await lastSent("PUT")).toEqual({ short_description: textWith("<td>* 8 cm!</td><td>in</td>") });
+});
+
 test("a bundle opened by its id loads its components, which can be changed while a title is typed", async ({
   page,
 }) => {

@@ -2,9 +2,9 @@
 import type { JSONValue } from "expo/build/dom/dom.types";
 import { type DOMImperativeFactory, type DOMProps, IS_DOM, useDOMImperativeHandle } from "expo/dom";
 import { type Ref, useEffect, useRef } from "react";
-import Squire from "squire-rte";
-import { asStored, cleanForEditor, lostElements } from "./cleanForEditor";
-import { type EditorTool, tags, tools } from "./editorTools";
+import { asStored, lostElements } from "./cleanForEditor";
+import { disabledTools, type EditorTool, tags, tools, type UndoState } from "./editorTools";
+import { TextEditor } from "./TextEditor";
 
 export interface EditorState {
   html: string;
@@ -12,8 +12,8 @@ export interface EditorState {
   active: EditorTool[];
   /** The level of the heading at the cursor; 0 outside of headings. */
   heading: number;
-  canUndo: boolean;
-  canRedo: boolean;
+  /** The tools that would do nothing at the cursor. */
+  disabled: EditorTool[];
   /** Elements of the original text that are dropped as soon as it is edited. */
   lost: string[];
 }
@@ -45,7 +45,7 @@ export default function HtmlEditorPage({
   onState,
 }: HtmlEditorPageProps) {
   const box = useRef<HTMLDivElement>(null);
-  const editor = useRef<Squire>(null);
+  const editor = useRef<TextEditor>(null);
 
   useDOMImperativeHandle(
     ref as Ref<EditorHandle>,
@@ -53,6 +53,8 @@ export default function HtmlEditorPage({
       run: (tool, value) => {
         const now = editor.current;
         if (!now) return;
+        // Deselects a tapped picture, which takes all keys.
+        box.current?.click();
         now.focus();
         tools[tool as EditorTool](now, String(value ?? ""));
       },
@@ -63,20 +65,20 @@ export default function HtmlEditorPage({
   useEffect(() => {
     if (!box.current) return;
     const html = decodeURIComponent(encoded);
-    const now = new Squire(box.current, { blockTag: "P", sanitizeToDOMFragment: cleanForEditor });
+    const now = new TextEditor(box.current);
     editor.current = now;
     now.setHTML(html);
     // Squire rewrites tags as soon as it loads a text: the original is reported until something is edited.
     const untouched = asStored(now.getHTML());
     const lost = lostElements(html, untouched);
     let edited = html;
-    let undo = { canUndo: false, canRedo: false };
+    let undo: UndoState = { canUndo: false, canRedo: false };
 
     const tell = () => {
       box.current?.toggleAttribute("data-empty", !now.getRoot().textContent?.trim() && !/<(img|iframe)/.test(edited));
       const active = (Object.keys(tags) as EditorTool[]).filter((tool) => now.hasFormat(tags[tool] ?? ""));
       const heading = [1, 2, 3, 4, 5, 6].find((level) => now.hasFormat(`H${level}`)) ?? 0;
-      onState({ html: edited, active, heading, lost, ...undo });
+      onState({ html: edited, active, heading, lost, disabled: disabledTools(now, undo) });
     };
     now.addEventListener("input", () => {
       const isEmpty = !now.getRoot().textContent?.trim() && !now.getRoot().querySelector("img,iframe,input,table,hr");
@@ -85,7 +87,7 @@ export default function HtmlEditorPage({
       tell();
     });
     now.addEventListener("undoStateChange", (event) => {
-      undo = (event as CustomEvent<typeof undo>).detail;
+      undo = (event as CustomEvent<UndoState>).detail;
       tell();
     });
     now.addEventListener("pathChange", tell);
@@ -124,9 +126,10 @@ body { margin: 0; }
 .html-editor[data-empty]::before { content: attr(data-hint); position: absolute; color: #8b8f94; pointer-events: none; }
 .html-editor p { margin: 0 0 12px; }
 .html-editor img, .html-editor iframe { max-width: 100%; }
+.html-editor iframe { border: 0; }
 .html-editor blockquote { margin: 0 0 12px; padding-left: 12px; border-left: 3px solid #c8cbd0; }
 .html-editor [data-stands-for="summary"] { font-weight: 600; }
 .html-editor [data-stands-for="mark"] { background: #ffe98a; }
-.html-editor table { display: block; max-width: 100%; overflow-x: auto; overflow-y: hidden; border-collapse: collapse; }
+.html-editor table { display: block; max-width: 100%; margin: 0 0 12px; overflow-x: auto; overflow-y: hidden; border-collapse: collapse; }
 .html-editor td, .html-editor th { border: 1px solid #e4e6eb; padding: 4px 8px; overflow-wrap: normal; }
 `;

@@ -1,4 +1,5 @@
 import type Squire from "squire-rte";
+import type { TextEditor } from "./TextEditor";
 
 export type EditorTool =
   | "link"
@@ -30,6 +31,21 @@ export const tags: Partial<Record<EditorTool, string>> = {
   ordered: "OL",
   bullets: "UL",
 };
+
+export interface UndoState {
+  canUndo: boolean;
+  canRedo: boolean;
+}
+
+/** The tools that would do nothing at the cursor. */
+export function disabledTools(editor: TextEditor, { canUndo, canRedo }: UndoState): EditorTool[] {
+  const disabled: EditorTool[] = [];
+  if (!canUndo) disabled.push("undo");
+  if (!canRedo) disabled.push("redo");
+  if (editor.touchesTable()) disabled.push("heading", "code", "quote", "tasks", "ordered", "bullets");
+  if (!editor.hasFormat("OL") && !editor.hasFormat("UL")) disabled.push("indent", "outdent");
+  return disabled;
+}
 
 const toggle = (tag: string, on: (editor: Squire) => unknown, off: (editor: Squire) => unknown) => (editor: Squire) =>
   editor.hasFormat(tag) ? off(editor) : on(editor);

@@ -64,7 +64,7 @@ export function EditorToolbar({ state, run }: EditorToolbarProps) {
     else if (tool === "color") setColorsOpen(!areColorsOpen);
     else run(tool);
   };
-  const isDisabled = (tool: EditorTool) => (tool === "undo" && !state.canUndo) || (tool === "redo" && !state.canRedo);
+  const isDisabled = (tool: EditorTool) => state.disabled.includes(tool);
   const isActive = (tool: EditorTool) => {
     if (tool === "color") return areColorsOpen;
     return tool === "heading" ? state.heading > 0 : state.active.includes(tool);

@@ -41,7 +41,7 @@ test("after the phone has ended the page, a new one has the typed text and gets 
   const pressBold = () => fireEvent.press(screen.getByLabelText(strings.editorTools.bold));
   pressBold();
   await send("$$register_dom_imperative_handle_props", ["run"]);
-  const state = { html: "<p>Cup, blue</p>", active: [], heading: 0, lost: [], canUndo: true, canRedo: false };
+  const state = { html: "<p>Cup, blue</p>", active: [], heading: 0, lost: [], disabled: [] };
   await send("$$native_action", { actionId: "onState", uid: "1", args: [state] });
 
   act(() => webView().onContentProcessDidTerminate());

@@ -35,8 +35,7 @@ export function WysiwygScreen({ navigation, route }: ScreenProps<"Wysiwyg">) {
     active: [],
     heading: 0,
     lost: [],
-    canUndo: false,
-    canRedo: false,
+    disabled: ["undo", "redo"],
   });
   const editor = useRef<EditorHandle>(null);
   const base = useTypeSelector(selectSiteUrl);

@@ -1,0 +1,112 @@
+import Squire from "squire-rte";
+import { cleanForEditor } from "./cleanForEditor";
+
+/**
+ * Squire knows no tables: when it joins lines or makes lists there, all rows become one. In a table and beside it the
+ * browser's own editing replaces Squire's, since it keeps the cells. Android's keyboards always use the browser's.
+ */
+export class TextEditor extends Squire {
+  constructor(root: HTMLElement) {
+    super(root, { blockTag: "P", sanitizeToDOMFragment: cleanForEditor });
+  }
+
+  override handleEvent(event: Event): void {
+    if (event instanceof InputEvent && this.isBackspaceBelowTable(event)) {
+      event.preventDefault();
+      // Joins an empty line to the next one.
+      if (this.getSelection().startContainer.childNodes[0]?.nodeName === "BR") this.edit("forwardDelete");
+    } else if (this.isLeftToBrowser(event)) this.saveUndoState();
+    else if (event.type === "cut" && this.touchesTable()) {
+      this.fireEvent("copy", event);
+      this.edit("delete");
+    } else if (event.type === "dragstart" && this.touchesTable()) event.preventDefault();
+    else super.handleEvent(event);
+  }
+
+  override setHTML(html: string): Squire {
+    super.setHTML(html);
+    return this.modifyDocument(() => this._ensureBottomLine());
+  }
+
+  /** Nothing could be written below a table at the end of the text. */
+  override _ensureBottomLine(): void {
+    const root = this.getRoot();
+    if (root.lastElementChild?.matches("table")) root.append(this.createDefaultBlock());
+    else super._ensureBottomLine();
+  }
+
+  /** Without the handles around a tapped picture: undo would make them a part of the text. */
+  override _getRawHTML(): string {
+    return super._getRawHTML().replace(/<div class="squire-image-resize-container".*?<\/div><\/div>/s, "");
+  }
+
+  override insertHTML(html: string, isPaste?: boolean): Squire {
+    if (!this.touchesTable()) return super.insertHTML(html, isPaste);
+    const pasted = cleanForEditor(html);
+    this.addDetectedLinks(pasted, pasted);
+    const box = document.createElement("div");
+    box.append(pasted);
+    return this.edit("insertHTML", box.innerHTML);
+  }
+
+  override insertPlainText(text: string, isPaste: boolean): Squire {
+    if (!this.touchesTable()) return super.insertPlainText(text, isPaste);
+    const box = document.createElement("div");
+    box.textContent = text;
+    return this.insertHTML(box.innerHTML.replaceAll("\n", "<br>"), isPaste);
+  }
+
+  /** Gets a tapped picture when Backspace is pressed. The rest of its line stays. */
+  override replaceWithBlankLine(range = this.getSelection()): Squire {
+    if (range.collapsed) return super.replaceWithBlankLine(range);
+    this.focus().setSelection(range);
+    return this.edit("delete");
+  }
+
+  /** Makes headings, lists, quotes and blocks of code, also for shortcuts. */
+  override modifyBlocks(modify: (lines: DocumentFragment) => Node, range = this.getSelection()): Squire {
+    return this.touchesTable(range) ? this : super.modifyBlocks(modify, range);
+  }
+
+  /** Whether the selection is in a table or contains one. */
+  touchesTable(range = this.getSelection()): boolean {
+    return [...this.getRoot().querySelectorAll("table")].some((table) => range.intersectsNode(table));
+  }
+
+  private edit(command: "delete" | "forwardDelete" | "insertHTML", value?: string) {
+    this.saveUndoState();
+    document.execCommand(command, false, value);
+    return this;
+  }
+
+  private isLeftToBrowser(event: Event): boolean {
+    if (event instanceof InputEvent)
+      return /^insert(Paragraph|LineBreak)$/.test(event.inputType) && this.touchesTable();
+    if (event.type !== "keydown") return false;
+    const { key, isComposing, ctrlKey, metaKey } = event as KeyboardEvent;
+    if (isComposing || ctrlKey || metaKey) return false;
+    if (key === "Backspace" || key === "Delete") return this.isBesideTable();
+    // Squire turns "* " and "1. " into lists, and deletes a selection before a letter replaces it.
+    return (key === " " || (key.length === 1 && !this.getSelection().collapsed)) && this.touchesTable();
+  }
+
+  /** Whether the selected lines or those next to them contain a table, which Backspace and Delete could reach. */
+  private isBesideTable(): boolean {
+    const range = this.getSelection();
+    const lines = [...this.getRoot().children];
+    return lines.some(
+      (line, index) =>
+        (line.matches("table") || line.querySelector("table")) &&
+        [lines[index - 1], line, lines[index + 1]].some((near) => near && range.intersectsNode(near)),
+    );
+  }
+
+  /** Browsers would put the line into the last cell, or take it out of its paragraph. */
+  private isBackspaceBelowTable(event: InputEvent): boolean {
+    if (!event.inputType.endsWith("Backward") || !this.getSelection().collapsed) return false;
+    const [target] = event.getTargetRanges();
+    const start = target?.startContainer;
+    const table = (start instanceof Element ? start : start?.parentElement)?.closest("table");
+    return !!table && !table.contains(target?.endContainer ?? null);
+  }
+}
