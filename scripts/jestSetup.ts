@@ -32,3 +32,6 @@ jest.mock("react-native-blob-util", () => ({ __esModule: true, default: {} }));
 
 // Presses are ignored for a moment after a screen appears, but tests press at once.
 jest.mock("@/core/navigation/restPresses", () => ({ restPresses: jest.fn() }));
+
+// Tests have no network. With one, `connection` would tell that it is back.
+globalThis.fetch = () => Promise.reject(new Error("Offline"));

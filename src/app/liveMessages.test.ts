@@ -128,25 +128,6 @@ test("a service that sent pings and falls silent counts as lost", () => {
   expect(sockets).toHaveLength(2);
 });
 
-test("a socket that outlives a failed request tells that the connection is back, once until a request gets through", () => {
-  signIn();
-  open();
-  const listener = jest.fn();
-  const stop = connection.onReturn(listener);
-  const fail = () => {
-    hear("", undefined, { type: "ping" });
-    hear("", undefined, { type: "ping" });
-  };
-  fail();
-  fail();
-  expect(listener).toHaveBeenCalledTimes(1);
-  connection.noteReached();
-  expect(listener).toHaveBeenCalledTimes(2);
-  fail();
-  expect(listener).toHaveBeenCalledTimes(3);
-  stop();
-});
-
 test("the end of a session leaves nothing of its connection", () => {
   signIn();
   const former = last().socket;

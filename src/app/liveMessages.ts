@@ -105,7 +105,6 @@ function connect() {
     else if (!own.isRenewed) renewToken(own);
   };
   socket.onmessage = ({ data }) => {
-    connection.noteHeard();
     const { type, reason } = JSON.parse(data);
     // The service may refuse a token only after the socket has opened.
     if (type === "disconnect" && reason === "unauthorized") isAccepted = false;
@@ -119,10 +118,7 @@ function connect() {
   socket.onclose = lose;
 }
 
-/**
- * Loads a new token, since the old one may have expired. If that fails, the next try waits until the connection is back.
- * Meanwhile the socket is still retried with the old token: without that an idle app wouldn't notice the connection.
- */
+/** Loads a new token, since the old one may have expired. If that fails, the next try waits until the connection is back. */
 function renewToken(own: Session) {
   own.isRenewed = true;
   own.store.dispatch(getMessengersToken(true)).catch(async () => {

@@ -1,11 +1,20 @@
 import { connection } from "./connection";
 
-test("a request that fails after others were answered is told of the next sign of a connection", () => {
-  connection.noteReached();
+jest.useFakeTimers();
+
+test("while somebody waits, the services that gave no answer are asked until one answers", async () => {
+  const ask = jest.spyOn(global, "fetch").mockRejectedValueOnce(new Error("Offline")).mockResolvedValue(new Response());
+  connection.noteLost("https://mugs.example/admin/orders.json");
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(ask).not.toHaveBeenCalled();
+
   const listener = jest.fn();
   const stop = connection.onReturn(listener);
-  connection.noteHeard();
-  connection.noteReached();
-  expect(listener).toHaveBeenCalledTimes(2);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(listener).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(listener).toHaveBeenCalledTimes(1);
   stop();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(ask.mock.calls.map(([url]) => url)).toEqual(["https://mugs.example", "https://mugs.example"]);
 });

@@ -1,26 +1,22 @@
-/** Whether the socket has reported a connection since the last answered request. */
-let hasHeard = false;
 const listeners = new Set<() => void>();
+/** The services that gave no answer. */
+const lost = new Set<string>();
+let isAsking = false;
 
-/** Tells those whose request got no answer when there is a connection again, as other requests and the socket notice it. */
+/** Tells those whose request got no answer when there is a connection again. */
 export const connection = {
   /** A request was answered, or the socket has opened. */
   noteReached: () => {
-    hasHeard = false;
-    tell();
+    for (const listener of [...listeners]) listener();
   },
-  /**
-   * The socket still works although a request has failed. This counts only once until a request is answered: if the
-   * next one fails as well, the connection isn't the cause.
-   */
-  noteHeard: () => {
-    if (hasHeard || !listeners.size) return;
-    hasHeard = true;
-    tell();
+  /** A request to this URL got no answer. */
+  noteLost: (url: string) => {
+    lost.add(url.split("/", 3).join("/"));
   },
   /** To be called after a failure. Calls the listener at every sign of a connection from then on. */
   onReturn: (listener: () => void) => {
     listeners.add(listener);
+    if (!isAsking) askLost();
     return () => {
       listeners.delete(listener);
     };
@@ -34,6 +30,25 @@ export const connection = {
     }),
 };
 
-function tell() {
-  for (const listener of [...listeners]) listener();
+/** In milliseconds. Phones never give up by themselves on a connection that has died silently. */
+const PAUSE = 5000;
+const LONGEST_WAIT = 15_000;
+
+/** Asks the lost services again and again while somebody waits: the app may send nothing else. */
+async function askLost() {
+  isAsking = true;
+  while (listeners.size) {
+    await new Promise((resolve) => setTimeout(resolve, PAUSE));
+    if (listeners.size) await Promise.allSettled([...lost].map(ask));
+  }
+  isAsking = false;
+}
+
+/** Any status is an answer. */
+async function ask(service: string) {
+  const waiting = new AbortController();
+  const timer = setTimeout(() => waiting.abort(), LONGEST_WAIT);
+  await fetch(service, { method: "HEAD", signal: waiting.signal }).finally(() => clearTimeout(timer));
+  lost.delete(service);
+  connection.noteReached();
 }

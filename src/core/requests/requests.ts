@@ -270,6 +270,7 @@ async function exchange(config: AxiosRequestConfig): Promise<unknown> {
   } catch (error) {
     // An error status also shows that there is a connection.
     if (axios.isAxiosError(error) && error.response) connection.noteReached();
+    else if (config.url) connection.noteLost(config.url);
     throw error;
   }
 }
