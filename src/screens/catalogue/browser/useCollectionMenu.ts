@@ -1,5 +1,6 @@
 import { useRunOnce } from "@/core/hooks/useRunOnce";
 import type { ScreenProps } from "@/core/navigation";
+import { noteOutdated } from "@/core/requests/outdated";
 import { createRightSelector } from "@/core/session/rights";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Collection } from "@/data/catalogue/collection";
@@ -22,7 +23,12 @@ export function useCollectionMenu({ navigation, route }: ScreenProps<"ProductsIn
   const remove = (id: Collection["id"]) => {
     const end = () => {
       if (id === route.params.collectionId) navigation.goBack();
-      runOnce(() => dispatch(deleteCollection(id)).then(() => Toast.showNormal(strings.texts.successDone)), id);
+      runOnce(async () => {
+        await dispatch(deleteCollection(id));
+        Toast.showNormal(strings.texts.successDone);
+        // The categories above it show its products, too.
+        noteOutdated();
+      }, id);
     };
     if (id === rootId) Toast.showError(strings.errors.cantDeleteRootCollection);
     else {
