@@ -43,16 +43,13 @@ export const [deleteProperty, deletePropertyThunk] = createThunk<Property["id"]>
   method: "DELETE",
 }));
 
-export const [getCharacteristics, getCharacteristicsThunk] = createThunk<Property["id"], Characteristic[]>(
+export const [getCharacteristics] = createThunk<Property["id"], Characteristic[]>(
   "index/productCharacteristics",
   (propId) => ({ url: `~properties/${propId}/characteristics.json`, about: "characteristics" }),
   asList,
 );
 
-export const [createCharacteristic, createCharacteristicThunk] = createThunk<
-  { propId: Property["id"]; data: Title },
-  Characteristic
->(
+export const [createCharacteristic] = createThunk<{ propId: Property["id"]; data: Title }, Characteristic>(
   "create/productCharacteristics",
   ({ propId, data }) => ({
     url: `~properties/${propId}/characteristics.json`,
@@ -68,10 +65,7 @@ interface CharacteristicKey {
   propId: Property["id"];
 }
 
-export const [updateCharacteristic, updateCharacteristicThunk] = createThunk<
-  CharacteristicKey & { data: Title },
-  Characteristic
->(
+export const [updateCharacteristic] = createThunk<CharacteristicKey & { data: Title }, Characteristic>(
   "update/productCharacteristics",
   ({ id, propId, data }) => ({
     url: `~properties/${propId}/characteristics/${id}.json`,
@@ -82,7 +76,7 @@ export const [updateCharacteristic, updateCharacteristicThunk] = createThunk<
   withFields("id"),
 );
 
-export const [deleteCharacteristic, deleteCharacteristicThunk] = createThunk<CharacteristicKey>(
+export const [deleteCharacteristic] = createThunk<CharacteristicKey>(
   "delete/productCharacteristics",
   ({ id, propId }) => ({
     url: `~properties/${propId}/characteristics/${id}.json`,
@@ -91,59 +85,25 @@ export const [deleteCharacteristic, deleteCharacteristicThunk] = createThunk<Cha
   }),
 );
 
-interface ProductPropertiesState {
-  properties: EntityState<Property, number>;
-  /** The values by property, for the properties that have been opened. */
-  characteristics: Record<Property["id"], Characteristic[]>;
-}
-
 declare module "@/core/state" {
   interface RootState {
-    productProperties: ProductPropertiesState;
+    productProperties: EntityState<Property, number>;
   }
 }
 
 const adapter = createEntityAdapter<Property>();
 
-const initialState = (): ProductPropertiesState => ({ properties: adapter.getInitialState(), characteristics: {} });
-
 export const { reducer: productProperties } = createSlice({
   name: "productProperties",
-  initialState,
+  initialState: () => adapter.getInitialState(),
   reducers: {},
   extraReducers: (builder) => {
     builder
-      .addCase(getAllPropertiesThunk.fulfilled, ({ properties }, { payload }) => {
-        adapter.setAll(properties, payload);
-      })
-      .addCase(createPropertyThunk.fulfilled, ({ properties, characteristics }, { payload }) => {
-        addFirst(adapter, properties, payload);
-        characteristics[payload.id] = [];
-      })
-      .addCase(updatePropertyThunk.fulfilled, ({ properties }, { payload }) => {
-        adapter.setOne(properties, payload);
-      })
-      .addCase(deletePropertyThunk.fulfilled, ({ properties, characteristics }, { meta: { arg: id } }) => {
-        adapter.removeOne(properties, id);
-        delete characteristics[id];
-      })
-      .addCase(getCharacteristicsThunk.fulfilled, ({ characteristics }, { payload, meta: { arg: propId } }) => {
-        characteristics[propId] = payload;
-      })
-      .addCase(createCharacteristicThunk.fulfilled, ({ characteristics }, { payload }) => {
-        const list = characteristics[payload.property_id];
-        // If the list isn't loaded yet, it must not appear to consist of this one value.
-        if (list) characteristics[payload.property_id] = [payload, ...list.filter(({ id }) => id !== payload.id)];
-      })
-      .addCase(updateCharacteristicThunk.fulfilled, ({ characteristics }, { payload }) => {
-        const list = characteristics[payload.property_id];
-        if (list) characteristics[payload.property_id] = list.map((one) => (one.id === payload.id ? payload : one));
-      })
-      .addCase(deleteCharacteristicThunk.fulfilled, ({ characteristics }, { meta: { arg } }) => {
-        const list = characteristics[arg.propId];
-        if (list) characteristics[arg.propId] = list.filter((one) => one.id !== arg.id);
-      });
+      .addCase(getAllPropertiesThunk.fulfilled, (state, { payload }) => adapter.setAll(state, payload))
+      .addCase(createPropertyThunk.fulfilled, (state, { payload }) => addFirst(adapter, state, payload))
+      .addCase(updatePropertyThunk.fulfilled, (state, { payload }) => adapter.setOne(state, payload))
+      .addCase(deletePropertyThunk.fulfilled, (state, { meta: { arg: id } }) => adapter.removeOne(state, id));
   },
 });
 
-export const propertiesSelectors = entitySelectors((state) => state.productProperties.properties);
+export const propertiesSelectors = entitySelectors((state) => state.productProperties);

@@ -52,6 +52,8 @@ function Options({ navigation, route, product, current }: ScreenProps<"Options">
   const options = useTypeSelector(optionsSelectors.selectAll);
   const values = useTypeSelector(valuesSelectors.selectAll).map(withOwner);
   const list = useLoad(() => (dispatch) => Promise.all([dispatch(getAllOptions()), dispatch(getAllValues())]));
+  // Until the values are known, each option would seem to have none.
+  const isKnown = values.length > 0 || !!list.answer;
 
   const chosen = useChosen(optionsOf(product));
   const [isBusy, runOnce] = useRunOnce();
@@ -129,12 +131,12 @@ function Options({ navigation, route, product, current }: ScreenProps<"Options">
 
   return (
     <PartsList
-      rows={options}
+      rows={isKnown ? options : []}
       list={list}
       isBusy={isBusy}
       isSaving={isSaving}
       chosen={chosen}
-      accessProductEdit={accessProductEdit}
+      accessProductEdit={accessProductEdit && isKnown}
       goToChooseValue={chooseValue}
       unselectEntity={({ owner }) => unchoose(owner)}
       selectInstance={choose}

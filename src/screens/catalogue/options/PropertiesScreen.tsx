@@ -67,8 +67,7 @@ function Properties({ navigation, route, product, current }: ScreenProps<"Proper
     chosen.unchoose(propId);
   };
 
-  const addValue = (propId: number) => async (title: string) => {
-    const known = await dispatch(valuesOf(propId));
+  const addValue = (propId: number, known?: ValueOf[]) => (title: string) => {
     const load = () => getCharacteristics(propId);
     const create = createCharacteristic({ propId, data: { title } });
     return dispatch(addNamed({ to: `properties/${propId}`, title, known, load, create }));
@@ -82,7 +81,7 @@ function Properties({ navigation, route, product, current }: ScreenProps<"Proper
         collection,
         acceptFunction: ({ id, title }) =>
           chosen.replaceValue(value, { id: id as number, title: title ?? "", owner: property.id }),
-        addAcceptFunction: isExternal(property) ? undefined : addValue(property.id),
+        addAcceptFunction: isExternal(property) ? undefined : addValue(property.id, collection),
       });
     }, property.id);
 
@@ -100,7 +99,7 @@ function Properties({ navigation, route, product, current }: ScreenProps<"Proper
           chosen.renameEntity(updated);
           return updated;
         },
-        createValue: addValue,
+        createValue: (propId) => addValue(propId, values),
         updateValue: async (propId, valueId, data) => {
           const updated = withOwner(await dispatch(updateCharacteristic({ id: valueId, propId, data })));
           chosen.renameValue(updated);
@@ -163,10 +162,8 @@ const propertiesOf = ({ properties, characteristics }: Product): Chosen => ({
 
 const withOwner = ({ id, title, property_id }: Characteristic): ValueOf => ({ id, title, owner: property_id });
 
-/** The possible values of a property. They are loaded only once. */
+/** The possible values of a property. They are loaded each time, since colleagues add some, too. */
 const valuesOf =
   (propId: number): CompoundAction<Promise<ValueOf[]>> =>
-  async (dispatch, getState) => {
-    const known = getState().productProperties.characteristics[propId];
-    return (known ?? (await dispatch(getCharacteristics(propId)))).map(withOwner);
-  };
+  async (dispatch) =>
+    (await dispatch(getCharacteristics(propId))).map(withOwner);
