@@ -33,7 +33,7 @@ test("a review that was read no longer counts as new, and is answered once", asy
   const { result } = await dispatch(generateAIMessage({ feedbackId: id, user_instructions: "Be brief." }));
   const answer = { id: chat_id, body: result ?? "", message_body_generated_by_ai: true, rejected: false } as const;
   await dispatch(sendFeedbackMessage(answer));
-  await dispatch(getFeedbackChatMessages(chat_id));
+  await dispatch(getFeedbackChatMessages({ id: chat_id }));
   const shown = feedbackMessagesByChatIdSelector(getState(), chat_id).map((message) => message.message_body);
   expect(shown).toEqual([result, message_body]);
   expect(feedbackMessagesByChatIdSelector(getState(), undefined)).toEqual([]);

@@ -2,7 +2,7 @@ import { createEntityAdapter, createSlice, type EntityState, type PayloadAction 
 import { entitySelectors } from "@/core/entitySelectors";
 import { MESSENGERS_DOMAIN } from "@/core/requests/addresses";
 import type { Query } from "@/core/requests/query";
-import { asList, createThunk, withFields } from "@/core/requests/requests";
+import { asList, createThunk, type RequestMeta, withFields } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
 import { createSteadySelector } from "../lists/createSteadySelector";
 import { noteNoAccess } from "../lists/noteNoAccess";
@@ -43,9 +43,12 @@ interface FeedbackTotals {
   completed: number;
 }
 
+/** The screens show a failure themselves. After a sent answer a toast would look as if that had failed. */
+const shownInPlace: RequestMeta = { isBackground: true };
+
 export const [getFeedbackTotals, getFeedbackTotalsThunk] = createMessengersThunk<void, FeedbackTotals>(
   "feedbacks/getFeedbackTotals",
-  () => ({ url: `${MESSENGERS_DOMAIN}/api/my_orders/feedbacks/totals` }),
+  () => ({ url: `${MESSENGERS_DOMAIN}/api/my_orders/feedbacks/totals`, meta: shownInPlace }),
 );
 
 /** A page of reviews that match the text `search` or the feedbacks filter. */
@@ -62,6 +65,7 @@ export const [getFeedbacks, getFeedbacksThunk] = createThunk<
 export const [getFeedback, getFeedbackThunk] = createThunk<Feedback["id"], Feedback>("feedbacks/getFeedback", (id) => ({
   url: `~mobile/feedbacks/${id}.json`,
   about: `feedbacks/${id}`,
+  meta: shownInPlace,
 }));
 
 /** Generates a suggested reply. */
@@ -74,9 +78,17 @@ export const [generateAIMessage] = createThunk<
   meta: { skipRetry: true },
 }));
 
-export const [getFeedbackChatMessages, getFeedbackChatMessagesThunk] = createMessengersThunk<number, Message[]>(
+export const [getFeedbackChatMessages, getFeedbackChatMessagesThunk] = createMessengersThunk<
+  { id: number; isBackground?: boolean },
+  Message[]
+>(
   "feedbacks/getChatMessages",
-  (id) => ({ url: "+chats/messages", about: `feedbackMessages/${id}`, params: { id } }),
+  ({ id, isBackground }) => ({
+    url: "+chats/messages",
+    about: `feedbackMessages/${id}`,
+    params: { id },
+    meta: { isBackground },
+  }),
   asList,
 );
 

@@ -48,7 +48,7 @@ export function FeedbackDialogScreen({ route }: ScreenProps<"FeedbackDialog">) {
   const load = useRecord(feedbackRecord, feedbackId);
   const feedback = load.record;
   const chatId = feedback?.chat_id ?? null;
-  const messagesLoad = useBeside(load, () => getFeedbackChatMessages(chatId ?? 0), chatId);
+  const messagesLoad = useBeside(load, () => getFeedbackChatMessages({ id: chatId ?? 0, isBackground: true }), chatId);
   const messages = useTypeSelector((state) => feedbackMessagesByChatIdSelector(state, chatId));
   const currentUserId = useTypeSelector((state) => state.loginData.currentUserId);
   const staff = useTypeSelector(usersSelector);
@@ -119,7 +119,7 @@ function Answer({ feedbackId, chatId, messages, onSent }: AnswerProps) {
     draft: useTypeSelector(draftOf(`feedback/${feedbackId}`)),
     to: `feedbacks/${feedbackId}`,
     known: messages.length ? messages : undefined,
-    newest: () => dispatch(getFeedbackChatMessages(chatId)),
+    newest: () => dispatch(getFeedbackChatMessages({ id: chatId })),
     isSame: ({ owner_id, message_body }: Message, text: string) =>
       owner_id === currentUserId && isSameText(message_body, text),
   };
