@@ -78,7 +78,9 @@ interface Month {
 }
 
 function monthsAround(day?: string): Month[] {
-  const middle = dayjs(day).startOf("month");
+  const given = dayjs(day);
+  // An own field may contain any text.
+  const middle = (given.isValid() ? given : dayjs()).startOf("month");
   let offset = 0;
   return Array.from({ length: 2 * MONTHS_AROUND + 1 }, (_, index) => {
     const first = middle.add(index - MONTHS_AROUND, "month");

@@ -88,3 +88,9 @@ test("reports a day once its mark was visible, follows its value, and refuses da
   press(/01.03.2024/);
   screen.getByRole("button", { name: "1 March 2024", selected: true });
 });
+
+test("the calendar of an unreadable date opens at the current month", () => {
+  render(<SingleDatePicker value="soon" onChange={() => {}} />, { wrapper: OverlayHost });
+  press(new RegExp(`^${strings.date}`));
+  screen.getByText(dayjs().format("MMMM YYYY"));
+});
