@@ -11,6 +11,8 @@ export interface ToastOptions {
 
 export interface ToastDrawer {
   show(toast: ToastOptions): ToastId;
+  /** For a message that comes again: its toast, if visible, covers later ones and stays for its whole duration. */
+  showAgain(id: ToastId): void;
   close(id: ToastId): void;
   closeAll(): void;
   clear(): void;
@@ -62,5 +64,7 @@ const placed = <T extends ToastOptions>(toast: T): T =>
 /** The text serves as the id, so that the same message is shown only once at a time. */
 function showOnce(toast: ToastOptions & { id: ToastId }) {
   if (!drawer) early?.set(toast.id, toast);
-  return drawer?.isActive(toast.id) ? false : drawer?.show(placed(toast));
+  if (!drawer?.isActive(toast.id)) return drawer?.show(placed(toast));
+  drawer.showAgain(toast.id);
+  return false;
 }

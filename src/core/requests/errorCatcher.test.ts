@@ -16,6 +16,7 @@ import { createThunk, createTicketsThunk } from "./requests";
 const toasts: unknown[] = [];
 drawToastsOn({
   show: ({ title }) => toasts.push(title),
+  showAgain: () => {},
   close: () => {},
   closeAll: () => {},
   clear: () => {},

@@ -80,12 +80,17 @@ test("a tap closes a toast and leaves the others", () => {
   expect(texts()).toEqual(["Saved"]);
 });
 
-test("a text that was closed and comes again stays as long as the first time", () => {
+test.each([
+  ["is still shown", () => {}],
+  ["was closed", () => fireEvent.press(screen.getByText("No network"))],
+])("a text that comes again covers later ones and stays for its whole time, also if it %s", (_, close) => {
   render(<ToastProvider>{null}</ToastProvider>);
   act(() => void Toast.showError("No network"));
+  act(() => void Toast.showSuccess("Saved"));
   wait(2000);
-  fireEvent.press(screen.getByText("No network"));
+  close();
   act(() => void Toast.showError("No network"));
+  expect(texts()).toEqual(["Saved", "No network"]);
   wait(2999);
   expect(texts()).toEqual(["No network"]);
   wait(1);

@@ -5,6 +5,8 @@ export interface HeldToast extends ToastOptions {
   /** React's key: callers may use an `id` twice. */
   key: number;
   isVisible: boolean;
+  /** Starts the time until the toast disappears, again if it runs already. */
+  startTimer: () => void;
 }
 
 /** The toasts that have not timed out yet, in the order in which they were shown. */
@@ -31,10 +33,21 @@ export function createToasts() {
     show: (toast) => {
       const { id = nextId++, duration = 3000 } = toast;
       const key = ++shown;
-      hold([...held, { ...toast, id, key, isVisible: true }]);
-      // Not by the id: the same text may have been closed and shown again meanwhile.
-      if (duration !== null) setTimeout(() => hold(held.filter((other) => other.key !== key)), duration);
+      let timer: ReturnType<typeof setTimeout>;
+      const startTimer = () => {
+        clearTimeout(timer);
+        // Not by the id: the same text may have been closed and shown again meanwhile.
+        if (duration !== null) timer = setTimeout(() => hold(held.filter((other) => other.key !== key)), duration);
+      };
+      startTimer();
+      hold([...held, { ...toast, id, key, isVisible: true, startTimer }]);
       return id;
+    },
+    showAgain: (id) => {
+      const repeated = held.filter((toast) => toast.id === id && toast.isVisible);
+      if (!repeated.length) return;
+      for (const { startTimer } of repeated) startTimer();
+      hold([...held.filter((toast) => !repeated.includes(toast)), ...repeated]);
     },
     close,
     closeAll: () => hold(held.map((toast) => ({ ...toast, isVisible: false }))),
