@@ -83,7 +83,8 @@ describe("a live message", () => {
     getMessagesThunk.pending({ id, page }),
     messagesLoaded({ id, loaded: ids.map((one) => message(one)), nextPage: page + 1, before: emptyThread() }),
   ];
-  const start = [...listed({ page: 1 }, chat(1), chat(2)), ...read(2, 1, 20, 19, 18)];
+  // Messages of the same second may come in any order.
+  const start = [...listed({ page: 1 }, chat(1), chat(2)), ...read(2, 1, 20, 18, 19)];
   const writtenIn = (state: RootState, id: number) =>
     messagesList(id)
       .browsed.rows(state)

@@ -39,12 +39,12 @@ export function mergeMessages(thread: Thread, arrived: readonly Message[]) {
 
 /** Merges an answer. Messages that the web socket has brought or changed since the request are newer than it. */
 export function mergeAnswer(thread: Thread, { loaded, nextPage, before }: LoadedMessages) {
-  const [newest, oldest] = [loaded[0], loaded.at(-1)];
+  const ids = loaded.map(({ id }) => id);
   // Missed messages move the older ones to later pages.
   if (!thread.to || thread.nextPage) thread.nextPage = nextPage && Math.max(nextPage, thread.nextPage ?? 1);
-  if (newest && oldest) {
-    thread.from = Math.min(thread.from || oldest.id, oldest.id);
-    thread.to = Math.max(thread.to, newest.id);
+  if (ids.length) {
+    thread.from = Math.min(thread.from || Number.POSITIVE_INFINITY, ...ids);
+    thread.to = Math.max(thread.to, ...ids);
   }
   const earlier = byId(before.messages);
   const now = byId(asItWas(thread.messages));
