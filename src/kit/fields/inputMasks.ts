@@ -1,3 +1,4 @@
+import dayjs from "dayjs";
 import { applyMask, digitsOf } from "./mask";
 
 /** The mask of a phone number, by how it begins and how long it is. */
@@ -31,6 +32,9 @@ export function phoneInternationalFormat(value?: string | null): string {
 }
 
 export const dateMask = () => "[00].[00].[0000]";
+
+/** Whether a text in the form of `dateMask` is a day that exists. */
+export const isDay = (text: string) => dayjs(text.split(".").reverse().join("-")).format("DD.MM.YYYY") === text;
 
 /** Formats the digits of a date as it is stored: "01022030" becomes "01.02.2030". */
 export function dateFormat(value?: string | null): string {

@@ -130,6 +130,24 @@ test("a field that the store requires must be filled in", async () => {
   screen.getByText(strings.errors.requiredField);
 });
 
+test.each([
+  ["", true],
+  ["29.02.1976", true],
+  ["29.02.1975", false],
+  ["01.05.90", false],
+  // The record has it.
+  ["12.19.90", true],
+])("as a date, %p can be saved: %p", async (date, isSaved) => {
+  sent.length = 0;
+  const lift = { id: 69, field_id: 5, value: "none" };
+  const { rerender } = render(<Card values={{ fields_values: [lift] }} />);
+  rerender(<Card values={{ fields_values: [{ id: 70, field_id: 4, value: "12.19.90" }, lift] }} />);
+  fireEvent.changeText(screen.getByLabelText("Lift"), "new");
+  fireEvent.changeText(screen.getByLabelText("Birthday"), date);
+  await save();
+  expect([sent.length === 1, screen.queryByText(strings.errors.notADay) === null]).toEqual([isSaved, isSaved]);
+});
+
 test("a record that arrives at the same time as the store's fields keeps its values", () => {
   const { rerender } = render(<Card values={{ fields_values: [{ id: 69, field_id: 1, value: "another" }] }} of={[]} />);
   rerender(<Card values={{ fields_values: [{ id: 70, field_id: 5, value: "none" }] }} />);

@@ -1,9 +1,9 @@
 import { useLayoutEffect } from "react";
-import { type Control, type FieldPath, type FieldValues, useWatch } from "react-hook-form";
+import { type Control, type FieldPath, type FieldValues, get, useFormState, useWatch } from "react-hook-form";
 import type { Field } from "@/core/dictionaries";
 import { CHECKBOX_FIELD, DATE_FIELD, SELECT_FIELD, TEXT_FIELD } from "@/data/fields";
 import { strings } from "@/texts/strings";
-import { dateMask } from "../fields/inputMasks";
+import { dateMask, isDay } from "../fields/inputMasks";
 import {
   canVisibleField,
   completeEntries,
@@ -37,6 +37,8 @@ export function AdditionalFieldsV2<Values extends FieldValues>({
   setFormValue,
 }: AdditionalFieldsProps<Values>) {
   const entries: readonly FieldEntry[] = useWatch({ control, name }) ?? [];
+  // With gaps, where inputs have no value in the record.
+  const recorded: readonly (FieldEntry | undefined)[] = get(useFormState({ control }).defaultValues, name) ?? [];
   const visible = fields.filter(canVisibleField);
   const all = completeEntries(entries, visible);
   const isComplete = existAllAdditionalFieldsInFormData(entries, all);
@@ -56,6 +58,7 @@ export function AdditionalFieldsV2<Values extends FieldValues>({
         name={`${name}.${place}.value` as FieldPath<Values>}
         control={control}
         field={field}
+        recorded={recorded.find((entry) => entry?.field_id === field.id)?.value}
         editable={editable}
       />
     );
@@ -65,9 +68,16 @@ export function AdditionalFieldsV2<Values extends FieldValues>({
 interface AdditionalFieldProps<Values extends FieldValues>
   extends Pick<AdditionalFieldsProps<Values>, "name" | "control" | "editable"> {
   field: Field;
+  /** The record's own value. */
+  recorded: FieldEntry["value"];
 }
 
-function AdditionalField<Values extends FieldValues>({ field, editable, ...inForm }: AdditionalFieldProps<Values>) {
+function AdditionalField<Values extends FieldValues>({
+  field,
+  recorded,
+  editable,
+  ...inForm
+}: AdditionalFieldProps<Values>) {
   const { type, office_title: title, obligatory: required, field_options = [] } = field;
 
   if (type === SELECT_FIELD) {
@@ -106,7 +116,14 @@ function AdditionalField<Values extends FieldValues>({ field, editable, ...inFor
       editable={editable}
       fontSize={15}
       {...(type === DATE_FIELD
-        ? { createMask: dateMask, keyboardType: "phone-pad" }
+        ? {
+            createMask: dateMask,
+            keyboardType: "phone-pad",
+            // An old value may have another form.
+            validateRules: {
+              validate: (text: string | null) => !text || text === recorded || isDay(text) || strings.errors.notADay,
+            },
+          }
         : { multiline: type !== TEXT_FIELD })}
     />
   );

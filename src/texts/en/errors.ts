@@ -4,6 +4,7 @@ export const errors = {
   discountEmpty: "Enter the discount",
   notANumber: "Enter a number from 0",
   discountTooHigh: "No more than 100%",
+  notADay: "Enter a day, such as 31.12.1990",
   permissionsNotReceived: "You don’t have necessary permissions. Go app settings in phone settings to fix it.",
   failedCheckPermissions: "We couldn’t check your permissions",
   downloadFileError: "File uploading error. Try to login to dialogue one more time.",

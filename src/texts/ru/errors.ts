@@ -7,6 +7,7 @@ export const errors: Texts<typeof en> = {
   discountEmpty: "Укажите скидку",
   notANumber: "Введите число от 0",
   discountTooHigh: "Не больше 100%",
+  notADay: "Введите дату, например 31.12.1990",
   permissionsNotReceived:
     "Не получены необходимые разрешения. Зайдите в настройки приложения в настройках телефона, что бы исправить это.",
   failedCheckPermissions: "Не удалось проверить разрешения.",
