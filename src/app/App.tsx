@@ -64,7 +64,7 @@ export function App() {
 
   useEffect(() => {
     dispatch(doWaiting());
-  }, [dispatch, isCovered, isPresumed, isAuthenticated, isChanging]);
+  }, [dispatch, isCovered, isPresumed, isAuthenticated, isChanging, sessionNumber]);
 
   return (
     <SafeAreaProvider>

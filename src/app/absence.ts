@@ -25,8 +25,8 @@ export const watchAbsence = (): CompoundAction<{ comeBack: () => void; stop: () 
     // `reloadAfterAbsence` runs again once the entry code has been typed.
     if (isLocked(state)) return;
     if (state.localSettings.entranceByCode && secondsAway(state) > SECONDS_TO_LOCK) {
-      forgetQuestions();
       dispatch(lock());
+      forgetQuestions();
       return;
     }
     dispatch(reloadAfterAbsence());

@@ -5,7 +5,7 @@ import type { CompoundAction, RootState } from "@/core/state";
 import { getInitialLink, onLink } from "@/platform/links";
 import { storage } from "@/platform/storage";
 import { strings } from "@/texts/strings";
-import { alertSoon } from "./alertSoon";
+import { askToChange } from "./askToChange";
 import { postpone, whenUnlocked } from "./whenUnlocked";
 
 const LAST_LINK = "lastSignInLink";
@@ -36,11 +36,8 @@ const followLink =
     if (state.loginData.isPresumed || isChangingSession(state)) return postpone(followLink(link, oneTimeToken));
     storage.write(LAST_LINK, link);
     const enter = () => dispatch(enterWithToken(oneTimeToken));
-    if (!isSignedIn(state) && !isAtStores()) return void enter();
-    alertSoon(strings.attention, strings.authorization.followLinkAlert, [
-      { text: strings.noLabel, style: "cancel" },
-      { text: strings.yesLabel, onPress: enter },
-    ]);
+    if (isSignedIn(state) || isAtStores()) dispatch(askToChange(strings.authorization.followLinkAlert, enter));
+    else enter();
   };
 
 /** The list of stores may be that of a saved user who isn't signed in yet. */

@@ -11,6 +11,7 @@ import { attempt } from "@/platform/attempt";
 import type { Notice } from "@/platform/notices";
 import { strings } from "@/texts/strings";
 import { alertSoon, askToLeaveSoon, soon } from "./alertSoon";
+import { askToChange } from "./askToChange";
 import { postpone, whenUnlocked } from "./whenUnlocked";
 
 type Data = Notice["data"];
@@ -40,7 +41,8 @@ export const openNotice =
       // A failed request has shown its error already.
       dispatch(goToScreen(data)).catch(() => undefined);
     } else if (canSignIn(data, state)) {
-      askToChange(() => dispatch(enterStore(Number(account_id), Number(user_id))).catch(() => undefined));
+      const change = () => dispatch(enterStore(Number(account_id), Number(user_id))).catch(() => undefined);
+      dispatch(askToChange(strings.authorization.changeAccountAlert, change));
     }
   };
 
@@ -85,12 +87,6 @@ const isForSession = (data: Data, state: RootState) =>
 
 const canSignIn = ({ account_id, user_id }: Data, state: RootState) =>
   Boolean(accountsSelectors.selectById(state, Number(account_id)) && state.credentials.tokens[Number(user_id)]);
-
-const askToChange = (changeAccount: () => void) =>
-  alertSoon(strings.attention, strings.authorization.changeAccountAlert, [
-    { text: strings.noLabel, style: "cancel" },
-    { text: strings.yesLabel, onPress: changeAccount },
-  ]);
 
 const showAuthCode = (code: string) =>
   alertSoon("", code + strings.authorization.codeForAccept, [{ text: strings.buttons.ok }]);

@@ -13,10 +13,10 @@ import { logoutInBackend } from "./signIn";
 export const startLogout =
   (target?: SessionTarget): CompoundAction =>
   (dispatch) => {
-    forgetQuestions();
     presence.forgetWaiting();
     Toast.closeAll();
     dispatch(logout(target));
+    forgetQuestions();
   };
 
 /** Removes a saved user whose token was refused, by default the current one, whose session ends then. */

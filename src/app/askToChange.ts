@@ -1,0 +1,31 @@
+import { isLocked } from "@/core/session/localSettings";
+import type { CompoundAction } from "@/core/state";
+import { questionsForgotten } from "@/platform/questions";
+import { strings } from "@/texts/strings";
+import { alertSoon } from "./alertSoon";
+import { postpone } from "./whenUnlocked";
+
+/**
+ * Asks before a link or a notification changes the session. If the app is locked or the user signed out meanwhile, the
+ * question comes again afterwards.
+ */
+export const askToChange =
+  (question: string, change: () => void): CompoundAction =>
+  (_, getState) => {
+    const timer = alertSoon(strings.attention, question, [
+      { text: strings.noLabel, style: "cancel", onPress: () => stopListening() },
+      {
+        text: strings.yesLabel,
+        onPress: () => {
+          stopListening();
+          change();
+        },
+      },
+    ]);
+    const stopListening = questionsForgotten.on(() => {
+      stopListening();
+      clearTimeout(timer);
+      const state = getState();
+      if (isLocked(state) || state.loginData.currentUserId === undefined) postpone(askToChange(question, change));
+    });
+  };
