@@ -19,7 +19,7 @@ interface DocumentAnswer {
 export interface OrderWidget {
   title: string;
   url: string;
-  height?: number;
+  height?: number | null;
   support_mobile_app: boolean;
 }
 

@@ -4,7 +4,7 @@ import { orders as demoOrders } from "../../../demo/stores/orders";
 import { variants } from "../../../demo/stores/products";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { type OrdersFilter, ordersDefaults } from "../filters/ordersFilter";
-import { getSupplies, getSupplyOrders } from "../supplies/supplies";
+import { approveSupply, getSupplies, getSupplyOrders } from "../supplies/supplies";
 import type { Order } from "./order";
 import {
   buildOrder,
@@ -135,6 +135,14 @@ test("an order that only its supply's list knows has no card before its marketpl
   expect(orderRecord.select(getState(), id)).toBeUndefined();
   await dispatch(getOrder({ id }));
   expect(orderRecord.select(getState(), id)?.external_service).toBeTruthy();
+});
+
+test("after a supply's step its orders' page is loaded again: the answer lacks their new statuses", async () => {
+  const { dispatch, browse, getState } = openOrders();
+  const [order] = await browse(1);
+  const [supply] = await dispatch(getSupplies({ page: 1 }));
+  await dispatch(approveSupply({ supply_id: supply?.id ?? 0, order_ids: [order?.id ?? 0] }));
+  expect(ordersList.browsed.doubtedPage(getState())).toBe(1);
 });
 
 test("an order is calculated, created, found, changed, deleted and restored", async () => {

@@ -9,7 +9,9 @@ import { createRecords, type RecordsState } from "../lists/records";
 import type { RecordSource } from "../lists/sources";
 import {
   type AttachableTo,
+  approveSupplyThunk,
   attachOrdersThunk,
+  cancelOrdersThunk,
   createSupplyThunk,
   getAttachableOrdersThunk,
   getSupplyOrdersThunk,
@@ -130,6 +132,12 @@ export const { reducer: orders } = createSlice({
     for (const { fulfilled } of [createSupplyThunk, attachOrdersThunk]) {
       builder.addCase(fulfilled, (state, { payload, meta: { arg } }) => {
         for (const id of arg.order_ids) records.change(state, id, { fulfillment_orders_supply_id: payload.id });
+      });
+    }
+    for (const { fulfilled } of [approveSupplyThunk, cancelOrdersThunk]) {
+      builder.addCase(fulfilled, (state, { meta: { arg } }) => {
+        // The answer lacks the orders' new statuses: without a known change their lists load them again.
+        for (const id of arg.order_ids) records.change(state, id, {});
       });
     }
   },

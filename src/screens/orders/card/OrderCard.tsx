@@ -57,6 +57,17 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, load }:
     if (isSaved) dispatch(getFields()).catch(() => undefined);
     return isSaved;
   };
+  /** Saves or cancels the fields that are open one by one. */
+  const openFields = {
+    save: () => {
+      trackEvent("fast_edit_order_accept");
+      return form.save();
+    },
+    cancel: () => {
+      trackEvent("fast_edit_order_reset");
+      form.cancel();
+    },
+  };
   const isTyping = form.openFields.length > 0;
   useLayoutEffect(() => onTyping(isTyping), [isShown, isTyping]);
 
@@ -79,7 +90,10 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, load }:
   };
 
   return (
-    <RecordForm form={form} refreshControl={<RefreshControl refreshing={load.refreshing} onRefresh={load.refresh} />}>
+    <RecordForm
+      form={{ ...form, ...openFields }}
+      refreshControl={<RefreshControl refreshing={load.refreshing} onRefresh={load.refresh} />}
+    >
       {load.failure && <LoadFailure failure={load.failure} repeat={load.refresh} />}
       {order.archived && (
         <CustomText type="body-medium" color="danger" style={styles.deleted}>

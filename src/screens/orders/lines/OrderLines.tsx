@@ -1,6 +1,7 @@
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useTypeSelector } from "@/core/state";
+import { trackEvent } from "@/core/tracking";
 import { stockCurrenciesSelector } from "@/data/dictionarySelectors";
 import { convertPrice } from "@/data/orders/convertPrice";
 import { FieldError } from "@/kit/fields/FieldError";
@@ -44,7 +45,7 @@ export function OrderLines({
   const quantityError = useFormMessage("quantity");
   const isLocked = disableLinesEdit || disableInfoEdit;
 
-  const addProduct = useProductPicker((variant, quantity, product) => {
+  const openCatalogue = useProductPicker((variant, quantity, product) => {
     const sale_price = convertPrice(variant.price, product, order, currencies) ?? undefined;
     const held = lines.find(({ variant_id }) => variant_id === variant.id);
     if (held) return editor.current?.show({ line: held, product, price: sale_price });
@@ -52,6 +53,10 @@ export function OrderLines({
     const line = { variant_id: variant.id, product_id: product.id, title, sale_price, quantity };
     editor.current?.show({ line, product, isNew: true });
   });
+  const addProduct = () => {
+    openCatalogue();
+    if (order.id) trackEvent("add_product_to_order");
+  };
 
   return (
     <CardNB>

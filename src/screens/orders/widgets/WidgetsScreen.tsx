@@ -66,7 +66,7 @@ export function WidgetsScreen({ route }: ScreenProps<"Widgets">) {
   );
 }
 
-function Widget({ title, url, height = largestHeight, support_mobile_app }: OrderWidget) {
+function Widget({ title, url, height, support_mobile_app }: OrderWidget) {
   const [isLoading, setLoading] = useState(true);
   const [isFailed, setFailed] = useState(false);
   const repeat = () => {
@@ -78,7 +78,7 @@ function Widget({ title, url, height = largestHeight, support_mobile_app }: Orde
     return <CustomText style={styles.unsupported}>{strings.errors.widgetSupportError}</CustomText>;
   if (isFailed) return <NoRows list={{ failure: "offline", refreshing: false, refresh: repeat }} empty={{}} />;
   return (
-    <View style={{ height: Math.min(height, largestHeight) }}>
+    <View style={{ height: Math.min(height ?? largestHeight, largestHeight) }}>
       <WebView
         source={{ uri: url }}
         title={title}
