@@ -74,7 +74,8 @@ test("the caller gets its whole address with the changes, once all required fiel
 });
 
 test("an address is handed over only if it was changed, and a changed street replaces the one line", async () => {
-  const address = { full_locality_name: "Tula", address: "Mira 5, 7", street: "Mira", house: "5", flat: "7" };
+  const street = { address: "Mira 5, 7", street: "Mira", house: "5", flat: "7" };
+  const address = { country: "RU", full_locality_name: "Tula", ...street };
   const accepted = await open(address, SEPARATED_ADDRESS);
   await accept();
   expect(accepted).not.toHaveBeenCalled();
@@ -95,6 +96,12 @@ test("a flat that is added to an address in one line leaves its street", async (
   fireEvent.changeText(screen.getByLabelText(/^Flat/), "7");
   await accept();
   expect(accepted.mock.lastCall?.[0]).toMatchObject({ ...address, flat: "7" });
+});
+
+test("a country that the form has filled in is handed over, too", async () => {
+  const accepted = await open({ full_locality_name: "Tula", address: "Mira 5" });
+  await accept();
+  expect(accepted.mock.lastCall?.[0]).toMatchObject({ country: "RU", address: "Mira 5" });
 });
 
 test("a typed place has no postcode, and another country clears the place", async () => {

@@ -56,6 +56,8 @@ function AddressForm({ navigation, route }: ScreenProps<"ChooseLocation">) {
 
   const form = useRecordForm(values, {
     send: async (_, entered) => acceptFunction?.({ ...shippingAddress, ...entered, ...replacedBy(entered, values) }),
+    // The form has filled in a missing country, which the user accepts with the rest.
+    always: !!inputs.country && !getAddressValues(shippingAddress, []).country,
     toast: null,
   });
   useHeaderParams(navigation, { acceptFunction: form.save });
