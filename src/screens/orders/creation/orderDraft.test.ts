@@ -8,6 +8,7 @@ import {
   toBuild,
   toNewOrder,
   typedIn,
+  withDelivery,
   withIds,
   withoutLine,
   withoutTyped,
@@ -129,6 +130,19 @@ test("an accepted delivery method brings its present price; only the pick-up poi
   const delivery_info = { title: "Post", price: 1210 };
   expect(accept({ id: 2, type: "DeliveryVariant::Fixed", delivery_info })).toMatchObject({
     delivery_info_attributes: delivery_info,
+  });
+});
+
+test("the choice of the delivery shows the last method and town, although they aren't calculated yet", () => {
+  const choices = {
+    delivery_variant_id: 3,
+    delivery_info_attributes: { title: "Post" },
+    shipping_address_attributes: { full_locality_name: "Tula" },
+  };
+  expect(withDelivery({ order: { ...earlier, delivery_variant_id: 2 }, choices })).toMatchObject({
+    delivery_variant_id: 3,
+    delivery_info: { title: "Post" },
+    shipping_address: { country: "RU", full_locality_name: "Tula" },
   });
 });
 

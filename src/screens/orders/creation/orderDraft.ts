@@ -251,3 +251,14 @@ export function changeDelivery(
     delivery_price: undefined,
   };
 }
+
+/** The order as the choice of its delivery shows it: with choices that the server may not have calculated yet. */
+export function withDelivery({ order, choices }: OrderDraft): Partial<Order> {
+  const { delivery_variant_id = order?.delivery_variant_id, delivery_info_attributes: info } = choices;
+  return {
+    ...order,
+    delivery_variant_id,
+    delivery_info: typeof info === "string" ? undefined : info,
+    shipping_address: { ...order?.shipping_address, ...choices.shipping_address_attributes },
+  };
+}

@@ -3,7 +3,7 @@ import { useAppDispatch, useTypeSelector } from "@/core/state";
 import type { Address } from "@/data/addresses/address";
 import type { DeliveryInfo } from "@/data/orders/order";
 import { type DeliveryOffer, getDeliveryMethods, getExternalPrice } from "@/data/orders/orderDelivery";
-import { changeAddress, changeDelivery, toDeliveryQuestion } from "./orderDraft";
+import { changeAddress, changeDelivery, toDeliveryQuestion, withDelivery } from "./orderDraft";
 import type { useOrderDraft } from "./useOrderDraft";
 
 /** Opens the screens on which a new order's delivery method and pick-up point are chosen. */
@@ -26,7 +26,7 @@ export function useDeliveryPick(draft: ReturnType<typeof useOrderDraft>) {
 
   const open = () =>
     navigate("DeliveryPick", {
-      order: draft.order ?? {},
+      order: withDelivery(draft),
       onDeliveryChange: (offer: DeliveryOffer) => draft.choose((now) => changeDelivery(now, offer)),
       onLocationChange: (address: Address) => draft.choose((now) => changeAddress(now, address)),
       getDeliveryMethods: (place: Address) => dispatch(getDeliveryMethods(toDeliveryQuestion(draft.latest(), place))),
