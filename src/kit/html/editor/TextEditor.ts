@@ -30,9 +30,16 @@ export class TextEditor extends Squire {
 
   /** Nothing could be written below a table at the end of the text. */
   override _ensureBottomLine(): void {
-    const root = this.getRoot();
-    if (root.lastElementChild?.matches("table")) root.append(this.createDefaultBlock());
+    let last: Element = this.getRoot();
+    while (last.lastElementChild) last = last.lastElementChild;
+    if (last.closest("table")) this.getRoot().append(this.createDefaultBlock());
     else super._ensureBottomLine();
+  }
+
+  override undo(): Squire {
+    super.undo();
+    // The first state's cursor stands before the first line, maybe between the tags of a table.
+    return this._undoIndex ? this : this.moveCursorToStart();
   }
 
   /** Without the handles around a tapped picture: undo would make them a part of the text. */
@@ -70,7 +77,12 @@ export class TextEditor extends Squire {
 
   /** Whether the selection is in a table or contains one. */
   touchesTable(range = this.getSelection()): boolean {
-    return [...this.getRoot().querySelectorAll("table")].some((table) => range.intersectsNode(table));
+    const { startContainer: first, startOffset, endContainer: last, endOffset } = range;
+    const reach = range.cloneRange();
+    // A cursor between a table and the edge of a `div` acts on the next cell.
+    if (first instanceof Element && startOffset) reach.setStart(first, startOffset - 1);
+    if (last instanceof Element && endOffset < last.childNodes.length) reach.setEnd(last, endOffset + 1);
+    return [...this.getRoot().querySelectorAll("table")].some((table) => reach.intersectsNode(table));
   }
 
   private edit(command: "delete" | "forwardDelete" | "insertHTML", value?: string) {
@@ -84,10 +96,10 @@ export class TextEditor extends Squire {
       return /^insert(Paragraph|LineBreak)$/.test(event.inputType) && this.touchesTable();
     if (event.type !== "keydown") return false;
     const { key, isComposing, ctrlKey, metaKey } = event as KeyboardEvent;
-    if (isComposing || ctrlKey || metaKey) return false;
-    if (key === "Backspace" || key === "Delete") return this.isBesideTable();
+    if (key === "Backspace" || key === "Delete") return !isComposing && this.isBesideTable();
+    if (key.length > 1 || isComposing || ctrlKey || metaKey) return false;
     // Squire turns "* " and "1. " into lists, and deletes a selection before a letter replaces it.
-    return (key === " " || (key.length === 1 && !this.getSelection().collapsed)) && this.touchesTable();
+    return (key === " " || !this.getSelection().collapsed) && this.touchesTable();
   }
 
   /** Whether the selected lines or those next to them contain a table, which Backspace and Delete could reach. */

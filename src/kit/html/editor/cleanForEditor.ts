@@ -56,7 +56,7 @@ export function asStored(html: string): string {
     }
   }
   // The editor adds an empty line below a table, and when the only paragraph becomes a heading, a list or a quote.
-  return page.innerHTML.replace(/<div><br><\/div>$/, "").replace(/(<\/table>)<p><br><\/p>$/, "$1");
+  return page.innerHTML.replace(/<div><br><\/div>$/, "").replace(/(<\/table>(<\/\w+>)*)<p><br><\/p>$/, "$1");
 }
 
 /** The names of elements that the editor has dropped. Formats don't count: Squire only writes them with other tags. */
