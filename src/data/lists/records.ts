@@ -1,4 +1,4 @@
-import { type ActionReducerMapBuilder, createAction, type Draft, type EntityId } from "@reduxjs/toolkit";
+import { type ActionReducerMapBuilder, createAction, type EntityId } from "@reduxjs/toolkit";
 import { FORBIDDEN, NOT_FOUND } from "@/core/requests/httpStatus";
 import type { RequestAction, RequestFailure } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
@@ -169,27 +169,23 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     }
   }
 
-  /**
-   * Keeps a list up to date with its request. `listOf` names the list by the argument. `part` finds the records if they
-   * aren't at the top of the slice.
-   */
-  function followList<SliceState, Arg, Rows extends Entry[] | TellingPage<Entry>>(
-    builder: ActionReducerMapBuilder<SliceState>,
+  /** Keeps a list up to date with its request. `listOf` names the list by the argument. */
+  function followList<SliceState extends State, Arg, Rows extends Entry[] | TellingPage<Entry>>(
+    sliceBuilder: ActionReducerMapBuilder<SliceState>,
     { pending, fulfilled, rejected }: RequestAction<Arg, Rows>,
     listOf: (arg: Arg) => string,
-    part: (state: SliceState) => State = (state) => state as State,
     noteAccess = (_state: State, _isRefused: boolean) => {},
   ) {
-    const partOf = (draft: Draft<SliceState>) => part(draft as SliceState);
+    const builder = sliceBuilder as unknown as Builder;
     builder
-      .addCase(pending, (draft, { meta: { arg } }) => ask(pagesIn(partOf(draft), listOf(arg)), queryOf(arg)))
+      .addCase(pending, (state, { meta: { arg } }) => ask(pagesIn(state, listOf(arg)), queryOf(arg)))
       .addCase(fulfilled, (draft, { payload, meta: { arg } }) => {
-        const state = partOf(draft);
+        const state = draft as State;
         noteAccess(state, false);
         take(state, listOf(arg), queryOf(arg), payload);
       })
       .addCase(rejected, (draft, { payload, meta: { arg } }) => {
-        const state = partOf(draft);
+        const state = draft as State;
         const isRefused = payload.response?.status === FORBIDDEN;
         if (isRefused) noteAccess(state, true);
         fail(pagesIn(state, listOf(arg)), queryOf(arg), isRefused);
@@ -203,7 +199,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
   ) {
     const builder = sliceBuilder as unknown as Builder;
     const listIn = (arg: Arg) => listOf?.(arg) ?? (textOf(queryOf(arg)) ? FOUND : BROWSED);
-    followList(builder, pages, listIn, undefined, (state, isRefused) => {
+    followList(builder, pages, listIn, (state, isRefused) => {
       state.noAccess = isRefused;
     });
     builder.addCase(forgetFound, ({ lists }) => {

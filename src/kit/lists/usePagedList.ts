@@ -105,7 +105,12 @@ export function usePages<Row>({ rows, nextPage, startOver, load }: Source<Row>) 
         return;
       }
       running.current = undefined;
-      setState(({ failure }) => (task === "more" ? { failure, moreFailure: reason } : { failure: reason }));
+      // More can also mean the first page: without it, a chat has only what the web socket has brought.
+      const isRefreshed = task !== "more" || (page === 1 && !reason);
+      setState(({ failure }) => ({
+        failure: isRefreshed ? reason : failure,
+        moreFailure: task === "more" ? reason : undefined,
+      }));
       goOn();
       // The next refresh hides the failure: the page is tried again after it.
       if (task === "more" && reason) wanted.current.more = true;
@@ -124,8 +129,7 @@ export function usePages<Row>({ rows, nextPage, startOver, load }: Source<Row>) 
     const following = read(nextPage);
     if (page !== undefined) run(page);
     // Without rows the first page is loaded by `restart`.
-    // After a failed first load a chat has only the messages from the web socket: its first page is still missing.
-    else if (more && following && read(rows).length) run(following, following > 1 ? "more" : "quiet");
+    else if (more && following && read(rows).length) run(following, "more");
   };
 
   const refreshPage = useStableCallback((page: number) => {
