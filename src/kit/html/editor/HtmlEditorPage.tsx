@@ -130,6 +130,6 @@ body { margin: 0; }
 .html-editor blockquote { margin: 0 0 12px; padding-left: 12px; border-left: 3px solid #c8cbd0; }
 .html-editor [data-stands-for="summary"] { font-weight: 600; }
 .html-editor [data-stands-for="mark"] { background: #ffe98a; }
-.html-editor table { display: block; max-width: 100%; margin: 0 0 12px; overflow-x: auto; overflow-y: hidden; border-collapse: collapse; }
+.html-editor table { display: block; max-width: 100%; margin: 0 0 12px; border: 0; overflow-x: auto; overflow-y: hidden; border-collapse: collapse; }
 .html-editor td, .html-editor th { border: 1px solid #e4e6eb; padding: 4px 8px; overflow-wrap: normal; }
 `;
