@@ -9,7 +9,7 @@ const stored = {
   ] as { id?: number; field_id: number; value?: string }[],
   tags: [1, 2],
 };
-type Values = Partial<typeof stored>;
+type Values = Partial<typeof stored & { gift: boolean | null }>;
 
 test.each<[string, Values, Values, unknown]>([
   ["nothing", stored, stored, undefined],
@@ -21,6 +21,7 @@ test.each<[string, Values, Values, unknown]>([
   ],
   ["an emptied text", { comment: "" }, stored, { comment: "" }],
   ["an empty text where the record has null", { comment: "" }, { comment: null }, undefined],
+  ["a box that isn't ticked where the record has null", { gift: false }, { gift: null }, undefined],
   ["a list as a whole", { tags: [2] }, stored, { tags: [2] }],
   [
     "one of the store's own fields, with its record",

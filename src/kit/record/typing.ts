@@ -79,7 +79,7 @@ const only = ({ field_id }: OwnField) => ({ field_id, value: null });
 /** Controls replace a missing value by "", false or an empty list: that isn't a change. */
 function isSame(value: unknown, stored: unknown): boolean {
   if (value === undefined || (isNothing(value) && isNothing(stored))) return true;
-  if (stored === undefined && (value === false || (Array.isArray(value) && value.length === 0))) return true;
+  if (isNothing(stored) && (value === false || (Array.isArray(value) && value.length === 0))) return true;
   return JSON.stringify(value) === JSON.stringify(stored);
 }
 
