@@ -53,8 +53,8 @@ export function takePage(pages: Pages, query: PageQuery, answer: EntityId[], isL
   // Asked for another query, or before the list started over: adding it would leave a gap.
   if (pages.asked !== questionOf(query) || (pages.nextPage && page > pages.nextPage)) return false;
   if (query.page === undefined) startOver(pages);
-  const isLowest = page === 1 ? takeFirst(pages, answer) : takeLater(pages, page, answer);
-  if (isLowest) pages.nextPage = isLast || query.page === undefined ? null : page + 1;
+  const isEnd = page === 1 ? takeFirst(pages, answer) : takeLater(pages, page, answer);
+  if (isEnd) pages.nextPage = isLast || query.page === undefined ? null : page + 1;
   pages.isAnswered = true;
   return true;
 }
@@ -64,7 +64,7 @@ export function startOver(pages: Pages) {
   pages.nextPage = 1;
 }
 
-/** Puts the first page above the rows of later pages, so that a scrolled list keeps its place. Returns whether none are left. */
+/** Puts the first page above later ones, so that a scrolled list keeps its place. Returns whether it is the only one. */
 function takeFirst(pages: Pages, answer: EntityId[]): boolean {
   const rows = idsOf(pages);
   const above = rows.filter((id) => pages.added.includes(id));
@@ -78,15 +78,15 @@ function takeFirst(pages: Pages, answer: EntityId[]): boolean {
   return !below.length;
 }
 
-/** Adds a later page, and removes the doubted rows that are missing on it. Returns whether it is the last one so far. */
+/** Adds the next page, and removes the doubted rows that are missing on a page. Returns whether it is the last one so far. */
 function takeLater(pages: Pages, page: number, answer: EntityId[]): boolean {
   const rows = idsOf(pages);
   const isThere = (id: EntityId) => answer.includes(id);
   // Rows may have moved to another page: only between other rows of this one, or at the end of the list, they are gone.
   const isGone = (id: EntityId) => {
     const place = rows.indexOf(id);
-    const isEnd = answer.length < pages.pageSize;
-    return !isThere(id) && rows.slice(0, place).some(isThere) && (isEnd || rows.slice(place).some(isThere));
+    const isLast = answer.length < pages.pageSize;
+    return !isThere(id) && rows.slice(0, place).some(isThere) && (isLast || rows.slice(place).some(isThere));
   };
   const doubted = pages.doubted.filter((id) => pageOf(pages, id) === page);
   const gone = doubted.filter(isGone);

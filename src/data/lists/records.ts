@@ -40,11 +40,13 @@ interface Settings<Entry, Id> {
   selectId?: (entry: Entry) => Id;
   /** Records with the same id differ from list to list, such as figures for a filter: each list has its own. */
   apart?: boolean;
+  /** A changed record may no longer match the filter of its list, so its page is loaded again. */
+  rechecks?: boolean;
   /**
-   * A changed record may no longer match the filter of its list, so its page is loaded again. Not if the change has moved
-   * it to another page: this is the query's parameter that names the field by which the list is sorted.
+   * The query's parameter that names the field by which a list is sorted. A change of this field moves the record to
+   * another page: its old one is not loaded again, since the record would seem to be gone.
    */
-  rechecks?: string;
+  sortedBy?: string;
 }
 
 /** A slice's requests, by their effect on the records. */
@@ -82,7 +84,12 @@ const FOUND = "found";
 export function createRecords<Entry extends object, Id extends EntityId = number>(
   name: string,
   stateOf: (state: RootState) => RecordsState<Entry>,
-  { selectId = (entry) => (entry as { id: Id }).id, apart = false, rechecks }: Settings<Entry, Id> = {},
+  {
+    selectId = (entry) => (entry as { id: Id }).id,
+    apart = false,
+    rechecks = false,
+    sortedBy = "",
+  }: Settings<Entry, Id> = {},
 ) {
   type State = RecordsState<Entry>;
   type Builder = ActionReducerMapBuilder<State>;
@@ -127,9 +134,8 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     if (record) update(changes, record);
     for (const pages of listsWith(state, id)) {
       noteChange(pages);
-      if (!rechecks) continue;
-      const sorting: keyof Entry = JSON.parse(pages.asked ?? "{}")[rechecks];
-      if (before?.[sorting] === record?.[sorting]) doubt(pages, id);
+      const sorting: keyof Entry = JSON.parse(pages.asked ?? "{}")[sortedBy];
+      if (rechecks && before?.[sorting] === record?.[sorting]) doubt(pages, id);
     }
   }
 
@@ -163,6 +169,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     const pages = pagesIn(state, list);
     if (!takePage(pages, query, [...received.keys()], isLast)) return;
     for (const [id, entry] of received) {
+      // The web socket has brought a newer version.
       if (pages.added.includes(id)) continue;
       const record = before[id];
       state.records[id] = record ? keepSame(record, { ...record, ...withKnownParts(entry, record) }) : entry;

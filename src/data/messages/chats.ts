@@ -153,7 +153,7 @@ declare module "@/core/state" {
   }
 }
 
-const records = createRecords<Chat>("chats", (state) => state.messages);
+const records = createRecords<Chat>("chats", (state) => state.messages, { rechecks: true });
 const clientsAdapter = createEntityAdapter<ChatClient>();
 
 const initialState = (): ChatsState => ({

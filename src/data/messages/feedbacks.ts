@@ -130,7 +130,10 @@ declare module "@/core/state" {
   }
 }
 
-const records = createRecords<Feedback>("feedbacks", (state) => state.feedbacks, { rechecks: "sort_by" });
+const records = createRecords<Feedback>("feedbacks", (state) => state.feedbacks, {
+  rechecks: true,
+  sortedBy: "sort_by",
+});
 const messagesAdapter = createEntityAdapter<Message>();
 
 const initialState = (): FeedbacksState => ({

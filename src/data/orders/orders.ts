@@ -98,7 +98,7 @@ declare module "@/core/state" {
   }
 }
 
-const records = createRecords<Order>("orders", (state) => state.orders, { rechecks: "sort" });
+const records = createRecords<Order>("orders", (state) => state.orders, { rechecks: true, sortedBy: "sort" });
 const ofClient = (clientId: Client["id"]) => `client ${clientId}`;
 const ofSupply = (supplyId: Supply["id"]) => `supply ${supplyId}`;
 const attachableTo = (target: AttachableTo) => `attachable to ${JSON.stringify(target)}`;

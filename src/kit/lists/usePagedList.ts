@@ -41,7 +41,7 @@ export function usePagedList<Row, Filter>(source: PagedSource<Row, Filter>) {
   // After all loaded rows were removed here, the server may have more.
   const isEmpty = list.rows.length === 0;
   useEffect(() => {
-    if (isEmpty) list.refreshQuietly();
+    if (isEmpty && !isRefused) list.refreshQuietly();
   }, [isEmpty]);
 
   return { ...list, restart, noAccess: isRefused || list.failure === "noAccess" };
