@@ -1,6 +1,7 @@
-import type { ComponentProps } from "react";
+import { type ComponentProps, use } from "react";
 import { Platform, Pressable, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { presses } from "@/platform/presses";
+import { LockContext } from "./Lockable";
 
 export interface TouchableProps extends Omit<ComponentProps<typeof Pressable>, "style"> {
   style?: StyleProp<ViewStyle>;
@@ -9,12 +10,14 @@ export interface TouchableProps extends Omit<ComponentProps<typeof Pressable>, "
 /** The one pressable of the app: a button unless told otherwise, dimmed while pressed. */
 export function NativeTouchable({
   style,
-  disabled,
+  disabled: isDisabled,
   accessibilityRole = "button",
   accessibilityState: state,
   onPress,
   ...props
 }: TouchableProps) {
+  const isLocked = use(LockContext);
+  const disabled = isDisabled || isLocked;
   return (
     <Pressable
       accessibilityRole={accessibilityRole}

@@ -1,9 +1,10 @@
-import { type ComponentProps, type ReactNode, type Ref, useId, useState } from "react";
+import { type ComponentProps, type ReactNode, type Ref, use, useId, useState } from "react";
 import { Animated, StyleSheet, TextInput, View } from "react-native";
 import { LARGEST_TEXT } from "@/platform/textSize";
 import { fonts } from "@/theme/fonts";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
+import { LockContext } from "../basics/Lockable";
 import { useSlide } from "../overlays/useSlide";
 import { FieldLine } from "./FieldLine";
 import { TEXT_BOTTOM, useFieldSizes } from "./fieldSizes";
@@ -45,6 +46,7 @@ export function CustomAnimatedInput({
   onBlur,
   ...props
 }: CustomAnimatedInputProps) {
+  const isLocked = use(LockContext);
   const [isFocused, setFocused] = useState(false);
   const errorId = useId();
   const isRaised = isFocused || value !== "" || emptyText !== "";
@@ -55,7 +57,7 @@ export function CustomAnimatedInput({
 
   const input = {
     ...props,
-    editable,
+    editable: editable && !isLocked,
     ref: inputRef,
     value,
     placeholder: emptyText,

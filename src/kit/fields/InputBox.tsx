@@ -2,6 +2,7 @@ import {
   type ComponentProps,
   type ReactNode,
   type Ref,
+  use,
   useEffect,
   useId,
   useImperativeHandle,
@@ -14,6 +15,7 @@ import { strings } from "@/texts/strings";
 import { fonts } from "@/theme/fonts";
 import { colors } from "@/theme/palettes";
 import { CustomText } from "../basics/CustomText";
+import { LockContext } from "../basics/Lockable";
 import { FieldError } from "./FieldError";
 
 interface InputBoxProps extends Omit<ComponentProps<typeof TextInput>, "value" | "onChange" | "style" | "ref"> {
@@ -49,6 +51,7 @@ export function InputBox({
   onBlur,
   ...props
 }: InputBoxProps) {
+  const isLocked = use(LockContext);
   const input = useRef<TextInput>(null);
   const [isFocused, setFocused] = useState(false);
   const errorId = useId();
@@ -89,7 +92,7 @@ export function InputBox({
           }}
           value={String(value ?? "")}
           onChangeText={onChange}
-          editable={editMode}
+          editable={editMode && !isLocked}
           maxFontSizeMultiplier={LARGEST_TEXT}
           placeholderTextColor={colors.secondaryText}
           accessibilityLabel={caption}

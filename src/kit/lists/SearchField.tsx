@@ -1,9 +1,10 @@
-import type { ComponentProps } from "react";
+import { type ComponentProps, use } from "react";
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from "react-native";
 import { keyboard } from "@/platform/keyboard";
 import { strings } from "@/texts/strings";
 import { fonts } from "@/theme/fonts";
 import { colors } from "@/theme/palettes";
+import { LockContext } from "../basics/Lockable";
 import { NativeTouchable } from "../basics/NativeTouchable";
 import { TarveloIcon, type TarveloIconName } from "../basics/TarveloIcon";
 
@@ -26,6 +27,7 @@ export function SearchField({
   style,
   ...props
 }: SearchFieldProps) {
+  const isLocked = use(LockContext);
   const clear = () => {
     onClearText?.();
     keyboard.hide();
@@ -40,6 +42,7 @@ export function SearchField({
           returnKeyType="search"
           autoCorrect={false}
           {...props}
+          editable={!isLocked}
           placeholder={placeholder}
           value={searchText}
           style={[styles.input, style]}

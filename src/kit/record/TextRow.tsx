@@ -1,9 +1,10 @@
-import type { ReactNode } from "react";
+import { type ReactNode, use } from "react";
 import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle } from "react-native";
 import { useTextScale } from "@/platform/textSize";
 import { strings } from "@/texts/strings";
 import { fonts } from "@/theme/fonts";
 import { redesignColors } from "@/theme/palettes";
+import { LockContext } from "../basics/Lockable";
 import { TextWithLinks } from "../html/TextWithLinks";
 import { type CardProps, CardRow, cardRowStyles, ROW_PADDING, valueStyle } from "./CardRow";
 import { type InCard, useCardInput } from "./useCardInput";
@@ -48,6 +49,7 @@ export function TextRow({
   ...row
 }: Props) {
   const input = useCardInput({ name, value, onChange, editMode });
+  const isLocked = use(LockContext);
   const text = String(input.value ?? "");
   const shown = read?.(text) ?? text;
   const labelHeight = cardRowStyles.label.lineHeight * useTextScale();
@@ -61,6 +63,7 @@ export function TextRow({
             ...own,
             ref: input.ref,
             value: text,
+            editable: !isLocked,
             autoFocus: input.isOpen,
             onSubmitEditing: input.isOpen && !multiline ? input.save : undefined,
             accessibilityLabel: row.label,
