@@ -499,7 +499,11 @@ test("a variant's picture and colour are saved with the size that a colleague ha
 test("chosen properties are saved together with what a colleague has changed meanwhile", async ({ page }) => {
   await openProduct(page, 1);
   await button(page, "Properties").click();
+  await services.answer({ path: "*/characteristics.json", held: true });
   await page.getByRole("checkbox", { name: "Style" }).click();
+  // Too early: the first value isn't loaded yet.
+  await button(page, "Save").click();
+  await services.release();
   await button(page, "Style Plain").click();
   await expect(heading(page, "Style")).toBeVisible();
   await services.change({ stores: { mugs: { products: { 1: { characteristic_ids: [2, 4, 8, 13] } } } } });

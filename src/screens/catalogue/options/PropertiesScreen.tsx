@@ -52,7 +52,7 @@ function Properties({ navigation, route, product, current }: ScreenProps<"Proper
     const now = propertiesOf(await current());
     await saveProperties?.({ properties_attributes: attributesOf(chosen.over(now)) });
   };
-  const isSaving = useAcceptance(navigation, { accept, hasChanges: chosen.isChanged });
+  const isSaving = useAcceptance(navigation, { accept, hasChanges: chosen.isChanged, isBusy });
 
   const choose = (property: Named) => {
     chosen.touch(property.id);
