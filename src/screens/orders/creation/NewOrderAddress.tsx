@@ -33,7 +33,6 @@ export function NewOrderAddress({ order, draft, onAddress, savePoint, ...part }:
   const countryError = useFormMessage("country");
   const addressError = useFormMessage("address");
   const interval = order.delivery_info?.delivery_interval?.description;
-
   const { no_delivery } = { ...order.shipping_address, ...draft.choices.shipping_address_attributes };
 
   const change = (address: Address | { no_delivery: boolean }) => {
