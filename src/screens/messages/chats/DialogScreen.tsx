@@ -102,7 +102,8 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
             messages={oldestFirst}
             renderItem={renderMessage}
             loadOlder={messages.loadMore}
-            older={messages.loadingMore ? "loading" : messages.moreFailure && "failed"}
+            // The first message may come by the web socket while the first page is still loading.
+            older={messages.refreshing || messages.loadingMore ? "loading" : messages.moreFailure && "failed"}
             footer={
               hasStopped ? (
                 <ChannelNotice handle={chat.handle} isArchived={isChannelArchived(channel)} />
