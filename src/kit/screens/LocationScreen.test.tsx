@@ -104,7 +104,7 @@ test("a country that the form has filled in is handed over, too", async () => {
   expect(accepted.mock.lastCall?.[0]).toMatchObject({ country: "RU", address: "Mira 5" });
 });
 
-test("a typed place has no postcode, and another country clears the place", async () => {
+test("a typed place has no postcode, and only another country clears the place", async () => {
   const accepted = await open({ country: "RU", full_locality_name: "Tula", address: "Mira 5", zip: "300000" });
   choosePlace("A hut by the lake");
   await accept();
@@ -115,10 +115,16 @@ test("a typed place has no postcode, and another country clears the place", asyn
   });
 
   jest.useFakeTimers();
-  fireEvent.press(screen.getByLabelText(/^Country/));
-  act(() => jest.advanceTimersByTime(500));
-  fireEvent.press(screen.getByRole("radio", { name: "Kazakhstan" }));
-  act(() => jest.advanceTimersByTime(500));
+  for (const [country, place] of [
+    ["Russia", /^Locality.+hut/],
+    ["Kazakhstan", /^Locality \*$/],
+  ] as const) {
+    fireEvent.press(screen.getByLabelText(/^Country/));
+    act(() => jest.advanceTimersByTime(500));
+    fireEvent.press(screen.getByRole("radio", { name: country }));
+    act(() => jest.advanceTimersByTime(500));
+    screen.getByLabelText(place);
+  }
   jest.useRealTimers();
   await accept();
   expect(accepted).toHaveBeenCalledTimes(1);
