@@ -183,8 +183,12 @@ test("the chosen pick-up point stays when its delivery method is chosen again, a
   page,
 }) => {
   await enterStore(page);
+  await services.answer({ path, held: true });
   await openOrder(page, 12999);
   await expect(field(page, "Pickup point")).toContainText("Shop at the market");
+  // The list's version of the order lacks the address and the lines.
+  await expect(page.getByText(/is needed/)).toHaveCount(0);
+  await services.release();
   await field(page, "Delivery method").dblclick();
   await page.getByRole("radio", { name: "Pick-up", exact: true }).click();
   await button(page, "Save").last().click();

@@ -21,7 +21,7 @@ export function useSheetForm<Values extends FieldValues>(
   const { control, save, setValue, setError, isSaving } = useRecordForm<Values, unknown>(values, {
     send: async (_, entered) => {
       const reported = report(entered, false);
-      // A locked field that still has the focus would take further typing.
+      // The keyboard is of no use for fields that are locked until the answer.
       if (reported instanceof Promise) keyboard.hide();
       return reported;
     },

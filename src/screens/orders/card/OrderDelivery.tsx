@@ -93,12 +93,14 @@ export function OrderDelivery({ order, isShown, editMode, mayEdit, choose, saveP
       </WithDictionaries>
       {isPickUp && (
         <OutletPickerField
+          // A new one once the order is loaded: the card scrolls to errors that appear later.
+          key={String(mayEdit)}
           order={order}
           currentDeliveryInfo={delivery_info}
           doublePress={!editMode}
           disabledDoublePress={!mayEdit}
           outletPicked={chooseInfo}
-          error={outletErrors(order)}
+          error={mayEdit ? outletErrors(order) : undefined}
         />
       )}
       {!!interval && (

@@ -1,4 +1,5 @@
 import { StackActions, useNavigation, useRoute } from "@react-navigation/native";
+import { useStableCallback } from "@/core/hooks/useStableCallback";
 import { navigate } from "@/core/navigation";
 import type { Product, Variant } from "@/data/catalogue/product";
 import { strings } from "@/texts/strings";
@@ -7,6 +8,8 @@ import { strings } from "@/texts/strings";
 export function useProductPicker(onPicked: (variant: Variant, quantity: number, product: Product) => void) {
   const navigation = useNavigation();
   const { key, name, params } = useRoute();
+  // The order may have changed since the catalogue was opened.
+  const pick = useStableCallback(onPicked);
 
   return () =>
     navigate("ProductsInOrder", {
@@ -17,7 +20,7 @@ export function useProductPicker(onPicked: (variant: Variant, quantity: number, 
       choiceCallback: (variant, quantity, _, product) => {
         const { id } = (params ?? {}) as { id?: unknown };
         navigation.dispatch(StackActions.popTo(name, id ? { id } : {}, { merge: true }));
-        onPicked(variant, quantity, product);
+        pick(variant, quantity, product);
       },
     });
 }
