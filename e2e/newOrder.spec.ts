@@ -191,6 +191,24 @@ test("what the server refuses is taken back as a whole: a tick, a town with its 
   await expect(page.getByRole("button", { name: "Shipping address *, Moscow, Lenina 5" })).toBeVisible();
 });
 
+test("a save stops if the server refuses a choice that was still being calculated", async ({ page }) => {
+  await enterStore(page);
+  await button(page, "New order").click();
+  await addProduct(page, "Stoneware mug “Quiet forest”, 300 ml");
+  const body = { payment_gateway_id: ["is switched off"] };
+  await services.answer({ path: "/admin/orders/build.json", status: 422, body, held: true });
+  await page.getByRole("button", { name: /^Payment method/ }).click();
+  await page.getByRole("radio", { name: "Instant transfer" }).click();
+  await button(page, "Save").last().click();
+  await button(page, "Save").click();
+  await services.release();
+  await expect(page.getByRole("button", { name: "Payment method, Cash on delivery" })).toBeVisible();
+  await button(page, "Save").click();
+  // The server names what is missing: the client.
+  await expect(page.getByText("can't be empty").first()).toBeVisible();
+  expect(await created()).toHaveLength(1);
+});
+
 test("Back from a copy leads to the chat from which the copied order was opened", async ({ page }) => {
   await enterStore(page);
   await page.getByRole("tab", { name: "Dialogs" }).click();

@@ -34,6 +34,8 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
   /** The last choices aren't calculated yet. */
   const isDue = useRef(true);
   const hasChoices = useRef(false);
+  /** The error of the last refused choice. */
+  const refusal = useRef<unknown>(undefined);
   const typing = useRef<() => Partial<OrderValues> | undefined>(undefined);
 
   const update = (changes: Partial<OrderDraft>) => {
@@ -77,6 +79,7 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
       } catch (error) {
         if (!isKept || !(error as RequestFailure).isInDoubt) {
           update({ choices });
+          refusal.current = error;
           throw error;
         }
         isDue.current = true;
@@ -95,9 +98,11 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
       await build().catch((error: RequestFailure) => setFailure(reasonOf(error)));
     });
 
-  /** Waits for the calculation, and repeats a failed one. */
-  const settle = () =>
-    inTurn(async () => {
+  /** Waits for the calculation, and repeats a failed one. Rejects if a choice that was shown at the call is refused. */
+  const settle = () => {
+    const before = refusal.current;
+    return inTurn(async () => {
+      if (refusal.current !== before) throw refusal.current;
       if (isDue.current) {
         await build().catch((error: RequestFailure) => {
           setFailure(reasonOf(error));
@@ -106,6 +111,7 @@ export function useOrderDraft(repeated?: UnsavedOrder) {
       }
       return latest.current;
     });
+  };
   useEffect(() => {
     settle().catch(() => undefined);
   }, []);
