@@ -23,6 +23,7 @@ import { onOtherScreen } from "@/core/navigation";
 import { Toast } from "@/core/notices/toast";
 import { onBack } from "@/platform/back";
 import { isMotionReduced } from "@/platform/reducedMotion";
+import { clipped } from "@/theme/clipped";
 import { colors } from "@/theme/palettes";
 import { NativeTouchable } from "../basics/NativeTouchable";
 import { Overlay } from "../overlays/OverlayHost";
@@ -169,7 +170,7 @@ function SlidingCard({ children, isClosing, onClose, onClosed }: SlidingCardProp
 }
 
 const styles = StyleSheet.create({
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: "rgba(139, 145, 139, 0.4)" },
+  backdrop: { ...StyleSheet.absoluteFill, ...clipped, backgroundColor: "rgba(139, 145, 139, 0.4)" },
   room: { flex: 1 },
   rest: { flex: 1 },
   card: {
