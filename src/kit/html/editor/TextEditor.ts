@@ -1,5 +1,6 @@
 import Squire from "squire-rte";
 import { cleanForEditor } from "./cleanForEditor";
+import { addCheckbox, isTask, itemAt, removeCheckbox } from "./tasks";
 
 /**
  * Squire knows no tables: when it joins lines or makes lists there, all rows become one. In a table and beside it the
@@ -73,6 +74,20 @@ export class TextEditor extends Squire {
   /** Makes headings, lists, quotes and blocks of code, also for shortcuts. */
   override modifyBlocks(modify: (lines: DocumentFragment) => Node, range = this.getSelection()): Squire {
     return this.touchesTable(range) ? this : super.modifyBlocks(modify, range);
+  }
+
+  /** The line after a task is a task, too. An empty one ends the list, as in other lists. */
+  override splitBlock(lineBreakOnly: boolean, range = this.getSelection()): Squire {
+    const item = itemAt(range);
+    if (!item || !isTask(item) || lineBreakOnly) return super.splitBlock(lineBreakOnly, range);
+    const isEmpty = !item.textContent?.trim();
+    if (isEmpty) removeCheckbox(item);
+    const cursor = super.splitBlock(false, range).getSelection();
+    const next = itemAt(cursor);
+    if (isEmpty || !next || isTask(next)) return this;
+    cursor.setStart(addCheckbox(next), 1);
+    cursor.collapse(true);
+    return this.setSelection(cursor);
   }
 
   /** Whether the selection is in a table or contains one. */

@@ -1,5 +1,6 @@
 import type Squire from "squire-rte";
 import type { TextEditor } from "./TextEditor";
+import { addCheckbox, isTask, itemAt, removeCheckbox } from "./tasks";
 
 export type EditorTool =
   | "link"
@@ -80,11 +81,7 @@ export const tools: Record<EditorTool, (editor: Squire, value: string) => unknow
     (editor) => editor.increaseQuoteLevel(),
     (editor) => editor.decreaseQuoteLevel(),
   ),
-  tasks: (editor) => {
-    editor.makeUnorderedList();
-    editor.insertElement(Object.assign(document.createElement("input"), { type: "checkbox" }));
-    editor.insertPlainText(" ", true);
-  },
+  tasks: toggleTasks,
   ordered: toggle(
     "OL",
     (editor) => editor.makeOrderedList(),
@@ -106,6 +103,20 @@ function addLink(editor: Squire, address: string) {
   const end = editor.makeLink(address).getSelection();
   end.collapse(false);
   editor.setSelection(end);
+}
+
+/** Makes the selected lines a list with a checkbox for each, or plain lines again. */
+function toggleTasks(editor: Squire) {
+  const isOn = isTask(itemAt(editor.getSelection()));
+  if (!isOn) editor.makeUnorderedList();
+  editor.modifyBlocks((lines) => {
+    for (const item of lines.querySelectorAll("li")) {
+      removeCheckbox(item);
+      if (!isOn) addCheckbox(item);
+    }
+    return lines;
+  });
+  if (isOn) editor.removeList();
 }
 
 /** Turns the selected lines into headings, or without a level into paragraphs. */
