@@ -149,6 +149,14 @@ export function usePages<Row>({ rows, nextPage, startOver, load }: Source<Row>) 
   // The user may have scrolled down meanwhile, so the rows below the page stay.
   useReconnection(failures.failure === "offline", () => refreshPage(refreshed.current || 1));
   useReconnection(failures.moreFailure === "offline", loadMore);
+  /** Drops the running load and the wanted ones. */
+  const stop = useStableCallback(() => {
+    running.current = undefined;
+    wanted.current = {};
+    setState({});
+  });
+  // After the screen was left, a wanted load would take the slice's list back to this screen's filter.
+  useEffect(() => stop, []);
 
   return {
     rows: useTypeSelector(rows),
@@ -168,11 +176,6 @@ export function usePages<Row>({ rows, nextPage, startOver, load }: Source<Row>) 
     /** Loads one page again, and keeps the others. */
     refreshPage,
     loadMore,
-    /** Drops the running load and the wanted ones. */
-    stop: useStableCallback(() => {
-      running.current = undefined;
-      wanted.current = {};
-      setState({});
-    }),
+    stop,
   };
 }

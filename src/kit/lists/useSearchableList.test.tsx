@@ -167,6 +167,16 @@ test("after a load those asked for meanwhile follow: first news, if there are an
   expect(ids()).toEqual([3, 1, 2]);
 });
 
+test("after the screen was left, no load follows the running one: it would be for an old filter", async () => {
+  const { run, leave } = await openList();
+  await last().answer([1]);
+  await run(({ browsed }) => browsed.loadMore());
+  await run(({ browsed }) => browsed.refreshQuietly());
+  leave();
+  await last().answer([2]);
+  expect(asked()).toEqual(["1 all", "2 all"]);
+});
+
 test("a refresh keeps the rows, even if it fails", async () => {
   const { run, list, ids } = await openList();
   await last().answer([1]);
