@@ -60,6 +60,17 @@ test("a customer is answered and writes again, also after a lost connection", as
   await expect.poll(asked).toContain("mark_messages_as_readed");
 });
 
+test("a tapped notification about the open chat shows its message, though the web socket has missed that", async ({
+  page,
+}) => {
+  await openChat(page);
+  await page.waitForLoadState("networkidle");
+  const missed = { id: 9e8, chat_id: 2, owner_type: "client", message_body: "Still there?", created_at: new Date() };
+  await services.answer({ path: "*/chats/messages", body: [missed] });
+  await page.evaluate(() => phone.push({ id: "a", data: { chat_id: 2 } }, "opened"));
+  await expect(said(page, "Still there?")).toBeVisible();
+});
+
 test("a refused message stays in the input; after a lost answer nothing is sent twice", async ({ page }) => {
   await openChat(page);
   await services.answer({ path: sending, status: 422, body: { errors: { body: ["is too rude"] } } });

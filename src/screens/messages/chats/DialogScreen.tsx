@@ -4,6 +4,7 @@ import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { ScreenProps } from "@/core/navigation";
 import { useOnSight } from "@/core/navigation/useOnSight";
 import { removeDisplayedNotifications } from "@/core/notices/shownNotices";
+import { useOutdated } from "@/core/requests/outdated";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
 import { usersSelector } from "@/data/dictionarySelectors";
@@ -59,7 +60,8 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
 
   useReading(load);
 
-  // The web socket delivers messages only while a chat screen is in front and the connection is open.
+  // The web socket delivers messages only while a chat screen is in front and the connection is open. A phone notices late
+  // that it was closed in the background: by then the user may have tapped the message's notification.
   const isOpened = useRef(false);
   useOnSight(() => {
     dispatch(removeDisplayedNotifications({ chat_id: id }));
@@ -69,7 +71,7 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
       load.refreshQuietly();
     }
     isOpened.current = true;
-  }, connections);
+  }, `${connections} ${useOutdated()}`);
   useLateMessages(draft, messages.rows, () => dispatch(settleLost(id)));
 
   const send = async (written: Written) => {
