@@ -11,6 +11,8 @@ export interface Pages {
   isAnswered: boolean;
   /** The number of rows on the server's pages. */
   pageSize: number;
+  /** The number of the server's rows, counted from the top, of which none is missing here. */
+  complete: number;
   /** The rows that came to the top since the first page was last requested: its answer may be older than they are. */
   added: EntityId[];
   /** The rows that were, or may have been, changed here. They may no longer match the query. */
@@ -29,6 +31,7 @@ export const noPages = (): Pages => ({
   nextPage: 1,
   isAnswered: false,
   pageSize: 1,
+  complete: 0,
   added: [],
   doubted: [],
 });
@@ -54,7 +57,10 @@ export function takePage(pages: Pages, query: PageQuery, answer: EntityId[], isL
   if (pages.asked !== questionOf(query) || (pages.nextPage && page > pages.nextPage)) return false;
   if (query.page === undefined) startOver(pages);
   const isEnd = page === 1 ? takeFirst(pages, answer) : takeLater(pages, page, answer);
-  if (isEnd) pages.nextPage = isLast || query.page === undefined ? null : page + 1;
+  if (isEnd) {
+    pages.nextPage = isLast || query.page === undefined ? null : page + 1;
+    pages.complete = page * pages.pageSize;
+  }
   pages.isAnswered = true;
   return true;
 }
@@ -113,16 +119,17 @@ const pageOf = (pages: Pages, id: EntityId) => Math.floor(idsOf(pages).indexOf(i
 export function fail(pages: Pages, query: PageQuery, isRefused: boolean) {
   if (pages.asked !== questionOf(query)) return;
   if (!pages.isAnswered || (isRefused && (query.page ?? 1) === 1)) Object.assign(pages, noPages());
-  else if (pages.nextPage === 1) pages.nextPage = lastPage(pages);
+  else if (pages.nextPage === 1) pages.nextPage = pageToContinue(pages);
 }
 
 /** After a change here the later rows may move up on the server. Loading the last page once more then skips none. */
 export function noteChange(pages: Pages) {
-  if (pages.nextPage) pages.nextPage = Math.min(pages.nextPage, lastPage(pages));
+  pages.complete = Math.max(pages.complete - 1, 0);
+  if (pages.nextPage) pages.nextPage = Math.min(pages.nextPage, pageToContinue(pages));
 }
 
-/** The last page that was loaded. */
-const lastPage = (pages: Pages) => Math.ceil(idsOf(pages).length / pages.pageSize) || 1;
+/** Not counted by `ids`: these may include rows that no longer match the query. */
+const pageToContinue = ({ complete, pageSize }: Pages) => Math.floor(complete / pageSize) + 1;
 
 export const idsOf = ({ ids }: Pages) => asItWas(ids);
 

@@ -91,6 +91,18 @@ describe("the browsed list", () => {
     }
     expect(browsed()).toEqual(expected);
   });
+
+  test("skips nothing after a second change either, while the first record is still listed", () => {
+    const change = (id: number) => updateOrderThunk.fulfilled(order(id), { id, data: {} });
+    const { browsed, nextPage } = open(
+      ...loaded,
+      answer({ page: 2 }, 3, 4),
+      change(2),
+      answer({ page: 2 }, 4, 5),
+      change(3),
+    );
+    expect([browsed(), nextPage()]).toEqual([[1, 2, 3, 4, 5], 2]);
+  });
 });
 
 describe("a record that was changed here and may no longer match the filter", () => {

@@ -100,7 +100,7 @@ export function usePages<Row>({ rows, nextPage, startOver, load }: Source<Row>) 
       // Another load has taken over.
       if (running.current !== own) return;
       const following = read(nextPage);
-      if (task === "more" && !reason && following && read(rows).length === before && tries < PAGES_AT_ONCE) {
+      if (task === "more" && !reason && following && read(rows).length <= before && tries < PAGES_AT_ONCE) {
         run(following, "more", tries + 1);
         return;
       }
