@@ -17,6 +17,7 @@ test.each<[string, (string | [text: string, url: string])[]]>([
 test.each([
   ["youtube.com/@mugs", "https://youtube.com/@mugs"],
   ["anna@mail.example", "mailto:anna@mail.example"],
+  ["+7 (999) 123-45-67", "tel:+79991234567"],
   ["http://mugs.example/a", "http://mugs.example/a"],
   ["tel:+79000000001", "tel:+79000000001"],
   ["/about", "/about"],

@@ -1,4 +1,4 @@
-import { mailUrl } from "@/core/contacts";
+import { mailUrl, phoneUrl } from "@/core/contacts";
 
 interface Piece {
   key: number;
@@ -46,8 +46,9 @@ function withoutSentenceEnd(link: string): string {
   return closesMore ? withoutSentenceEnd(shorter.slice(0, -1)) : shorter;
 }
 
-/** The URL of an address as people write it: "mugs.example/a", "anna@mail.example", or already a URL. */
+/** The URL of an address as people write it: "mugs.example/a", "anna@mail.example", "+7 999 123-45-67", or already a URL. */
 export function urlOf(link: string): string {
   if (/^([a-z]+:|[/#])/i.test(link)) return link;
+  if (/^\+?[\d\s()-]+$/.test(link)) return phoneUrl(link);
   return link.includes("@") && !link.includes("/") ? mailUrl(link) : `https://${link}`;
 }
