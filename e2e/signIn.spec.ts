@@ -110,6 +110,13 @@ test("invites are answered, closed stores can't be entered, new ones come first"
   await expect(page.getByRole("button", { name: /Owner$/ }).first()).toHaveText(/^store-5/);
 });
 
+test("a list of stores that failed offline loads once there is a connection", async ({ page }) => {
+  await services.answer({ path: "/mobile/accounts.json", lost: true, times: 2 });
+  await logIn(page);
+  await expect(page.getByText("No internet connection")).toBeVisible();
+  await expect(page.getByRole("button", { name: "Mugs" })).toBeVisible();
+});
+
 test("looking at another user's stores leaves the session alone", async ({ page }) => {
   const vera = page.getByRole("button", { name: /^Вера/ });
   await logIn(page, "vera@staff.example");

@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { useReconnection } from "@/core/hooks/useReconnection";
 import { type ListFailure, reasonOf } from "@/core/requests/listFailure";
 import type { RequestFailure } from "@/core/requests/requests";
 import {
@@ -73,6 +74,7 @@ export function useStores(userId?: number) {
 
   const reload = () => run(load);
   useEffect(reload, []);
+  useReconnection(failure === "offline", reload, isBusy);
 
   return { answer, isBusy, mayChange: isUpToDate && !isBusy, failure, reload, answerInvite, create };
 }
