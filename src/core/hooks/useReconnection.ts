@@ -43,6 +43,6 @@ export function useReconnection(isOffline: boolean, run: () => void, isLoading =
     if (!isDue) return;
     setDue(false);
     pause.current = Math.min(pause.current * 2 || FIRST_PAUSE, LONGEST_PAUSE);
-    run();
+    connection.retry(run);
   }, isDue);
 }

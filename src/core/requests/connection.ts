@@ -2,6 +2,7 @@ const listeners = new Set<() => void>();
 /** The services that gave no answer. */
 const lost = new Set<string>();
 let isAsking = false;
+let isRetrying = false;
 
 /** Tells those whose request got no answer when there is a connection again. */
 export const connection = {
@@ -28,6 +29,16 @@ export const connection = {
         resolve();
       });
     }),
+  /** Repeats a load that failed offline. Its requests count as `isBackground`: the screen shows already that it failed. */
+  retry: (load: () => void) => {
+    isRetrying = true;
+    try {
+      load();
+    } finally {
+      isRetrying = false;
+    }
+  },
+  isRetrying: () => isRetrying,
 };
 
 /** In milliseconds. Phones never give up by themselves on a connection that has died silently. */

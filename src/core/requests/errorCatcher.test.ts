@@ -1,6 +1,8 @@
 import { combineReducers, configureStore, type Middleware } from "@reduxjs/toolkit";
+import { renderHook, waitFor } from "@testing-library/react-native";
 import { strings } from "@/texts/strings";
 import { playService } from "../../../scripts/playedService";
+import { useReconnection } from "../hooks/useReconnection";
 import { drawToastsOn } from "../notices/toast";
 import { getAccounts } from "../session/accountRequests";
 import { accounts } from "../session/accounts";
@@ -10,6 +12,7 @@ import { loginData } from "../session/loginData";
 import { checkAuthorizationSuccess, logout, setLoginData } from "../session/session";
 import { confirmOneTimeCode, getMessengersToken } from "../session/signIn";
 import type { AppDispatch } from "../state";
+import { connection } from "./connection";
 import { ErrorCatcherMiddleware } from "./errorCatcher";
 import { createThunk, createTicketsThunk } from "./requests";
 
@@ -68,6 +71,17 @@ test("what the app asks for by itself shows no error", async () => {
   playService("lost", "lost", { status: 403 }, { status: 500 });
   for (const _ of "abc") await expect(dispatch(getMessengersToken(true))).rejects.toBeDefined();
   expect(toasts).toEqual([]);
+});
+
+test("a load that is repeated by itself shows no error again", async () => {
+  const { dispatch } = await signedIn();
+  const sent = playService("lost", "lost", "lost", "lost");
+  const load = () => dispatch(getPrice()).catch(() => undefined);
+  await load();
+  renderHook(() => useReconnection(true, load));
+  connection.noteReached();
+  await waitFor(() => expect(sent).toHaveLength(4));
+  expect(toasts).toEqual([strings.connectionError]);
 });
 
 test("a 401 from the store ends the session and deletes its user, and the entry code if that was the last one", async () => {

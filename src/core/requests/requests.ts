@@ -127,6 +127,7 @@ function createFactory(service: (loginData: LoginData) => Service): Factory {
       checkSession();
       const { loginData } = getState();
       const description = describe(arg);
+      if (connection.isRetrying()) description.meta = { ...description.meta, isBackground: true };
       const session = sessionFor(description, getState());
       dispatch(outcomes.pending(arg, description.meta));
       const refuse = (failure: RequestFailure) => {
