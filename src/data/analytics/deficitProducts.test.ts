@@ -18,6 +18,8 @@ test("after a change of stock or orders the list is marked for a reload, first t
   await dispatch(getDeficitProducts({ ...filtersDefaults.deficitProducts, page: 2 }));
   expect(browsed.rows(getState()).map((row) => row.variant_id)).not.toContain(variantId);
   expect(browsed.doubtedPage(getState())).toBeUndefined();
+  // The rows below have moved up: page 3 would skip one.
+  expect(browsed.nextPage(getState())).toBe(2);
 });
 
 test("products are sorted by how soon they run out; search results are a separate list", async () => {

@@ -60,7 +60,7 @@ export function takePage(pages: Pages, query: PageQuery, answer: EntityId[], isL
   if (isEnd) {
     pages.nextPage = isLast || query.page === undefined ? null : page + 1;
     pages.complete = page * pages.pageSize;
-  }
+  } else moveUpTo(pages, pages.ids.length);
   pages.isAnswered = true;
   return true;
 }
@@ -122,9 +122,12 @@ export function fail(pages: Pages, query: PageQuery, isRefused: boolean) {
   else if (pages.nextPage === 1) pages.nextPage = pageToContinue(pages);
 }
 
-/** After a change here the later rows may move up on the server. Loading the last page once more then skips none. */
-export function noteChange(pages: Pages) {
-  pages.complete = Math.max(pages.complete - 1, 0);
+/** After a change here the later rows may move up on the server. */
+export const noteChange = (pages: Pages) => moveUpTo(pages, pages.complete - 1);
+
+/** Once later rows may have moved up, loading the last page once more skips none. */
+function moveUpTo(pages: Pages, complete: number) {
+  pages.complete = Math.max(0, Math.min(complete, pages.complete));
   if (pages.nextPage) pages.nextPage = Math.min(pages.nextPage, pageToContinue(pages));
 }
 
