@@ -9,7 +9,7 @@ interface Acceptance {
   accept: () => unknown;
   /** There is something that leaving the screen would lose. */
   hasChanges: boolean;
-  /** A choice is still being loaded: the check does nothing, since it would leave that choice out. */
+  /** A choice is still being loaded or deleted: the check does nothing, since it would save the state before that. */
   isBusy?: boolean;
 }
 

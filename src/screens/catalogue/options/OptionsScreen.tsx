@@ -62,7 +62,7 @@ function Options({ navigation, route, product, current }: ScreenProps<"Options">
     const now = optionsOf(await current());
     await saveOptions?.({ options: optionsMap(chosen.over(now), now.values) });
   };
-  const isSaving = useAcceptance(navigation, { accept, hasChanges: chosen.isChanged });
+  const isSaving = useAcceptance(navigation, { accept, hasChanges: chosen.isChanged, isBusy });
 
   const choose = (option: Named) => {
     const value = values.find(({ owner }) => owner === option.id);
