@@ -41,7 +41,8 @@ export function AdditionalFieldsV2<Values extends FieldValues>({
   const recorded: readonly (FieldEntry | undefined)[] = get(useFormState({ control }).defaultValues, name) ?? [];
   const visible = fields.filter(canVisibleField);
   const all = completeEntries(entries, visible);
-  const isComplete = existAllAdditionalFieldsInFormData(entries, all);
+  const isComplete =
+    existAllAdditionalFieldsInFormData(entries, all) && entries.every(({ value }) => value !== undefined);
 
   // Each input needs an entry for its value. A layout effect, so that a record that arrives now overwrites the entries.
   useLayoutEffect(() => {

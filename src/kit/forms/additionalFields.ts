@@ -21,4 +21,4 @@ export const completeEntries = (entries: readonly FieldEntry[], fields: readonly
 export const existAllAdditionalFieldsInFormData = (
   entries: readonly FieldEntry[],
   all: readonly Pick<FieldEntry, "field_id">[],
-) => all.every(({ field_id }) => entries.some((entry) => entry.field_id === field_id && entry.value !== undefined));
+) => all.every(({ field_id }) => entries.some((entry) => entry.field_id === field_id));
