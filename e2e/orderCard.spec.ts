@@ -189,10 +189,18 @@ test("the chosen pick-up point stays when its delivery method is chosen again, a
   // The list's version of the order lacks the address and the lines.
   await expect(page.getByText(/is needed/)).toHaveCount(0);
   await services.release();
-  await field(page, "Delivery method").dblclick();
-  await page.getByRole("radio", { name: "Pick-up", exact: true }).click();
-  await button(page, "Save").last().click();
+  // The first choice isn't saved yet when the user goes back to the former method.
+  await services.answer({ path, method: "PUT", held: true });
+  for (const method of ["Courier", "Pick-up"]) {
+    await field(page, "Delivery method").dblclick();
+    await page.getByRole("radio", { name: method, exact: true }).click();
+    await button(page, "Save").last().click();
+    await expect(field(page, "Delivery method")).toContainText(method);
+  }
+  await services.release();
+  await expect.poll(async () => (await sent()).length).toBe(2);
   await expect(toast(page)).toBeVisible();
+  await expect(field(page, "Delivery method")).toContainText("Pick-up");
   await expect(field(page, "Pickup point")).toContainText("Shop at the market");
   await field(page, "Shipping address").dblclick();
   await page.getByRole("button", { name: /^Locality/ }).click();

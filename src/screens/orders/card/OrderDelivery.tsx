@@ -7,7 +7,7 @@ import { INLINE_ADDRESS, SEPARATED_ADDRESS } from "@/data/addresses/addressLayou
 import { deliveryVariantsSelector, fieldsSelector } from "@/data/dictionarySelectors";
 import { ADDRESS_DESTINY } from "@/data/fields";
 import { DELIVERY_VARIANT_PICK_UP } from "@/data/orders/deliveryKinds";
-import type { DeliveryInfo, Order, OrderChanges } from "@/data/orders/order";
+import type { Order, OrderChanges } from "@/data/orders/order";
 import { phoneInternationalFormat, phoneInternationalMask } from "@/kit/fields/inputMasks";
 import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { FieldsCard } from "@/kit/record/FieldsCard";
@@ -38,14 +38,6 @@ export function OrderDelivery({ order, isShown, editMode, mayEdit, choose, saveP
   );
   const interval = delivery_info?.delivery_interval?.description;
   const text = { editMode, fastEditable: mayEdit };
-
-  const chooseInfo = (info: DeliveryInfo) =>
-    savePart({ delivery_info_attributes: JSON.stringify(info) }).catch(() => undefined);
-  /** Pressing the present method again sets its price, too. Its pick-up point or tariff is sent along, or it would go. */
-  const chooseMethod = (id: Order["delivery_variant_id"]) =>
-    id === order.delivery_variant_id && (delivery_info?.outlet || delivery_info?.title)
-      ? chooseInfo(delivery_info)
-      : choose({ delivery_variant_id: id });
 
   return (
     <FieldsCard>
@@ -88,7 +80,7 @@ export function OrderDelivery({ order, isShown, editMode, mayEdit, choose, saveP
           emptyPlaceholder={order.delivery_title}
           disabled={!mayEdit}
           doublePress={!editMode}
-          onChange={(id) => chooseMethod(id as number)}
+          onChange={(id) => choose({ delivery_variant_id: id as number })}
         />
       </WithDictionaries>
       {isPickUp && (
@@ -99,7 +91,7 @@ export function OrderDelivery({ order, isShown, editMode, mayEdit, choose, saveP
           currentDeliveryInfo={delivery_info}
           doublePress={!editMode}
           disabledDoublePress={!mayEdit}
-          outletPicked={chooseInfo}
+          outletPicked={(info) => savePart({ delivery_info_attributes: JSON.stringify(info) }).catch(() => undefined)}
           error={mayEdit ? outletErrors(order) : undefined}
         />
       )}

@@ -55,7 +55,7 @@ const getOwnValues = (stored: readonly FieldValue[], fields: readonly Field[]): 
     }),
   );
 
-/** Converts changes of the form for the server. */
+/** Converts changes of the form for the server. A method that the order has already keeps its pick-up point or tariff. */
 export function toOrderChanges(
   { shipping_address, ...changes }: DeepPartial<OrderValues>,
   order: Partial<Order>,
@@ -67,9 +67,12 @@ export function toOrderChanges(
     fields.find(({ id }) => id === field_id)?.destiny === ADDRESS_DESTINY;
   const ofAddress = own.filter(isOfAddress);
   const ofOrder = own.filter((value) => !isOfAddress(value));
+  const { delivery_variant_id: method } = changes;
+  const heldInfo = method && method === order.delivery_variant_id && order.delivery_info;
 
   return {
     ...Object.fromEntries(others),
+    ...(heldInfo && { delivery_info_attributes: JSON.stringify(heldInfo) }),
     ...(ofOrder.length > 0 && { fields_values_attributes: ofOrder }),
     ...((shipping_address || ofAddress.length > 0) && {
       shipping_address_attributes: {
