@@ -7,10 +7,10 @@ import { postpone } from "./whenUnlocked";
 
 /**
  * Asks before a link or a notification changes the session. If the app is locked or the user signed out meanwhile, the
- * question comes again afterwards.
+ * question comes again afterwards, or `again` runs instead.
  */
 export const askToChange =
-  (question: string, change: () => void): CompoundAction =>
+  (question: string, change: () => void, again?: CompoundAction): CompoundAction =>
   (_, getState) => {
     const timer = alertSoon(strings.attention, question, [
       { text: strings.noLabel, style: "cancel", onPress: () => stopListening() },
@@ -26,6 +26,8 @@ export const askToChange =
       stopListening();
       clearTimeout(timer);
       const state = getState();
-      if (isLocked(state) || state.loginData.currentUserId === undefined) postpone(askToChange(question, change));
+      if (isLocked(state) || state.loginData.currentUserId === undefined) {
+        postpone(again ?? askToChange(question, change));
+      }
     });
   };

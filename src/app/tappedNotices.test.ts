@@ -5,6 +5,7 @@ import { enterStore } from "@/core/session/enterStore";
 import { createAuthorizationCode } from "@/core/session/localSettings";
 import { checkAuthorizationSuccess, lock, setLoginData, unlock } from "@/core/session/session";
 import { confirmOneTimeCodeThunk } from "@/core/session/signIn";
+import { startAutoLogout } from "@/core/session/signOut";
 import { alert } from "@/platform/alert";
 import { playService } from "../../scripts/playedService";
 import { createStore } from "./store";
@@ -119,6 +120,20 @@ describe("a notification of another store", () => {
     store.dispatch(doWaiting());
     expect(opened).toHaveBeenCalledTimes(1);
     expect(alert).not.toHaveBeenCalled();
+  });
+
+  test("whose question is interrupted by the end of the session opens after the next sign-in", () => {
+    const store = signedIn();
+    store.dispatch(openNotice({ ...elsewhere, order_id: "7" }));
+    jest.advanceTimersByTime(200);
+    store.dispatch(startAutoLogout());
+    store.dispatch(doWaiting());
+    jest.advanceTimersByTime(200);
+    expect(alert).toHaveBeenCalledTimes(1);
+    store.dispatch(setLoginData({ currentAccountId: 2, currentUserId: 1 }));
+    store.dispatch(checkAuthorizationSuccess());
+    store.dispatch(doWaiting());
+    expect(opened).toHaveBeenCalledTimes(1);
   });
 
   test.each<Record<string, string>>([

@@ -42,7 +42,8 @@ export const openNotice =
       dispatch(goToScreen(data)).catch(() => undefined);
     } else if (canSignIn(data, state)) {
       const change = () => dispatch(enterStore(Number(account_id), Number(user_id))).catch(() => undefined);
-      dispatch(askToChange(strings.authorization.changeAccountAlert, change));
+      // After a sign-out the saved user may be gone, or the next session may be the right one.
+      dispatch(askToChange(strings.authorization.changeAccountAlert, change, openNotice(data)));
     }
   };
 
