@@ -37,8 +37,11 @@ export function AutocompleteAddress({
     screenTitle,
     queryText: value ?? undefined,
     getData: (q: string) => dispatch(getSuggestionFromKladr({ q, country })),
-    acceptFunction: (result: AddressSuggestion | string) =>
-      onChange(typeof result === "string" ? { result, zip: null, country: null, region_zip: null } : result),
+    acceptFunction: (result: AddressSuggestion | string) => {
+      if (typeof result !== "string") onChange(result);
+      // The present text was only confirmed: its place is still known.
+      else if (result !== value) onChange({ result, zip: null, country: null, region_zip: null });
+    },
   });
 
   return (

@@ -54,8 +54,10 @@ test("drops the answer to an older text; after a failure the typed text can be c
   await answer("Berlin");
   await answer("Be");
   expect(screen.queryByText("Be found")).toBeNull();
-  fireEvent.press(screen.getByText("Berlin found"));
-  expect(acceptFunction).toHaveBeenLastCalledWith({ result: "Berlin found" });
+  // Also by the row with the typed text, if that is the same.
+  type("Berlin found");
+  for (const row of screen.getAllByText("Berlin found")) fireEvent.press(row);
+  expect(acceptFunction.mock.calls).toEqual([[{ result: "Berlin found" }], [{ result: "Berlin found" }]]);
 
   type("Bern");
   rest();

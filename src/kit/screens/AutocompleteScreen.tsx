@@ -80,7 +80,7 @@ export function AutocompleteScreen({ navigation, route }: ScreenProps<"Autocompl
       )}
       {text !== "" && (
         <CardNB>
-          <Row text={text} onPress={() => accept(text)} />
+          <Row text={text} onPress={() => accept(suggestions.find(({ result }) => result === text) ?? text)} />
         </CardNB>
       )}
       <KeyboardSpacer />

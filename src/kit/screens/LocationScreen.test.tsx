@@ -106,6 +106,9 @@ test("a country that the form has filled in is handed over, too", async () => {
 
 test("a typed place has no postcode, and only another country clears the place", async () => {
   const accepted = await open({ country: "RU", full_locality_name: "Tula", address: "Mira 5", zip: "300000" });
+  choosePlace("Tula");
+  await accept();
+  expect(accepted).not.toHaveBeenCalled();
   choosePlace("A hut by the lake");
   await accept();
   expect(accepted.mock.calls.at(-1)?.[0]).toMatchObject({
