@@ -40,7 +40,7 @@ interface Settings<Entry, Id> {
   selectId?: (entry: Entry) => Id;
   /** Records with the same id differ from list to list, such as figures for a filter: each list has its own. */
   apart?: boolean;
-  /** A changed record may no longer match the filter of its list, so its page is loaded again. */
+  /** A new or changed record may not match the filter of its list, so its page is loaded again. */
   rechecks?: boolean;
   /**
    * The query's parameter that names the field by which a list is sorted. A change of this field moves the record to
@@ -221,7 +221,13 @@ export function createRecords<Entry extends object, Id extends EntityId = number
         delete state.records[idIn(arg)];
       });
     }
-    if (created) on(builder, created.fulfilled, (state, { payload }) => addFirst(state, payload));
+    if (created) {
+      on(builder, created.fulfilled, (state, { payload }) => {
+        addFirst(state, payload);
+        const id = selectId(payload);
+        if (rechecks) for (const pages of listsWith(state, id)) doubt(pages, id);
+      });
+    }
     for (const { fulfilled } of changed) {
       on(builder, fulfilled, (state, { payload }) => change(state, idOf(payload), payload));
     }

@@ -32,12 +32,15 @@ const statusesOf = (orders: { external_status?: { permalink: string } | null }[]
 
 test("a Wildberries supply is created, gets and loses an order, and is approved", async () => {
   const { dispatch, getState, listed } = openSupplies();
-  await dispatch(getSupplies({ page: 1, sales_channel_id: WILDBERRIES, supply_statuses: [SupplyStatuses.SHIPPED] }));
+  const shipped = { page: 1, sales_channel_id: WILDBERRIES, supply_statuses: [SupplyStatuses.SHIPPED] };
+  await dispatch(getSupplies(shipped));
   expect(new Set(listed().map(({ status }) => status))).toEqual(new Set(["shipped"]));
 
   const [first, second] = await dispatch(getAttachableOrders({ sales_channel_id: WILDBERRIES }));
   if (!first || !second) throw new Error("Nothing to attach");
   const { id } = await dispatch(createSupply({ order_ids: [first.id], sales_channel_id: WILDBERRIES }));
+  // It may not fit the filter, so its page is loaded again.
+  expect(suppliesList.browsed.doubtedPage(getState())).toBe(1);
   await dispatch(attachOrders({ supply_id: id, order_ids: [second.id] }));
   expect(listed()[0]).toMatchObject({ id, status: "new", orders_count: 2, has_canceled_orders: false });
   await dispatch(getAttachableOrders({ supply_id: id }));
@@ -51,8 +54,8 @@ test("a Wildberries supply is created, gets and loses an order, and is approved"
   await dispatch(cancelOrders({ supply_id: id, order_ids: [second.id] }));
   await dispatch(approveSupply({ supply_id: id, order_ids: [first.id, second.id] }));
   expect(listed()[0]).toMatchObject({ status: "completed", has_canceled_orders: true });
-  // It may no longer fit the filter, so its page is loaded again.
-  expect(suppliesList.browsed.doubtedPage(getState())).toBe(1);
+  await dispatch(getSupplies(shipped));
+  expect(listed().map((supply) => supply.id)).not.toContain(id);
   await dispatch(getSupplyOrders(id));
   expect(statusesOf(supplyOrdersSelector(getState(), id))).toEqual(new Set(["complete", "cancel"]));
 });
