@@ -47,6 +47,8 @@ interface Settings<Entry, Id> {
    * another page: its old one is not loaded again, since the record would seem to be gone.
    */
   sortedBy?: string;
+  /** A field that lists are filtered by. A record whose card brings another value counts as changed. */
+  filteredBy?: keyof Entry;
 }
 
 /** A slice's requests, by their effect on the records. */
@@ -89,6 +91,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     apart = false,
     rechecks = false,
     sortedBy = "",
+    filteredBy,
   }: Settings<Entry, Id> = {},
 ) {
   type State = RecordsState<Entry>;
@@ -214,7 +217,13 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     });
     builder.addCase(startOverIn, (state, { payload: list }) => startOver(pagesIn(state, list)));
     if (opened) {
-      on(builder, opened.fulfilled, (state, { payload }) => receive(state, payload));
+      on(builder, opened.fulfilled, (state, { payload }) => {
+        const id = idOf(payload);
+        const known = state.records[id] as Entry | undefined;
+        const hasMoved = filteredBy && known && known[filteredBy] !== payload[filteredBy];
+        if (hasMoved) change(state, id, payload);
+        else receive(state, payload);
+      });
       on(builder, opened.rejected, (state, { payload, meta: { arg } }) => {
         if (payload.response?.status !== NOT_FOUND) return;
         remove(state as State, idIn(arg));

@@ -62,17 +62,22 @@ test("a Wildberries supply is created, gets and loses an order, and is approved"
 
 test("an Ozon supply is ready only once its act is, which takes a while", async () => {
   jest.useFakeTimers({ doNotFake: ["nextTick", "setImmediate", "queueMicrotask"] });
-  const { dispatch, listed } = openSupplies();
-  await dispatch(getSupplies({ page: 1, sales_channel_id: OZON, supply_statuses: [SupplyStatuses.NEW] }));
+  const { dispatch, getState, listed } = openSupplies();
+  const filling = { page: 1, sales_channel_id: OZON, supply_statuses: [SupplyStatuses.NEW] };
+  await dispatch(getSupplies(filling));
   const [{ id, order_ids_cache: order_ids } = { id: 0, order_ids_cache: [] }] = listed();
   await dispatch(approveSupply({ supply_id: id, order_ids }));
   expect(statusesOf(await dispatch(getSupplyOrders(id)))).toEqual(new Set(["awaiting_deliver", "cancelled"]));
   await dispatch(createSupplyAct(id));
   await dispatch(getSupply(id));
   expect(listed()[0]).toMatchObject({ status: "new", act: { status: "in_process" } });
+  await dispatch(getSupplies(filling));
+  expect(suppliesList.browsed.doubtedPage(getState())).toBeUndefined();
   jest.advanceTimersByTime(10_000);
   await dispatch(getSupply(id));
   expect(listed()[0]).toMatchObject({ status: "completed", act: { status: "ready" } });
+  // Now it has left the filter, so its page is loaded again.
+  expect(suppliesList.browsed.doubtedPage(getState())).toBe(1);
   jest.useRealTimers();
 });
 

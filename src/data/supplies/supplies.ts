@@ -151,7 +151,11 @@ declare module "@/core/state" {
   }
 }
 
-const records = createRecords<Supply>("supplies", (state) => state.supplies, { rechecks: true, sortedBy: "sort_by" });
+const records = createRecords<Supply>("supplies", (state) => state.supplies, {
+  rechecks: true,
+  sortedBy: "sort_by",
+  filteredBy: "status",
+});
 const openIn = (channelId: SalesChannel["id"]) => `open in ${channelId}`;
 
 export const {
