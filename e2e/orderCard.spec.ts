@@ -22,6 +22,7 @@ test("the card first shows the data of the list, and statuses change with two ta
   await services.answer({ path, held: true });
   await openOrder(page, 12998);
   await expect(page.getByText("Константинопольская-Преображенская")).toBeVisible();
+  await expect(field(page, "Shipping address")).toContainText("Moscow");
   await services.release();
 
   await services.answer({ path, method: "PUT", held: true });
@@ -179,6 +180,26 @@ test("a line and a discount are added once, although answers are lost or late", 
   await expect(discounts).toHaveCount(2);
 });
 
+test("a chosen pick-up point and payment method are shown at once, and taken back if the server refuses them", async ({
+  page,
+}) => {
+  await enterStore(page);
+  await openOrder(page, 12999);
+  const refusal = { path: "/admin/orders/11999.json", method: "PUT", status: 422, body: {} };
+  await services.answer({ ...refusal, held: true });
+  await services.answer(refusal);
+  await field(page, "Pickup point").dblclick();
+  await page.getByRole("button", { name: "Select, Warehouse" }).click();
+  await expect(field(page, "Pickup point")).toContainText("Warehouse");
+  await field(page, "Payment method").dblclick();
+  await page.getByRole("radio", { name: "Cash on delivery" }).click();
+  await button(page, "Save").last().click();
+  await expect(field(page, "Payment method")).toContainText("Cash on delivery");
+  await services.release();
+  await expect(field(page, "Pickup point")).toContainText("Shop at the market");
+  await expect(field(page, "Payment method")).toContainText("Instant transfer");
+});
+
 test("the chosen pick-up point stays when its delivery method is chosen again, and goes with the town", async ({
   page,
 }) => {
@@ -290,8 +311,13 @@ test("documents that load after the menu was closed don't open", async ({ page }
 
 test("an order of a marketplace can be read and printed, not changed", async ({ page }) => {
   await enterStore(page);
+  await services.answer({ path, held: true });
   await openOrder(page, 13000);
   await expect(page.getByText("We will add order to supply soon...")).toBeVisible();
+  // An empty comment would look as if there was none.
+  await expect(page.getByText("…", { exact: true })).toBeVisible();
+  await services.release();
+  await expect(page.getByRole("button", { name: "Porcelain mug" })).toBeVisible();
   await expect(button(page, "Edit")).toHaveCount(0);
   await expect(button(page, "Add product")).toHaveCount(0);
   await button(page, "Menu").click();

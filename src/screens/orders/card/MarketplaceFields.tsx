@@ -26,12 +26,14 @@ export type MarketplaceValues = Pick<Order, "comment" | "responsible_user_id"> &
 interface MarketplaceFieldsProps {
   order: Order;
   mayEdit: boolean;
+  /** Lists leave out the comment. */
+  isWhole: boolean;
   /** Saves a choice at once. */
   choose: (choice: Partial<MarketplaceValues>) => void;
 }
 
 /** Status, manager and comment of a marketplace order, and the buyer if the store delivers it itself. */
-export function MarketplaceFields({ order, mayEdit, choose }: MarketplaceFieldsProps) {
+export function MarketplaceFields({ order, mayEdit, isWhole, choose }: MarketplaceFieldsProps) {
   const { external_service, sales_channel_id, fulfillment_strategy } = order;
   const channel = useTypeSelector((state) =>
     sales_channel_id ? salesChannelByIdSelector(state, sales_channel_id) : undefined,
@@ -54,7 +56,13 @@ export function MarketplaceFields({ order, mayEdit, choose }: MarketplaceFieldsP
         )}
       </View>
       <ResponsibleChoice mayEdit={mayEdit} choose={choose} />
-      <RfStyledInput name="comment" label={strings.comment} multiline fastEditable={mayEdit} />
+      <RfStyledInput
+        name="comment"
+        label={strings.comment}
+        value={isWhole || order.comment ? undefined : "…"}
+        multiline
+        fastEditable={mayEdit && isWhole}
+      />
       {fulfillment_strategy === "dbs" && <Buyer order={order} />}
     </FieldsCard>
   );

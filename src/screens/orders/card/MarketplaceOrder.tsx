@@ -52,10 +52,11 @@ export function MarketplaceOrder({ navigation, order, isShown, onTyping, load }:
       refreshControl={<RefreshControl refreshing={load.refreshing || isFetching} onRefresh={load.refresh} />}
     >
       {load.failure && <LoadFailure failure={load.failure} repeat={load.refresh} />}
-      {load.isWhole && <SupplyNotice order={order} />}
+      {/* Most lists say already whether there is a supply. */}
+      {(load.isWhole || supply_id !== undefined) && <SupplyNotice order={order} />}
       <OrderTasks order={order} load={load} isShown={isShown} />
-      <MarketplaceFields order={order} mayEdit={accessInfoEdit && load.isWhole} choose={form.saveNow} />
-      {isShown && (
+      <MarketplaceFields order={order} mayEdit={accessInfoEdit} isWhole={load.isWhole} choose={form.saveNow} />
+      {isShown && (load.isWhole || order.order_lines) && (
         <>
           <Lines
             order={order}
@@ -147,7 +148,7 @@ function Lines({ order, load, onLabels }: Pick<OrderCardProps, "order" | "load">
         )}
       />
       <View style={styles.sums}>
-        {order.order_lines && <Sum title={strings.weight} value={weight.toFixed(2)} />}
+        <Sum title={strings.weight} value={weight.toFixed(2)} />
         <Sum title={strings.total} value={`${total_price ?? 0} ${getSymbol(currency_code)}`} />
       </View>
     </CardNB>

@@ -1,4 +1,5 @@
 import { useDeferredValue, useLayoutEffect } from "react";
+import { useWatch } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import { getFields } from "@/core/dictionaries";
 import type { Routes, ScreenProps } from "@/core/navigation";
@@ -68,6 +69,7 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, load }:
       form.cancel();
     },
   };
+  const payment_gateway_id = useWatch({ control: form.control, name: "payment_gateway_id" });
   const isTyping = form.openFields.length > 0;
   useLayoutEffect(() => onTyping(isTyping), [isShown, isTyping]);
 
@@ -113,13 +115,13 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, load }:
       {hasAll && (
         <>
           <OrderLines
-            order={order}
+            order={{ ...order, payment_gateway_id }}
             load={load}
             currentOrder={load.current}
             disableLinesEdit={!rights.accessLinesEdit}
             disablePriceEdit={!rights.accessPriceEdit}
             disableInfoEdit={!accessInfoEdit}
-            onPaymentChange={(payment_gateway_id) => savePart({ payment_gateway_id }).catch(() => undefined)}
+            onPaymentChange={(id) => form.saveNow({ payment_gateway_id: id })}
             onShippingCostChange={(delivery_price) => savePart({ delivery_price })}
             onCouponAdd={(coupon) => change(addCoupon(order, coupon))}
             onDiscountSheet={() => dispatch(noteSeenDiscounts(order))}

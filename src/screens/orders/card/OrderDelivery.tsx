@@ -12,6 +12,7 @@ import { phoneInternationalFormat, phoneInternationalMask } from "@/kit/fields/i
 import { WithDictionaries } from "@/kit/lists/WithDictionaries";
 import { FieldsCard } from "@/kit/record/FieldsCard";
 import { RfStyledDatePicker, RfStyledInput, RfStyledMaskedInput } from "@/kit/record/rfInputsIndex";
+import { useCardInput } from "@/kit/record/useCardInput";
 import { LocationField } from "@/kit/sharedComponentsIndex";
 import { strings } from "@/texts/strings";
 import { redesignColors } from "@/theme/palettes";
@@ -36,6 +37,7 @@ export function OrderDelivery({ order, isShown, editMode, mayEdit, choose, saveP
   const isPickUp = deliveryVariants.some(
     ({ id, type }) => id === order.delivery_variant_id && type === DELIVERY_VARIANT_PICK_UP,
   );
+  const point = useCardInput<Order["delivery_info"]>({ name: "delivery_info" }).value;
   const interval = delivery_info?.delivery_interval?.description;
   const text = { editMode, fastEditable: mayEdit };
 
@@ -88,10 +90,10 @@ export function OrderDelivery({ order, isShown, editMode, mayEdit, choose, saveP
           // A new one once the order is loaded: the card scrolls to errors that appear later.
           key={String(mayEdit)}
           order={order}
-          currentDeliveryInfo={delivery_info}
+          currentDeliveryInfo={point}
           doublePress={!editMode}
           disabledDoublePress={!mayEdit}
-          outletPicked={(info) => savePart({ delivery_info_attributes: JSON.stringify(info) }).catch(() => undefined)}
+          outletPicked={(info) => choose({ delivery_info: info })}
           error={mayEdit ? outletErrors(order) : undefined}
         />
       )}
@@ -102,7 +104,8 @@ export function OrderDelivery({ order, isShown, editMode, mayEdit, choose, saveP
         placeholder={strings.shipping_address}
         title={strings.chooseAdress}
         addressType={isInline ? INLINE_ADDRESS : SEPARATED_ADDRESS}
-        shippingAddress={shipping_address ?? {}}
+        // Lists have only the town.
+        shippingAddress={{ address_for_gis: shipping_address?.full_locality_name, ...shipping_address }}
         doublePress={!editMode}
         disabledDoublePress={!mayEdit}
         onChange={(address) => savePart(changeAddress(order, address as Address))}

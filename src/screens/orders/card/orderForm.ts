@@ -16,6 +16,8 @@ export type OrderValues = OwnValues &
     | "delivery_to_hour"
     | "delivery_to_minutes"
     | "delivery_variant_id"
+    | "delivery_info"
+    | "payment_gateway_id"
     | "responsible_user_id"
     | "financial_status"
   > & {
@@ -38,6 +40,8 @@ export function getOrderValues(order: Order, fields: readonly Field[]): OrderVal
     delivery_to_hour: order.delivery_to_hour,
     delivery_to_minutes: order.delivery_to_minutes,
     delivery_variant_id: order.delivery_variant_id,
+    delivery_info: order.delivery_info,
+    payment_gateway_id: order.payment_gateway_id,
     responsible_user_id: order.responsible_user_id,
     financial_status: order.financial_status,
     custom_status_permalink: order.custom_status?.permalink,
@@ -57,7 +61,7 @@ const getOwnValues = (stored: readonly FieldValue[], fields: readonly Field[]): 
 
 /** Converts changes of the form for the server. A method that the order has already keeps its pick-up point or tariff. */
 export function toOrderChanges(
-  { shipping_address, ...changes }: DeepPartial<OrderValues>,
+  { shipping_address, delivery_info, ...changes }: DeepPartial<OrderValues>,
   order: Partial<Order>,
   fields: readonly Field[],
 ): OrderChanges {
@@ -68,11 +72,11 @@ export function toOrderChanges(
   const ofAddress = own.filter(isOfAddress);
   const ofOrder = own.filter((value) => !isOfAddress(value));
   const { delivery_variant_id: method } = changes;
-  const heldInfo = method && method === order.delivery_variant_id && order.delivery_info;
+  const info = delivery_info ?? (method && method === order.delivery_variant_id && order.delivery_info);
 
   return {
     ...Object.fromEntries(others),
-    ...(heldInfo && { delivery_info_attributes: JSON.stringify(heldInfo) }),
+    ...(info && { delivery_info_attributes: JSON.stringify(info) }),
     ...(ofOrder.length > 0 && { fields_values_attributes: ofOrder }),
     ...((shipping_address || ofAddress.length > 0) && {
       shipping_address_attributes: {
