@@ -71,6 +71,25 @@ test("a tapped notification about the open chat shows its message, though the we
   await expect(said(page, "Still there?")).toBeVisible();
 });
 
+test("a message that arrives while the phone is in a pocket stays unread until the chat is in sight again", async ({
+  page,
+}) => {
+  await openChat(page);
+  await page.waitForLoadState("networkidle");
+  await services.forgetRequests();
+  await page.evaluate(() => phone.leave());
+  for (const [index, message_body] of ["Hello?", "Still there?"].entries()) {
+    const message = { id: 9e8 + index, chat_id: 2, owner_type: "client", message_body, created_at: new Date() };
+    await services.sendFrame("ChatChannel", { id: 2, readed: false, messages: [message] });
+    await expect(said(page, message_body)).toBeVisible();
+  }
+  const marked = async () =>
+    (await services.requests()).filter(({ path }) => /mark_messages_as_readed/.test(path)).length;
+  expect(await marked()).toBe(0);
+  await page.evaluate(() => phone.enter());
+  await expect.poll(marked).toBe(1);
+});
+
 test("a refused message stays in the input; after a lost answer nothing is sent twice", async ({ page }) => {
   await openChat(page);
   await services.answer({ path: sending, status: 422, body: { errors: { body: ["is too rude"] } } });

@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { useRef, useSyncExternalStore } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
 import type { ScreenProps } from "@/core/navigation";
@@ -25,6 +25,7 @@ import { usePagedList } from "@/kit/lists/usePagedList";
 import { NoRecord } from "@/kit/record/NoRecord";
 import { useBeside, useRecord } from "@/kit/record/useRecord";
 import { afterFirstPicture } from "@/platform/firstPicture";
+import { presence } from "@/platform/presence";
 import { redesignColors } from "@/theme/palettes";
 import { DialogMessage } from "../conversation/DialogMessage";
 import { InputBar } from "../conversation/InputBar";
@@ -130,10 +131,14 @@ export function DialogScreen({ route }: ScreenProps<"Dialog">) {
   );
 }
 
-/** Marks the chat as read while it is in sight, and again for each new message. */
+/**
+ * Marks the chat as read while it is in sight, and again for each new message. The web socket also brings messages while the
+ * app is locked or in the background: nobody has read these.
+ */
 function useReading({ record, isWhole }: { record?: Chat; isWhole: boolean }) {
   const dispatch = useAppDispatch();
-  const isUnread = isWhole && record?.readed === false;
+  const isThere = useSyncExternalStore(presence.onChange, presence.isThere);
+  const isUnread = isThere && isWhole && record?.readed === false;
   useOnSight(() => {
     if (record && isUnread) dispatch(markMessagesAsReaded(record.id)).catch(() => undefined);
   }, isUnread && record?.messages[0]?.id);
