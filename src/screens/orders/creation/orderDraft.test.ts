@@ -148,12 +148,15 @@ test("the choice of the delivery shows the last method and town, although they a
 
 test("an order is created with the last calculated delivery price and what was typed since", () => {
   const order = { ...earlier, delivery_price: 0, payment_gateway_id: 4, delivery_variant_id: 2 };
-  const values = { comment: "Call first", financial_status: "paid", custom_status_permalink: "delivered", 8: "15" };
+  // The form may not have rendered with the last answer yet.
+  const outdated = { custom_status_permalink: "delivered", delivery_info: { title: "Post" } };
+  const values = { comment: "Call first", financial_status: "paid", ...outdated, 8: "15" };
   const fields = [{ id: 8, destiny: 1 }];
   expect(toNewOrder({ order, choices: { delivery_price: 350 } }, values as never, fields as never)).toMatchObject({
     comment: "Call first",
     financial_status: "paid",
     custom_status_permalink: null,
+    delivery_info_attributes: { delivery_variant_id: null },
     delivery_price: 0,
     payment_gateway_id: 4,
     shipping_address_attributes: { name: "Olga", fields_values_attributes: [{ field_id: 8, value: "15" }] },

@@ -108,12 +108,14 @@ export function toNewOrder(
   };
 }
 
-/** The form's values as the server takes them. Empty custom fields are left out. */
+/** The form's values as the server takes them. Empty custom fields are left out, and what the draft has as its choices. */
 export function typedIn(values: OrderValues, fields: readonly Field[]): OrderChanges {
   const {
     shipping_address_attributes,
     fields_values_attributes,
     delivery_variant_id,
+    delivery_info_attributes,
+    payment_gateway_id,
     custom_status_permalink,
     ...others
   } = toOrderChanges(values, {}, fields);
