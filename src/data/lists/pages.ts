@@ -88,11 +88,12 @@ function takeFirst(pages: Pages, answer: EntityId[]): boolean {
 function takeLater(pages: Pages, page: number, answer: EntityId[]): boolean {
   const rows = idsOf(pages);
   const isThere = (id: EntityId) => answer.includes(id);
+  /** The place of the page's last row. Below 0 the page reaches beyond the loaded rows, or to the end of the list. */
+  const end = answer.length < pages.pageSize ? -1 : rows.indexOf(answer.at(-1) as EntityId);
   // Rows may have moved to another page: only between other rows of this one, or at the end of the list, they are gone.
   const isGone = (id: EntityId) => {
     const place = rows.indexOf(id);
-    const isLast = answer.length < pages.pageSize;
-    return !isThere(id) && rows.slice(0, place).some(isThere) && (isLast || rows.slice(place).some(isThere));
+    return !isThere(id) && rows.slice(0, place).some(isThere) && (end < 0 || end > place);
   };
   const doubted = pages.doubted.filter((id) => pageOf(pages, id) === page);
   const gone = doubted.filter(isGone);

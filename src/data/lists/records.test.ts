@@ -117,6 +117,7 @@ describe("a record that was changed here and may no longer match the filter", ()
     ["that still fits", 5, 2, [4, 5, 6], [1, 2, 3, 4, 5, 6, 7, 8, 9]],
     ["pushed to the next page by new rows", 6, 2, [3, 4, 5], [1, 2, 3, 4, 5, 6, 7, 8, 9]],
     ["at the end of the list", 9, 3, [7, 8], [1, 2, 3, 4, 5, 6, 7, 8]],
+    ["at the end of the loaded pages", 9, 3, [7, 8, 10], [1, 2, 3, 4, 5, 6, 7, 8, 10]],
   ])("%s: only its page is reloaded, and all other rows stay", (_, id, page, onServer, expected) => {
     const { run, browsed, state } = open(...loaded);
     expect(doubted(state())).toBeUndefined();
