@@ -134,8 +134,14 @@ test("a push that starts the app opens at once, however long the first loads tak
   await enterStore(page, "Mugs", vera);
   await page.evaluate(() => phone.push({ id: "a", data: { order_id: 7, account_id: 1, user_id: 1 } }, "initial"));
   await services.answer({ path: "/admin/fields.json", delay: 30_000 });
+  await services.answer({ path: "/admin/orders/7.json", held: true });
   await page.reload();
+  await expect(page.getByRole("heading", { name: "Loading..." })).toBeVisible();
+  // It would open an empty menu.
+  await expect(button(page, "Menu")).toHaveCount(0);
+  await services.release();
   await expect(page.getByRole("heading", { name: "#1007" })).toBeVisible();
+  await expect(button(page, "Menu")).toBeVisible();
 });
 
 test("a push of another store asks before it changes the store", async ({ page }) => {

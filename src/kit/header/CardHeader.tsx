@@ -22,7 +22,7 @@ interface CardHeaderProps {
   title: string;
   /** A second line. */
   description?: string;
-  /** Commands for the whole record. */
+  /** Commands for the whole record. The button for them is hidden as long as there are none. */
   menu?: MenuOption[];
   /** One of the commands runs: the whole app is covered. */
   isBusy?: boolean;
@@ -45,7 +45,7 @@ export function CardHeader({ title, description, menu, isBusy = false, children 
           </CustomText>
         )}
       </View>
-      {menu && !params?.isLost && <MenuButton options={menu} />}
+      {menu?.some(({ isHidden }) => !isHidden) && !params?.isLost && <MenuButton options={menu} />}
       {children}
       <LoaderOverlay opened={isBusy} />
     </View>
