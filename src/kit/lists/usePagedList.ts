@@ -165,7 +165,8 @@ export function usePages<Row>({ rows, nextPage, startOver, load }: Source<Row>) 
     ...failures,
     /** Loads the list from the start, for another filter or text. Drops the running load. */
     restart: useStableCallback(() => {
-      wanted.current = {};
+      // If no page replaces any, the list keeps its end, which is reported only once.
+      wanted.current = startOver ? {} : { more: wanted.current.more || running.current?.isMore };
       run(ALL);
     }),
     refresh: useStableCallback(() => {

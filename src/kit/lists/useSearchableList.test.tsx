@@ -7,6 +7,7 @@ import type { RootState } from "@/core/state";
 import { filters, setOrdersFilter } from "@/data/filters/filters";
 import type { Order } from "@/data/orders/order";
 import { deleteOrderThunk, orders, ordersList, updateOrderThunk } from "@/data/orders/orders";
+import type { usePagedList } from "./usePagedList";
 import { useSearchableList } from "./useSearchableList";
 
 interface Request {
@@ -199,6 +200,18 @@ test("a page that has failed is tried again after the next refresh", async () =>
   await last().answer([1]);
   await last().answer([2]);
   expect(ids()).toEqual([1, 2]);
+});
+
+test("a new start drops the next page's load, but asks for that page again if the rows stay, as in a chat", async () => {
+  const { browsed } = ordersList;
+  const { run } = await openList({ ...ordersList, browsed: { ...browsed, startOver: undefined } });
+  await last().answer([1, 2]);
+  await run((list) => list.browsed.loadMore());
+  const dropped = last();
+  await run((list) => (list.browsed as ReturnType<typeof usePagedList>).restart());
+  await last().answer([1, 2]);
+  await dropped.fail(403);
+  expect(asked()).toEqual(["1 all", "2 all", "1 all", "2 all"]);
 });
 
 test("after a change in the list its last page is loaded again, and more pages until there are new rows", async () => {
