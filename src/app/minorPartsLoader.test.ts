@@ -20,11 +20,14 @@ const signIn = (
   return store;
 };
 
+afterEach(() => void jest.useRealTimers());
+
 test("after a refused token nothing more is sent, and no other message covers the reason", async () => {
+  jest.useFakeTimers();
   const told = jest.spyOn(Toast, "showError");
   const sent = playService({ status: 401 });
   signIn().dispatch(startLoading());
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  await jest.advanceTimersByTimeAsync(5000);
   expect(told.mock.calls).toEqual([[strings.autoLogout]]);
   expect(sent).toHaveLength(1);
 });
