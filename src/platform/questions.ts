@@ -8,7 +8,7 @@ export function forgetQuestions() {
   questionsForgotten.send();
 }
 
-/** For the browser build, whose dialogs can be closed by code. */
+/** Tells those who wait for an answer that none will come. */
 export const questionsForgotten = createSignal<void>();
 
 /** Wraps the answer to a dialog that opens now, so that it does nothing after `forgetQuestions`. */

@@ -40,23 +40,23 @@ export const getNewestTasks = createNewest<Task>("tasks", "~user_tasks.json", {
   sort_order: "desc",
 });
 
-/**
- * Finds a task among those with its title and, if that was changed, among all. The server has no request for a single one,
- * but sorts them by their age.
- */
+/** Finds a task by its id, first among those with the title that is known. The server has no request for a single one. */
 export const findTask =
   (id: Task["id"]): CompoundAction<Promise<Task | null>> =>
   async (dispatch, getState) => {
-    const title = taskSelector(getState(), id)?.title;
-    for (const q of title ? [title, undefined] : [undefined]) {
-      for (let page = 1, mayFollow = true; mayFollow; page++) {
-        const rows = await dispatch(getNewestTasks({ q, page }));
-        const task = rows.find((one) => one.id === id);
-        if (task) return task;
-        mayFollow = rows.some((one) => one.id > id);
-      }
+    const title = records.selectRecord(getState(), id)?.title;
+    return (title && (await dispatch(findAmong(id, title)))) || (await dispatch(findAmong(id)));
+  };
+
+/** Loads tasks, newest first, until there can only be older ones than the given one. */
+const findAmong =
+  (id: Task["id"], q?: string): CompoundAction<Promise<Task | null>> =>
+  async (dispatch) => {
+    for (let page = 1; ; page++) {
+      const rows = await dispatch(getNewestTasks({ q, page }));
+      const task = rows.find((one) => one.id === id);
+      if (task || !rows.some((one) => one.id > id)) return task ?? null;
     }
-    return null;
   };
 
 export const [updateTask, updateTaskThunk] = createThunk<{ id: Task["id"]; data: Partial<Task> }>(
@@ -141,8 +141,6 @@ const selectFitting = createSelector(
 );
 
 export const tasksList = { ...source, browsed: { ...source.browsed, rows: selectFitting } };
-
-export const taskSelector = records.selectRecord;
 
 /** A task for its card. Its lists have all of it, so it can be changed before it is loaded. */
 export const taskRecord = records.single((id) => async (dispatch) => {
