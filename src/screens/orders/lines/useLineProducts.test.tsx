@@ -1,4 +1,4 @@
-import { act, renderHook } from "@testing-library/react-native";
+import { renderHook, waitFor } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { products } from "@/data/catalogue/products";
 import type { OrderLine } from "@/data/orders/order";
@@ -18,15 +18,14 @@ test("the stock is loaded again with the order, and after a change of a line", a
       wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
     },
   );
-  const loaded = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
-  await loaded();
+  const stock = () => result.current.products[0]?.variants[0]?.quantity;
+  await waitFor(() => expect(stock()).toBeDefined());
   for (const [props, left] of [
     [{ quantity: 1, round: 2 }, 77],
     [{ quantity: 2, round: 2 }, 76],
   ] as const) {
     variants.update(demo.stores.mugs as Store, 1, { quantity: left });
     rerender(props);
-    await loaded();
-    expect(result.current.products[0]?.variants[0]?.quantity).toBe(left);
+    await waitFor(() => expect(stock()).toBe(left));
   }
 });
