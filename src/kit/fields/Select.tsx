@@ -14,6 +14,7 @@ export interface SelectProps<Option extends ListOption> {
   label?: string;
   required?: boolean;
   error?: string;
+  /** Called only if another option was chosen. */
   onChange?: (option: Option) => void;
   fontSize?: number;
   editable?: boolean;
@@ -53,7 +54,7 @@ export function Select<Option extends ListOption>({
         label={label}
         options={options}
         selected={selected}
-        onSelect={(option) => onChange?.(option)}
+        onSelect={(option) => option[valueName] !== value && onChange?.(option)}
         fontSize={fontSize}
       />
     </>

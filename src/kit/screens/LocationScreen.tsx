@@ -97,10 +97,9 @@ function AddressForm({ navigation, route }: ScreenProps<"ChooseLocation">) {
             valueName="code"
             required
             onChange={() =>
-              ({ code }) => {
-                // Also called when the present country is pressed.
-                if (code !== country) set({ kladr_json: {}, full_locality_name: "", country: code });
-              }}
+              ({ code }) =>
+                set({ kladr_json: {}, full_locality_name: "", country: code })
+              }
           />
         )}
         {inputs.full_locality_name && (

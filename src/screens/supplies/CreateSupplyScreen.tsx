@@ -39,7 +39,6 @@ export function CreateSupplyScreen({ navigation }: ScreenProps<"CreateSupply">) 
   const [isUncertain, setUncertain] = useState(false);
 
   const chooseChannel = (id: number) => {
-    if (id === channelId) return;
     setChannelId(id);
     // The chosen orders belong to the previous channel.
     setOrders([]);

@@ -84,11 +84,9 @@ export function DeliveryPickScreen({ navigation, route }: ScreenProps<"DeliveryP
             options={countries}
             valueName="code"
             value={place.country}
-            onChange={({ code }) => {
-              // Also called when the present country is pressed.
-              if (code === place.country) return;
-              move({ ...place, country: code, full_locality_name: null, zip: null, kladr_json: {} });
-            }}
+            onChange={({ code }) =>
+              move({ ...place, country: code, full_locality_name: null, zip: null, kladr_json: {} })
+            }
           />
         </WithDictionaries>
         <AutocompleteAddress
