@@ -101,6 +101,7 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
     setError,
     clearErrors,
     isSaving,
+    isSavingChoice: choices.length > 0,
     /** What was typed and isn't saved. */
     typed: typing.changes,
 

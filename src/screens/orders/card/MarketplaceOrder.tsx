@@ -49,7 +49,9 @@ export function MarketplaceOrder({ navigation, order, isShown, onTyping, load }:
   return (
     <RecordForm
       form={form}
-      refreshControl={<RefreshControl refreshing={load.refreshing || isFetching} onRefresh={load.refresh} />}
+      refreshControl={
+        <RefreshControl refreshing={load.refreshing || isFetching || form.isSavingChoice} onRefresh={load.refresh} />
+      }
     >
       {load.failure && <LoadFailure failure={load.failure} repeat={load.refresh} />}
       {/* Most lists say already whether there is a supply. */}
