@@ -29,7 +29,10 @@ export const connection = {
         resolve();
       });
     }),
-  /** Repeats a load that failed offline. Its requests count as `isBackground`: the screen shows already that it failed. */
+  /**
+   * Repeats a load that failed offline. The requests that it sends at once count as `isBackground`: the screen shows already
+   * that it failed.
+   */
   retry: (load: () => void) => {
     isRetrying = true;
     try {

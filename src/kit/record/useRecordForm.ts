@@ -67,9 +67,7 @@ export function useRecordForm<Values extends FieldValues, Answer>(record: Values
     let isSaved = false;
     await handleSubmit((values) => {
       const messages = check?.(values) ?? {};
-      if (Object.keys(messages).length > 0) {
-        return setFormattedErrors(setError, messages);
-      }
+      if (Object.keys(messages).length > 0) return setFormattedErrors(setError, messages);
       return send(values).then(
         () => {
           const later = typing.changes();

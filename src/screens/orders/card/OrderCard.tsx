@@ -58,8 +58,9 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, load }:
     if (isSaved) dispatch(getFields()).catch(() => undefined);
     return isSaved;
   };
-  /** Saves or cancels the fields that are open one by one. */
-  const openFields = {
+  /** For the fields that are opened one by one. */
+  const inPlace = {
+    ...form,
     save: () => {
       trackEvent("fast_edit_order_accept");
       return form.save();
@@ -93,7 +94,7 @@ export function OrderCard({ navigation, route, order, isShown, onTyping, load }:
 
   return (
     <RecordForm
-      form={{ ...form, ...openFields }}
+      form={inPlace}
       refreshControl={<RefreshControl refreshing={load.refreshing} onRefresh={load.refresh} />}
     >
       {load.failure && <LoadFailure failure={load.failure} repeat={load.refresh} />}

@@ -87,7 +87,7 @@ export function OrderDelivery({ order, isShown, editMode, mayEdit, choose, saveP
       </WithDictionaries>
       {isPickUp && (
         <OutletPickerField
-          // A new one once the order is loaded: the card scrolls to errors that appear later.
+          // Mounted anew once the order is loaded: the card would scroll to an error that appears in a mounted field.
           key={String(mayEdit)}
           order={order}
           currentDeliveryInfo={point}

@@ -116,7 +116,8 @@ export function OrderSums({
         onPress={
           disableInfoEdit
             ? undefined
-            : () => price.current?.show({ sale_price: isPending ? null : order.delivery_price })
+            : // Until the order is calculated, its price may be that of another delivery method.
+              () => price.current?.show({ sale_price: isPending ? null : order.delivery_price })
         }
       />
       <WithDictionaries names={["paymentGateways"]}>
