@@ -16,6 +16,7 @@ test.each([
   ["<scr<script></script>ipt>steal()</script>", "ipt&#62;steal()"],
   ['<form action="https://other.site"><input name="password">Sign in</form>', "Sign in"],
   ['<li><input type="checkbox" onclick="steal()"> Rinse</li>', '<li><input type="checkbox" disabled> Rinse</li>'],
+  ['<input type="checkbox" checked>', '<input type="checkbox" checked disabled>'],
   ['<iframe src="https://other.site">text</iframe>end', "end"],
   ["</div><p>never closed", "<p>never closed</p>"],
   ["1 < 2", "1 &#60; 2"],

@@ -9,8 +9,10 @@ export function cleanHtml(html: string): string {
     onopentag(name, attributes) {
       if (withoutContent.has(name)) hidden++;
       if (!hidden && allowedTags.has(name)) result += `<${name}${writeAttributes(attributes)}>`;
-      // Task lists have some.
-      if (!hidden && name === "input" && attributes.type === "checkbox") result += '<input type="checkbox" disabled>';
+      // Task lists contain checkboxes.
+      if (!hidden && name === "input" && attributes.type === "checkbox") {
+        result += `<input type="checkbox"${"checked" in attributes ? " checked" : ""} disabled>`;
+      }
     },
     ontext(text) {
       if (!hidden) result += encode(text);
