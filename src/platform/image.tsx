@@ -23,7 +23,7 @@ export function Image(props: ImageProps) {
     timer.current = setTimeout(() => image.current?.reloadAsync().catch(() => undefined), pause.current);
     pause.current = Math.min(pause.current * 2, LONGEST_PAUSE);
   };
-  // A list may reuse the row for another record.
+  // A list may reuse the row for another record, whose picture begins with the first pause.
   useEffect(
     () => () => {
       clearTimeout(timer.current);

@@ -58,7 +58,7 @@ async function askLost() {
   isAsking = false;
 }
 
-/** Any status is an answer. */
+/** Sends a request to a lost service. An error status, too, shows that there is a connection. */
 async function ask(service: string) {
   const waiting = new AbortController();
   const timer = setTimeout(() => waiting.abort(), LONGEST_WAIT);

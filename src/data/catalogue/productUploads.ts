@@ -29,7 +29,7 @@ const addPicture =
       to: `products/${productId}/images/${id}`,
       known: getState().products.records[productId]?.images,
       newest: async () => (await dispatch(getProduct(productId))).images,
-      // Phones give many pictures the same name. Those whose answers have arrived are others.
+      // Phones give many pictures the same name. A picture whose answer has arrived isn't the one that is missing.
       isSame: (image: ProductImage) =>
         image.filename === filename && !getState().products.images.some((sent) => sent.id === image.id),
     };

@@ -136,7 +136,7 @@ export const { reducer: orders } = createSlice({
     }
     for (const { fulfilled } of [approveSupplyThunk, cancelOrdersThunk]) {
       builder.addCase(fulfilled, (state, { meta: { arg } }) => {
-        // The answer lacks the orders' new statuses: without a known change their lists load them again.
+        // The answer lacks the orders' new statuses. A change without values makes the lists load them again.
         for (const id of arg.order_ids) records.change(state, id, {});
       });
     }

@@ -79,7 +79,7 @@ interface Month {
 
 function monthsAround(day?: string): Month[] {
   const given = dayjs(day);
-  // An own field may contain any text.
+  // One of the store's own fields may contain any text.
   const middle = (given.isValid() ? given : dayjs()).startOf("month");
   let offset = 0;
   return Array.from({ length: 2 * MONTHS_AROUND + 1 }, (_, index) => {

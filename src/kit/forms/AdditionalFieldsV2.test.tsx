@@ -135,7 +135,7 @@ test.each([
   ["29.02.1976", true],
   ["29.02.1975", false],
   ["01.05.90", false],
-  // The record has it.
+  // An old value of the record.
   ["12.19.90", true],
 ])("as a date, %p can be saved: %p", async (date, isSaved) => {
   sent.length = 0;

@@ -71,7 +71,7 @@ export function SearchableList<Row>({
               {...rows}
               list={found}
               empty={found.isAnswer || noAccess ? { ...emptyFound, noAccess } : nothingYet}
-              // A search hides the filters, but not the selection in their place.
+              // A search hides the row of filters, but not the selection's bar, which replaces that row.
               top={searchBarHeight(!!filtersRow && !!selectMode)}
               bottom={ACTION_BUTTON_ROOM}
             />

@@ -53,7 +53,7 @@ export default function HtmlEditorPage({
       run: (tool, value) => {
         const now = editor.current;
         if (!now) return;
-        // Deselects a tapped picture, which takes all keys.
+        // A click deselects a tapped picture, which would take all keys.
         box.current?.click();
         now.focus();
         tools[tool as EditorTool](now, String(value ?? ""));

@@ -29,7 +29,7 @@ export class TextEditor extends Squire {
     return this.modifyDocument(() => this._ensureBottomLine());
   }
 
-  /** Nothing could be written below a table at the end of the text. */
+  /** Adds a line below a table at the end of the text: without it nothing could be written there. */
   override _ensureBottomLine(): void {
     let last: Element = this.getRoot();
     while (last.lastElementChild) last = last.lastElementChild;
@@ -64,7 +64,7 @@ export class TextEditor extends Squire {
     return this.insertHTML(box.innerHTML.replaceAll("\n", "<br>"), isPaste);
   }
 
-  /** Gets a tapped picture when Backspace is pressed. The rest of its line stays. */
+  /** Squire calls this when Backspace is pressed on a tapped picture. The rest of its line stays. */
   override replaceWithBlankLine(range = this.getSelection()): Squire {
     if (range.collapsed) return super.replaceWithBlankLine(range);
     this.focus().setSelection(range);
@@ -128,7 +128,10 @@ export class TextEditor extends Squire {
     );
   }
 
-  /** Browsers would put the line into the last cell, or take it out of its paragraph. */
+  /**
+   * Whether Backspace would join the cursor's line to the table above it. Browsers would put the line into the last cell, or
+   * take it out of its paragraph.
+   */
   private isBackspaceBelowTable(event: InputEvent): boolean {
     if (!event.inputType.endsWith("Backward") || !this.getSelection().collapsed) return false;
     const [target] = event.getTargetRanges();

@@ -21,5 +21,5 @@ export function removeCheckbox(item: Element) {
 // Squire marks the selection with hidden inputs.
 const checkboxOf = (item: Element) => item.querySelector(":scope > input[type=checkbox]");
 
-/** In an empty item a usual space would have no width. */
+/** A no-break space: in an empty item a normal one would have no width. */
 const SPACE = "\u00a0";
