@@ -18,6 +18,7 @@ test.each<[Record<string, string>, boolean]>([
 });
 
 test("a push is shown unless it is about the open chat; a chat of another store may have the same id", async () => {
+  jest.spyOn(navigationRef, "isReady").mockReturnValue(true);
   jest.spyOn(navigationRef, "getCurrentRoute").mockReturnValue({ key: "", name: "Dialog", params: { id: 5 } });
   const { dispatch } = openDemoStore({ messages });
   for (const [account_id, chat_id] of ["15", "16", "25"].map((ids) => [...ids] as [string, string]))

@@ -18,6 +18,7 @@ jest.useFakeTimers();
 beforeEach(() => jest.clearAllMocks());
 knowRoutes(() => ({ OrdersStack: { Supply: {}, Tasks: {} } }));
 jest.spyOn(navigationRef, "isReady").mockReturnValue(true);
+jest.spyOn(navigationRef, "getRootState").mockReturnValue({ routes: [] } as never);
 const opened = jest.spyOn(navigationRef, "dispatch").mockReturnValue();
 
 /** Signed in as user 1 in store 1, with access to store 2. */

@@ -1,6 +1,7 @@
 import { knowRoutes, navigate, navigateByText, navigationRef, type ScreenNavigation, type ScreenProps } from ".";
 
 jest.spyOn(navigationRef, "isReady").mockReturnValue(true);
+jest.spyOn(navigationRef, "getRootState").mockReturnValue({ routes: [] } as never);
 const opened = jest.spyOn(navigationRef, "dispatch").mockReturnValue();
 
 const supplies = {

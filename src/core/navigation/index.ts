@@ -132,7 +132,9 @@ function open(name: string, params?: object) {
   else setTimeout(run, 400);
 }
 
-export const getCurrentRoute = () => navigationRef.getCurrentRoute() as Route<Record<string, unknown>> | undefined;
+/** The route in front. Undefined until the navigation container is ready, which logs an error if it is asked earlier. */
+export const getCurrentRoute = () =>
+  navigationRef.isReady() ? (navigationRef.getCurrentRoute() as Route<Record<string, unknown>> | undefined) : undefined;
 
 /** Calls the listener when another screen comes to the front. Returns what removes the listener. */
 export function onOtherScreen(listener: () => void) {
