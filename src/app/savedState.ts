@@ -1,3 +1,4 @@
+import { isRecord } from "@/core/isRecord";
 import { Toast } from "@/core/notices/toast";
 import { isNewStore } from "@/core/session/accounts";
 import type { LoginData } from "@/core/session/session";
@@ -111,9 +112,6 @@ const pickSession = ({
 
 const pick = <State extends object, Key extends keyof State>(state: State, keys: Key[]) =>
   Object.fromEntries(keys.map((key) => [key, state[key]])) as Pick<State, Key>;
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
 
 const sameForm = (initial: unknown, saved: unknown) =>
   typeof saved === typeof initial &&

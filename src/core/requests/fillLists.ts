@@ -1,3 +1,5 @@
+import { isRecord } from "../isRecord";
+
 /** The fields of records that are lists. */
 const lists = new Set([
   "attachments",
@@ -42,5 +44,3 @@ export function fillLists<Answer>(answer: Answer): Answer {
   }
   return answer;
 }
-
-const isRecord = (entry: unknown) => typeof entry === "object" && entry !== null && !Array.isArray(entry);

@@ -1,4 +1,5 @@
 import { type ActionReducerMapBuilder, createAction, type EntityId } from "@reduxjs/toolkit";
+import { isRecord } from "@/core/isRecord";
 import { FORBIDDEN, NOT_FOUND } from "@/core/requests/httpStatus";
 import type { RequestAction, RequestFailure } from "@/core/requests/requests";
 import type { RootState } from "@/core/state";
@@ -332,13 +333,10 @@ const withKnownParts = <Entry extends object>(entry: Entry, record: Entry) =>
   Object.fromEntries(
     Object.entries(entry).map(([name, part]) => {
       const known = record[name as keyof Entry];
-      const isPart = isObject(part) && isObject(known) && keepSame(known, { ...known, ...part }) === known;
+      const isPart = isRecord(part) && isRecord(known) && keepSame(known, { ...known, ...part }) === known;
       return [name, isPart ? known : part];
     }),
   ) as Entry;
-
-const isObject = (value: unknown): value is object =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
 
 /** The rows that a selector returned last, and the state that they were made of. */
 interface Shown<Entry> {

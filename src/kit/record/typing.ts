@@ -1,4 +1,5 @@
 import type { DeepPartial } from "react-hook-form";
+import { isRecord } from "@/core/isRecord";
 
 /** The fields of a form that differ from its record, or undefined if none does. */
 export function changesOf<Values>(values: Values, record: Values): DeepPartial<Values> | undefined {
@@ -21,7 +22,7 @@ function differenceOf(value: unknown, stored: unknown): unknown {
     const changed = value.filter((entry) => differenceOf(entry, entryOf(stored, entry) ?? only(entry)) !== undefined);
     return changed.length > 0 ? changed : undefined;
   }
-  if (isGroup(value)) {
+  if (isRecord(value)) {
     const changes = Object.entries(value).map(([key, member]) => [key, differenceOf(member, memberOf(stored, key))]);
     const changed = changes.filter(([, change]) => change !== undefined);
     return changed.length > 0 ? Object.fromEntries(changed) : undefined;
@@ -40,8 +41,8 @@ function lay(record: unknown, typed: unknown, before: unknown): unknown {
     return entries.map((entry) => lay(entry, entryOf(typed, entry), entryOf(before, entry) ?? only(entry)));
   }
   const isChanged = differenceOf(typed, before) !== undefined;
-  if (isGroup(typed) && (isChanged || isGroup(record))) {
-    const keys = new Set([...Object.keys(isGroup(record) ? record : {}), ...Object.keys(typed)]);
+  if (isRecord(typed) && (isChanged || isRecord(record))) {
+    const keys = new Set([...Object.keys(isRecord(record) ? record : {}), ...Object.keys(typed)]);
     // Null for what the record lacks: with `undefined` the form would keep showing its earlier value.
     return Object.fromEntries(
       [...keys].map((key) => [key, lay(memberOf(record, key) ?? null, typed[key], memberOf(before, key))]),
@@ -55,18 +56,13 @@ function lay(record: unknown, typed: unknown, before: unknown): unknown {
 const isPlainList = (value: unknown): value is unknown[] =>
   Array.isArray(value) && value.every((item) => typeof item !== "object");
 
-type Group = Record<string, unknown>;
-
-const isGroup = (value: unknown): value is Group =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
-
-const memberOf = (group: unknown, key: string) => (isGroup(group) ? group[key] : undefined);
+const memberOf = (group: unknown, key: string) => (isRecord(group) ? group[key] : undefined);
 
 /** The values of the store's own fields. The server sends them in any order: `field_id` identifies them. */
 const isOwnFields = (value: unknown): value is OwnField[] =>
-  Array.isArray(value) && value.length > 0 && value.every((entry) => isGroup(entry) && "field_id" in entry);
+  Array.isArray(value) && value.length > 0 && value.every((entry) => isRecord(entry) && "field_id" in entry);
 
-interface OwnField extends Group {
+interface OwnField extends Record<string, unknown> {
   field_id: unknown;
 }
 

@@ -4,7 +4,6 @@ import type { ScreenProps } from "@/core/navigation";
 import { useHeaderParams } from "@/core/navigation/useHeaderParams";
 import { whenInSight } from "@/core/navigation/whenInSight";
 import { isSameText } from "@/core/requests/addOnce";
-import { SERVER_ERROR } from "@/core/requests/httpStatus";
 import type { RequestFailure } from "@/core/requests/requests";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { trackEvent } from "@/core/tracking";
@@ -101,7 +100,7 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<"CreatePr
       await dispatch(linkProductToCollections({ product_id: product.id, collection_ids: [collectionId] })).catch(
         (failure: RequestFailure) => {
           // A category that refuses the product would refuse it again: it may have been deleted meanwhile.
-          isRefused = !!failure.response && failure.response.status < SERVER_ERROR;
+          isRefused = !failure.isInDoubt;
           if (isRefused) return;
           setPlacing("failed");
           throw failure;
