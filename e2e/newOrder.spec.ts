@@ -77,17 +77,19 @@ test("an order that turned up after a lost answer can be copied", async ({ page 
     await button(page, "Menu").click();
     await page.getByText("Copy", { exact: true }).click();
     await expect(heading(page, "New order")).toBeVisible();
-    await button(page, "Save").click();
   };
+  await copy("12998");
+  // Not earlier: the list of orders would get these answers.
   await services.answer({ path: "/admin/orders.json", method: "POST", lost: true });
   // The first request for the newest orders comes before the lost one. The app retries the second one once.
   await services.answer({ path: "/admin/mobile/orders.json", delay: 1 });
   await services.answer({ path: "/admin/mobile/orders.json", status: 500, times: 2 });
-  await copy("12998");
+  await button(page, "Save").click();
   await expect(page.getByText(/it may have been created already/)).toBeVisible();
   await button(page, "Back").first().click();
   await button(page, "Back").first().click();
   await copy("13001");
+  await button(page, "Save").click();
   await expect(page.getByText("Order №13002 created")).toBeVisible();
 });
 
