@@ -137,7 +137,7 @@ async function receive(text: string, { dispatch, getState }: MiddlewareAPI<AppDi
   if (identifier === chatChannel) {
     const chat: Chat = message;
     dispatch(noteRemoteChange(`chats/${chat.id}`));
-    dispatch(addMessage(chat, getState().filters.dialogs.type));
+    dispatch(addMessage(chat, getState().filters.dialogs));
     const known = chatClientsSelectors.selectEntities(getState());
     const unknown = chat.client_ids?.filter((id) => !known[id]) ?? [];
     if (unknown.length) await dispatch(getClientsChatsInfo(unknown));

@@ -1,5 +1,4 @@
 import type { EntityAdapter, EntityId, EntityState } from "@reduxjs/toolkit";
-import { putFirst } from "./putFirst";
 
 /** Adds or replaces a record, and moves it to the top. */
 export function addFirst<Entry, Id extends EntityId>(
@@ -8,5 +7,6 @@ export function addFirst<Entry, Id extends EntityId>(
   entry: Entry,
 ) {
   adapter.setOne(records, entry);
-  records.ids = putFirst(adapter.selectId(entry), records.ids);
+  const id = adapter.selectId(entry);
+  records.ids = [id, ...records.ids.filter((other) => other !== id)];
 }

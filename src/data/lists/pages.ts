@@ -17,6 +17,8 @@ export interface Pages {
   added: EntityId[];
   /** The rows that were, or may have been, changed here. They may no longer match the query. */
   doubted: EntityId[];
+  /** If the server sorts by time: the latest time on the first page. Rows that have moved up since have a later one. */
+  latest?: string;
 }
 
 /** The query parameters of a list, as the server names them. Without `page` the answer is the whole list. */
@@ -50,17 +52,31 @@ export function ask(pages: Pages, query: PageQuery) {
   if (pages.asked !== asked) Object.assign(pages, noPages(), { asked, ids: textOf(query) ? idsOf(pages) : [] });
 }
 
-/** Adds the next page, or updates one that was loaded again. Returns whether its records are still needed. */
-export function takePage(pages: Pages, query: PageQuery, answer: EntityId[], isLast = !answer.length): boolean {
+/**
+ * Adds the next page, or updates one that was loaded again. `times` are those of the rows, if the server sorts by them.
+ * Returns whether the page's records are still needed.
+ */
+export function takePage(
+  pages: Pages,
+  query: PageQuery,
+  answer: EntityId[],
+  isLast = !answer.length,
+  times: string[] = [],
+): boolean {
   const { page = 1 } = query;
   // Asked for another query, or before the list started over: adding it would leave a gap.
   if (pages.asked !== questionOf(query) || (pages.nextPage && page > pages.nextPage)) return false;
   if (query.page === undefined) startOver(pages);
+  if (page === 1) {
+    // All rows of this page have moved up, so there may be more of them on the next one.
+    if (pages.latest && (times.at(-1) ?? "") >= pages.latest) startOver(pages);
+    pages.latest = times[0];
+  }
   const isEnd = page === 1 ? takeFirst(pages, answer) : takeLater(pages, page, answer);
   if (isEnd) {
     pages.nextPage = isLast || query.page === undefined ? null : page + 1;
     pages.complete = page * pages.pageSize;
-  } else moveUpTo(pages, pages.ids.length);
+  } else lowerComplete(pages, pages.ids.length);
   pages.isAnswered = true;
   return true;
 }
@@ -124,15 +140,18 @@ export function fail(pages: Pages, query: PageQuery, isRefused: boolean) {
 }
 
 /** After a change here the later rows may move up on the server. */
-export const noteChange = (pages: Pages) => moveUpTo(pages, pages.complete - 1);
+export const noteChange = (pages: Pages) => lowerComplete(pages, pages.complete - 1);
 
-/** Once later rows may have moved up, loading the last page once more skips none. */
-function moveUpTo(pages: Pages, complete: number) {
+/**
+ * Lowers `complete`, since rows may have moved up on the server. The next load then begins with the last known rows again, so
+ * that it skips none.
+ */
+function lowerComplete(pages: Pages, complete: number) {
   pages.complete = Math.max(0, Math.min(complete, pages.complete));
   if (pages.nextPage) pages.nextPage = Math.min(pages.nextPage, pageToContinue(pages));
 }
 
-/** Not counted by `ids`: these may include rows that no longer match the query. */
+/** The page after the `complete` rows. The length of `ids` doesn't tell it: they may include rows that no longer match. */
 const pageToContinue = ({ complete, pageSize }: Pages) => Math.floor(complete / pageSize) + 1;
 
 export const idsOf = ({ ids }: Pages) => asItWas(ids);

@@ -50,6 +50,8 @@ interface Settings<Entry, Id> {
   sortedBy?: string;
   /** A field that lists are filtered by. A record whose card brings another value counts as changed. */
   filteredBy?: keyof Entry;
+  /** For a server that sorts by time, latest first: the time of an entry, which others may renew. */
+  timeOf?: (entry: Entry) => string;
 }
 
 /** A slice's requests, by their effect on the records. */
@@ -93,6 +95,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     rechecks = false,
     sortedBy = "",
     filteredBy,
+    timeOf,
   }: Settings<Entry, Id> = {},
 ) {
   type State = RecordsState<Entry>;
@@ -171,7 +174,7 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     const before = asItWas(state.records);
     const received = new Map(rows.map((entry) => [apart ? `${list} ${selectId(entry)}` : selectId(entry), entry]));
     const pages = pagesIn(state, list);
-    if (!takePage(pages, query, [...received.keys()], isLast)) return;
+    if (!takePage(pages, query, [...received.keys()], isLast, timeOf && rows.map(timeOf))) return;
     for (const [id, entry] of received) {
       // The web socket has brought a newer version.
       if (pages.added.includes(id)) continue;

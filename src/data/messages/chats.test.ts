@@ -11,7 +11,7 @@ import { state as demo } from "../../../demo/base/state";
 import { startServer } from "../../../demo/server";
 import { services } from "../../../demo/services";
 import { openDemoStore } from "../../../scripts/demoStore";
-import { DialogsTypes } from "../filters/dialogsFilter";
+import { type DialogsFilter, DialogsTypes, dialogsDefaults } from "../filters/dialogsFilter";
 import type { Chat, Message } from "./chat";
 import {
   addMessage,
@@ -45,6 +45,7 @@ const message = (id: number, status = "complete"): Message => ({
   status,
   created_at: "",
 });
+const answer = (id: number): Message => ({ ...message(id), owner_type: "User" });
 const chat = (id: number, latest = message(id * 10), readed = true): Chat => ({
   id,
   handle: "telegram",
@@ -76,6 +77,32 @@ test.each([
   const page = (ids: number[], number: number) => listed({ page: number }, ...ids.map((id) => chat(id)));
   const state = stateAfter([...pages.flatMap((ids, index) => page(ids, index + 1)), ...page(again, 1)]);
   expect(chatsList.browsed.rows(state).map(({ id }) => id)).toEqual(expected);
+});
+
+test.each([
+  ["more than a page of them", 25, 0],
+  ["more than a page of them, then a page of them live, in an open chat", 25, 20],
+  ["less than a page of them", 15, 0],
+])("chats that were written to out of sight are all there: %s", (_, missed, live) => {
+  let onServer = Array.from({ length: 60 }, (_, index) => chat(60 - index));
+  let seconds = 0;
+  const write = (id: number) => {
+    const latest = { ...message(id * 10 + ++seconds), created_at: new Date(seconds * 1000).toISOString() };
+    onServer = [chat(id, latest, false), ...onServer.filter((one) => one.id !== id)];
+    return onServer[0] as Chat;
+  };
+  const page = (number: number) => listed({ page: number }, ...onServer.slice(number * 20 - 20, number * 20));
+  const shown = (state: RootState) => chatsList.browsed.rows(state).map(({ id }) => id);
+  for (const { id } of [...onServer].reverse()) write(id);
+
+  const actions: UnknownAction[] = [1, 2, 3].flatMap(page);
+  for (let id = 1; id <= missed; id++) write(id * 2);
+  for (let id = 1; id <= live; id++) actions.push(addMessage(write(id * 2 - 1)));
+  actions.push(...page(1));
+  const ids = onServer.map(({ id }) => id);
+  const rows = shown(stateAfter(actions));
+  expect(rows).toEqual(ids.slice(0, rows.length));
+  expect(shown(stateAfter([...actions, ...page(2), ...page(3)]))).toEqual(ids);
 });
 
 describe("a live message", () => {
@@ -128,13 +155,17 @@ describe("a live message", () => {
     if (known) expect(known.messages[0]?.id).toBe(shown);
   });
 
-  test("adds no chat to a list that is filtered by another channel", () => {
-    const unread = chat(3, message(30), false);
-    const listedAfter = (...live: Parameters<typeof addMessage>) =>
-      chatsList.browsed.rows(stateAfter([...start, addMessage(...live)])).map(({ id }) => id);
-    expect(listedAfter(unread, DialogsTypes.TELEGRAM)).toEqual([3, 1, 2]);
-    expect(listedAfter({ ...unread, handle: "whats_app" }, DialogsTypes.WHATS_APP)).toEqual([3, 1, 2]);
-    expect(listedAfter(unread, DialogsTypes.WHATS_APP)).toEqual([1, 2]);
+  test.each<[string, Partial<DialogsFilter>, Chat, number[], doubted: number | undefined]>([
+    ["fits the channel", { type: DialogsTypes.TELEGRAM }, chat(3, message(30), false), [3, 1, 2], undefined],
+    ["is of another channel", { type: DialogsTypes.WHATS_APP }, chat(3, message(30), false), [1, 2], undefined],
+    ["is unread", { unreaded: true }, chat(2, message(21), false), [2, 1], undefined],
+    ["was read elsewhere", { unreaded: true }, chat(2, message(21)), [1, 2], 1],
+    ["is unanswered", { unanswered: true }, chat(2, message(21)), [2, 1], undefined],
+    ["was answered by a colleague", { unanswered: true }, chat(2, answer(21)), [1, 2], 1],
+  ])("in a filtered list: a chat that %s", (_, filter, live, expected, doubted) => {
+    const state = stateAfter([...start, addMessage(live, { ...dialogsDefaults, ...filter })]);
+    expect(chatsList.browsed.rows(state).map(({ id }) => id)).toEqual(expected);
+    expect(chatsList.browsed.doubtedPage(state)).toBe(doubted);
   });
 
   test("stays if the answer to an older request comes after it", () => {

@@ -13,7 +13,7 @@ import { asList, createThunk } from "@/core/requests/requests";
 import { getMessengersTokenThunk } from "@/core/session/signIn";
 import type { CompoundAction, RootState } from "@/core/state";
 import { files } from "@/platform/files";
-import { type DialogsTypes, typeOfChannel } from "../filters/dialogsFilter";
+import { type DialogsFilter, dialogsDefaults, typeOfChannel } from "../filters/dialogsFilter";
 import { createRecords, type RecordsState } from "../lists/records";
 import type { PagedSource } from "../lists/sources";
 import type { BlobDescription, Chat, ChatClient, DirectUpload, Message, MessengerChannel } from "./chat";
@@ -153,7 +153,10 @@ declare module "@/core/state" {
   }
 }
 
-const records = createRecords<Chat>("chats", (state) => state.messages, { rechecks: true });
+const records = createRecords<Chat>("chats", (state) => state.messages, {
+  rechecks: true,
+  timeOf: ({ messages, created_at }) => messages[0]?.created_at ?? created_at,
+});
 const clientsAdapter = createEntityAdapter<ChatClient>();
 
 const initialState = (): ChatsState => ({
@@ -176,10 +179,10 @@ const slice = createSlice({
       mergeAnswer(threadIn(state, id), answer);
     },
     addMessage: {
-      /** `listed` is the channel that the list is filtered by. */
-      prepare: (chat: Chat, listed?: DialogsTypes) => ({ payload: chat, meta: { listed } }),
-      reducer: (state, { payload, meta }: PayloadAction<Chat, string, { listed?: DialogsTypes }>) =>
-        mergeLiveMessage(state, payload, !meta.listed || meta.listed === typeOfChannel(payload.handle)),
+      /** `filter` is that of the list. */
+      prepare: (chat: Chat, filter = dialogsDefaults) => ({ payload: chat, meta: { filter } }),
+      reducer: (state, { payload, meta }: PayloadAction<Chat, string, { filter: DialogsFilter }>) =>
+        mergeLiveMessage(state, payload, fits(payload, meta.filter)),
     },
     setBadge(state, { payload }: PayloadAction<boolean>) {
       state.badge = payload;
@@ -310,7 +313,15 @@ function threadIn({ threads }: ChatsState, id: Chat["id"]): Thread {
   return threads[id];
 }
 
-/** Stores a new or changed message from the web socket. A new one moves its chat to the top of the list. */
+const fits = ({ handle, readed, messages }: Chat, { type, unreaded, unanswered }: DialogsFilter) =>
+  (!type || type === typeOfChannel(handle)) &&
+  !(unreaded && readed) &&
+  !(unanswered && messages[0]?.owner_type !== "client");
+
+/**
+ * Stores a new or changed message from the web socket. A new one moves its chat to the top of the list, unless the chat no
+ * longer fits the filter, such as an answered one among the unanswered: then it stays until its page is loaded again.
+ */
 function mergeLiveMessage(state: ChatsState, chat: Chat, isListed: boolean) {
   const [message] = chat.messages;
   const thread = state.threads[chat.id];
@@ -319,8 +330,10 @@ function mergeLiveMessage(state: ChatsState, chat: Chat, isListed: boolean) {
   if (!known && !thread && chat.readed) return;
   if (message && thread) mergeMessages(thread, [message]);
   const [latest] = known?.messages ?? [];
+  const isNew = message?.id !== latest?.id;
   // A late message, or the new status of an older one, must not replace the newest one in the list of chats.
   if (message && latest && message.id < latest.id) records.receive(state, { ...chat, messages: [latest] });
-  else if (message?.id !== latest?.id && isListed) records.addFirst(state, chat);
+  else if (isNew && isListed) records.addFirst(state, chat);
+  else if (isNew && known) records.change(state, chat.id, chat);
   else records.receive(state, chat);
 }

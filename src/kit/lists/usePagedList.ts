@@ -165,7 +165,8 @@ export function usePages<Row>({ rows, nextPage, startOver, load }: Source<Row>) 
     ...failures,
     /** Loads the list from the start, for another filter or text. Drops the running load. */
     restart: useStableCallback(() => {
-      // If no page replaces any, the list keeps its end, which is reported only once.
+      // A list that can't start over, such as a chat's messages, keeps its rows. It won't report again that their end was
+      // reached, so the next page stays wanted.
       wanted.current = startOver ? {} : { more: wanted.current.more || running.current?.isMore };
       run(ALL);
     }),
