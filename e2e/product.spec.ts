@@ -213,6 +213,13 @@ test("the editor keeps folding sections, and warns beforehand about tags that it
   });
 });
 
+/** Keyboards on Android don't name their keys. */
+async function pressAndroidBackspace(page: Page) {
+  const browser = await page.context().newCDPSession(page);
+  const key = { type: "rawKeyDown", key: "Unidentified", windowsVirtualKeyCode: 229 } as const;
+  await browser.send("Input.dispatchKeyEvent", { ...key, commands: ["DeleteBackward"] });
+}
+
 test("the editor keeps a table's cells", async ({ page }) => {
   const textWith = (cells: string) => `<table><tbody><tr><td>Height</td>${cells}</tr></tbody></table><p>Blue</p>`;
   const short_description = textWith("<td>8 cm</td><td>3 in</td>");
@@ -225,12 +232,9 @@ test("the editor keeps a table's cells", async ({ page }) => {
   await text.getByText("8 cm").click();
   await expect(button(page, "Bullet list")).toBeDisabled();
   for (const key of ["Home", "Backspace", "*", " ", "End", "Delete"]) await page.keyboard.press(key);
-  // Keyboards on Android don't name their keys.
-  const browser = await page.context().newCDPSession(page);
-  const key = { type: "rawKeyDown", key: "Unidentified", windowsVirtualKeyCode: 229 } as const;
   await text.getByText("Blue").click();
   await page.keyboard.press("Home");
-  await browser.send("Input.dispatchKeyEvent", { ...key, commands: ["DeleteBackward"] });
+  await pressAndroidBackspace(page);
   await page.keyboard.press("Backspace");
   // From the middle of one cell to that of the next one.
   await text.getByText("8 cm").click();
@@ -242,6 +246,37 @@ test("the editor keeps a table's cells", async ({ page }) => {
   await button(page, "Save").click();
   await expect(button(page, "Edit")).toBeVisible();
   expect(await lastSent("PUT")).toEqual({ short_description: textWith("<td>* 8 cm!</td><td>in</td>") });
+});
+
+test("tasks are written, ticked and joined like other lines", async ({ page }) => {
+  await services.change({ stores: { mugs: { products: { 1: { short_description: "" } } } } });
+  await openProduct(page, 1);
+  await button(page, "Edit").click();
+  await button(page, "Edit, Short description").click();
+  const text = page.getByRole("textbox", { name: "Type a text..." });
+  await expect(text).toBeFocused();
+  await button(page, "Task list").click();
+  await page.keyboard.type("Rinse");
+  for (const pressBackspace of [() => page.keyboard.press("Backspace"), () => pressAndroidBackspace(page)]) {
+    await page.keyboard.press("Enter");
+    await pressBackspace();
+    await pressBackspace();
+    await page.keyboard.type("e");
+  }
+  await page.keyboard.press("Enter");
+  await page.keyboard.type("Dry");
+  await text
+    .getByRole("listitem")
+    .last()
+    .click({ position: { x: 8, y: 10 } });
+
+  await button(page, "Save").last().click();
+  await button(page, "Save").click();
+  await expect(button(page, "Edit")).toBeVisible();
+  const { short_description } = (await lastSent("PUT")) as { short_description: string };
+  expect(short_description.replaceAll("<br>", "")).toBe(
+    '<ul><li><input type="checkbox">&nbsp;Rinse</li><li><input type="checkbox" checked="">&nbsp;Dry</li></ul>',
+  );
 });
 
 test("a bundle opened by its id loads its components, which can be changed while a title is typed", async ({

@@ -81,7 +81,8 @@ export default function HtmlEditorPage({
       onState({ html: edited, active, heading, lost, disabled: disabledTools(now, undo) });
     };
     now.addEventListener("input", () => {
-      const isEmpty = !now.getRoot().textContent?.trim() && !now.getRoot().querySelector("img,iframe,input,table,hr");
+      const isEmpty =
+        !now.getRoot().textContent?.trim() && !now.getRoot().querySelector("img,iframe,input,[data-task],table,hr");
       const written = asStored(now.getHTML());
       edited = written === untouched ? html : isEmpty ? "" : written;
       tell();
@@ -130,6 +131,9 @@ body { margin: 0; }
 .html-editor blockquote { margin: 0 0 12px; padding-left: 12px; border-left: 3px solid #c8cbd0; }
 .html-editor [data-stands-for="summary"] { font-weight: 600; }
 .html-editor [data-stands-for="mark"] { background: #ffe98a; }
+.html-editor [data-task] { position: relative; padding-left: 1.5em; }
+.html-editor [data-task]::before { content: ""; position: absolute; left: 0.1em; top: 0.25em; box-sizing: border-box; width: 1em; height: 1em; border: 1px solid #8b8f94; border-radius: 3px; line-height: 0.9; text-align: center; color: #fff; }
+.html-editor [data-task="done"]::before { content: "✓"; border-color: #498ce9; background: #498ce9; }
 .html-editor table { display: block; max-width: 100%; margin: 0 0 12px; border: 0; overflow-x: auto; overflow-y: hidden; border-collapse: collapse; }
 .html-editor td, .html-editor th { border: 1px solid #e4e6eb; padding: 4px 8px; overflow-wrap: normal; }
 `;

@@ -1,6 +1,10 @@
 /** @jest-environment jsdom */
+import { asStored } from "./cleanForEditor";
 import { tools } from "./editorTools";
 import { TextEditor } from "./TextEditor";
+
+// jsdom lacks it.
+Object.defineProperty(HTMLElement.prototype, "isContentEditable", { value: true });
 
 /** The editor learns of changes from a mutation observer. */
 const untilNoticed = () => new Promise((resolve) => setTimeout(resolve));
@@ -17,22 +21,53 @@ test("undo doesn't bring the handles around a tapped picture into the text", asy
   await untilNoticed();
   text.undo();
   expect(handles()).toBe(0);
+  // The picture would take the keys of the next tests.
+  text.destroy();
 });
+
+/** The text as it is stored, with its tasks as "[ ] Rinse" and "[x] Dry". */
+const lines = (text: TextEditor) =>
+  asStored(text.getHTML())
+    .replace(/<input type="checkbox"( checked="")?>&nbsp;/g, (_, checked) => (checked ? "[x] " : "[ ] "))
+    .replace(/<br>|<div><\/div>/g, "");
 
 test("each selected line becomes a task, and so does the next one; an empty one ends the list", () => {
   const text = new TextEditor(document.body.appendChild(document.createElement("div")));
   text.setHTML("<p>Rinse</p><p>Dry</p>");
-  const task = (title: string) => `<li><input type="checkbox">&nbsp;${title}</li>`;
-  const lines = () => text.getHTML().replace(/<br>|<div><\/div>/g, "");
   const selected = document.createRange();
   selected.selectNodeContents(text.getRoot());
   tools.tasks(text.setSelection(selected), "");
-  expect(lines()).toBe(`<ul>${task("Rinse")}${task("Dry")}</ul>`);
+  expect(lines(text)).toBe("<ul><li>[ ] Rinse</li><li>[ ] Dry</li></ul>");
 
   selected.selectNodeContents(text.getRoot().querySelectorAll("li")[1] as Element);
   selected.collapse();
   text.setSelection(selected).splitBlock(false);
-  expect(lines()).toBe(`<ul>${task("Rinse")}${task("Dry")}${task("")}</ul>`);
+  expect(lines(text)).toBe("<ul><li>[ ] Rinse</li><li>[ ] Dry</li><li>[ ] </li></ul>");
   text.splitBlock(false);
-  expect(lines()).toBe(`<ul>${task("Rinse")}${task("Dry")}</ul><p></p>`);
+  expect(lines(text)).toBe("<ul><li>[ ] Rinse</li><li>[ ] Dry</li></ul><p></p>");
 });
+
+// The lines are an open task "Rinse", an empty one and a ticked one "Dry".
+test.each([
+  ["Backspace", 1, 0, "[ ] Rinse|[x] Dry"],
+  ["Backspace", 2, 0, "[ ] Rinse|[x] Dry"],
+  ["Delete", 0, 5, "[ ] Rinse|[x] Dry"],
+  ["Delete", 1, 0, "[ ] Rinse|[x] Dry"],
+  ["Enter", 2, 0, "[ ] Rinse|[ ] |[ ] |[x] Dry"],
+  ["Enter", 2, 1, "[ ] Rinse|[ ] |[x] D|[ ] ry"],
+  ["Enter", 2, 3, "[ ] Rinse|[ ] |[x] Dry|[ ] "],
+])(
+  "%s in line %i behind letter %i leaves each task one checkbox, and the tick with its text",
+  (key, line, letter, left) => {
+    const text = new TextEditor(document.body.appendChild(document.createElement("div")));
+    const task = (title: string, checked = "") => `<li><input type="checkbox"${checked}>&nbsp;${title}</li>`;
+    text.setHTML(`<ul>${task("Rinse")}${task("")}${task("Dry", " checked")}</ul>`);
+    const cursor = document.createRange();
+    const item = text.getRoot().querySelectorAll("li")[line] as Element;
+    cursor.setStart(letter ? (item.firstChild as Text) : item, letter);
+    text.setSelection(cursor);
+    if (key === "Enter") text.splitBlock(false);
+    else text.getRoot().dispatchEvent(new KeyboardEvent("keydown", { key, cancelable: true }));
+    expect(lines(text)).toBe(`<ul><li>${left.replaceAll("|", "</li><li>")}</li></ul>`);
+  },
+);

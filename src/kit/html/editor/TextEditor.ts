@@ -1,6 +1,6 @@
 import Squire from "squire-rte";
-import { cleanForEditor } from "./cleanForEditor";
-import { addCheckbox, isTask, itemAt, removeCheckbox } from "./tasks";
+import { asStored, cleanForEditor } from "./cleanForEditor";
+import { isTask, itemAt } from "./tasks";
 
 /**
  * Squire knows no tables: when it joins lines or makes lists there, all rows become one. In a table and beside it the
@@ -8,10 +8,13 @@ import { addCheckbox, isTask, itemAt, removeCheckbox } from "./tasks";
  */
 export class TextEditor extends Squire {
   constructor(root: HTMLElement) {
-    super(root, { blockTag: "P", sanitizeToDOMFragment: cleanForEditor });
+    super(root, { blockTag: "P", sanitizeToDOMFragment: cleanForEditor, willCutCopy: asStored });
+    this.addEventListener("click", this.tickTapped);
   }
 
   override handleEvent(event: Event): void {
+    if (event instanceof KeyboardEvent && event.type === "keydown") this.keepTick(event.key);
+    if (event instanceof InputEvent) this.keepTick(event.inputType);
     if (event instanceof InputEvent && this.isBackspaceBelowTable(event)) {
       event.preventDefault();
       // Joins an empty line to the next one.
@@ -76,18 +79,13 @@ export class TextEditor extends Squire {
     return this.touchesTable(range) ? this : super.modifyBlocks(modify, range);
   }
 
-  /** The line after a task is a task, too. An empty one ends the list, as in other lists. */
+  /** Squire copies the tick of a divided task. Only the part with the text keeps it, or the first if both have text. */
   override splitBlock(lineBreakOnly: boolean, range = this.getSelection()): Squire {
     const item = itemAt(range);
-    if (!item || !isTask(item) || lineBreakOnly) return super.splitBlock(lineBreakOnly, range);
-    const isEmpty = !item.textContent?.trim();
-    if (isEmpty) removeCheckbox(item);
-    const cursor = super.splitBlock(false, range).getSelection();
-    const next = itemAt(cursor);
-    if (isEmpty || !next || isTask(next)) return this;
-    cursor.setStart(addCheckbox(next), 1);
-    cursor.collapse(true);
-    return this.setSelection(cursor);
+    super.splitBlock(lineBreakOnly, range);
+    const next = itemAt(this.getSelection());
+    if (item && next && item !== next && isTask(next)) (item.textContent ? next : item).dataset.task = "open";
+    return this;
   }
 
   /** Whether the selection is in a table or contains one. */
@@ -98,6 +96,32 @@ export class TextEditor extends Squire {
     if (first instanceof Element && startOffset) reach.setStart(first, startOffset - 1);
     if (last instanceof Element && endOffset < last.childNodes.length) reach.setEnd(last, endOffset + 1);
     return [...this.getRoot().querySelectorAll("table")].some((table) => reach.intersectsNode(table));
+  }
+
+  private tickTapped(event: Event) {
+    const { target, offsetX } = event as MouseEvent;
+    if (!(target instanceof Element) || !isTask(target)) return;
+    // The checkbox stands in the item's padding.
+    if (offsetX >= Number.parseFloat(getComputedStyle(target).paddingLeft)) return;
+    this.saveUndoState();
+    target.dataset.task = target.dataset.task === "done" ? "open" : "done";
+  }
+
+  /** A task that is joined to an empty one keeps its own tick. */
+  private keepTick(keyOrInput: string) {
+    const isBackward = /^Backspace$|^delete.*Backward$/.test(keyOrInput);
+    if (!isBackward && !/^Delete$|^delete.*Forward$/.test(keyOrInput)) return;
+    const range = this.getSelection();
+    const item = itemAt(range);
+    if (!item || !range.collapsed) return;
+    const upper = isBackward ? item.previousElementSibling : item;
+    const lower = upper?.nextElementSibling;
+    if (!isTask(upper) || !isTask(lower) || upper.textContent) return;
+    const before = range.cloneRange();
+    before.setStart(item, 0);
+    if (before.toString()) return;
+    this.saveUndoState();
+    upper.dataset.task = lower.dataset.task;
   }
 
   private edit(command: "delete" | "forwardDelete" | "insertHTML", value?: string) {

@@ -17,6 +17,7 @@ test.each([
   '<a href="tg://resolve?domain=mugs">Chat</a>',
   "<details><summary>Care</summary>By hand</details>",
   '<img src="/files/cup.png" alt="A &quot;cup&quot;">',
+  '<ul><li><input type="checkbox">&nbsp;Rinse</li><li><p><input type="checkbox" checked="">&nbsp;Dry</p></li></ul>',
 ])("the editor doesn't change %s", (html) => {
   expect(asStored(inEditor(html).innerHTML)).toBe(html);
 });

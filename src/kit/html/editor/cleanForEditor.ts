@@ -1,4 +1,5 @@
 import DOMPurify from "dompurify";
+import { readTasks, writeTasks } from "./tasks";
 
 /** Elements that Squire would break up, and those that replace them while the text is edited. */
 const standIns = { details: "section", summary: "header", main: "section", nav: "section", mark: "span" };
@@ -30,6 +31,7 @@ export function cleanForEditor(html: string): DocumentFragment {
   for (const [name, standIn] of Object.entries(standIns)) {
     for (const element of fragment.querySelectorAll(name)) rename(element, standIn).dataset.standsFor = name;
   }
+  readTasks(fragment);
   return fragment;
 }
 
@@ -55,6 +57,7 @@ export function asStored(html: string): string {
       rename(element, name).removeAttribute("data-stands-for");
     }
   }
+  writeTasks(page.content);
   // The editor adds an empty line below a table, and when the only paragraph becomes a heading, a list or a quote.
   return page.innerHTML.replace(/<div><br><\/div>$/, "").replace(/(<\/table>(<\/\w+>)*)<p><br><\/p>$/, "$1");
 }

@@ -1,6 +1,6 @@
 import type Squire from "squire-rte";
 import type { TextEditor } from "./TextEditor";
-import { addCheckbox, isTask, itemAt, removeCheckbox } from "./tasks";
+import { isTask, itemAt } from "./tasks";
 
 export type EditorTool =
   | "link"
@@ -107,16 +107,11 @@ function addLink(editor: Squire, address: string) {
 
 /** Makes the selected lines a list with a checkbox for each, or plain lines again. */
 function toggleTasks(editor: Squire) {
-  const isOn = isTask(itemAt(editor.getSelection()));
-  if (!isOn) editor.makeUnorderedList();
-  editor.modifyBlocks((lines) => {
-    for (const item of lines.querySelectorAll("li")) {
-      removeCheckbox(item);
-      if (!isOn) addCheckbox(item);
-    }
+  if (isTask(itemAt(editor.getSelection()))) return editor.removeList();
+  return editor.makeUnorderedList().modifyBlocks((lines) => {
+    for (const item of lines.querySelectorAll("li")) item.dataset.task ??= "open";
     return lines;
   });
-  if (isOn) editor.removeList();
 }
 
 /** Turns the selected lines into headings, or without a level into paragraphs. */
