@@ -80,10 +80,18 @@ export const print = ({ route }: Given) => <PrintButton route={route} />;
 
 export const filtersHeader = header(strings.refine, { right: reset });
 
+/** The param that names a card's record. */
+interface IdParams {
+  id?: unknown;
+  clientId?: unknown;
+  feedbackId?: unknown;
+  variantId?: unknown;
+}
+
 /** Keeps two records of the same kind as two screens in a stack, instead of replacing the first one. */
-export const idOfParams = ({ params = {} }: { params?: object }) => {
-  const { id, clientId } = params as { id?: unknown; clientId?: unknown };
-  return id || clientId ? String(id || clientId) : undefined;
+export const idOfParams = ({ params = {} }: { params?: IdParams }) => {
+  const id = params.id || params.clientId || params.feedbackId || params.variantId;
+  return id ? String(id) : undefined;
 };
 
 const styles = StyleSheet.create({

@@ -10,7 +10,7 @@ export type RouteTable<Name extends RouteName> = {
     getComponent: () => ComponentType<{ route: Route<Routes[One]>; navigation: never }>;
     options?: ScreenOptions | ((given: HeaderProps) => ScreenOptions);
     /** Tells screens of the same route apart where a stack may contain several. */
-    getId?: (route: Pick<Route, "params">) => string | undefined;
+    getId?: (route: { params?: Routes[One] }) => string | undefined;
     initialParams?: Route<Routes[One]>["params"];
     /** The routes inside the screen, if it has top tabs. `navigateByText` finds them here. */
     topTabs?: object;

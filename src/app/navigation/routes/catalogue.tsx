@@ -72,7 +72,11 @@ const bundleCard = { ...productCard, getComponent: () => BundleScreen };
 /** The screens that a product opens, both in the catalogue and in an order. */
 const partsOfProduct = {
   ProductFilters: { getComponent: () => ProductsFiltersScreen, options: filtersHeader },
-  Variant: { getComponent: () => VariantScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
+  Variant: {
+    getComponent: () => VariantScreen,
+    options: header(titleOfParams, { right: acceptWhileSet }),
+    getId: idOfParams,
+  },
   CreateVariant: { getComponent: () => CreateVariantScreen, options: header(titleOfParams, { right: acceptWhileSet }) },
   Properties: {
     getComponent: () => PropertiesScreen,

@@ -40,7 +40,11 @@ export const messageRoutes = {
     getComponent: () => FeedbacksProductsRatingScreen,
     options: header(strings.feedback.overview.productRating, { isFlat: true }),
   },
-  FeedbackDialog: { getComponent: () => FeedbackDialogScreen, options: header(strings.feedback.dialog.title) },
+  FeedbackDialog: {
+    getComponent: () => FeedbackDialogScreen,
+    options: header(strings.feedback.dialog.title),
+    getId: idOfParams,
+  },
   FeedbacksFilters: { getComponent: () => FeedbacksFiltersScreen, options: filtersHeader },
   FeedbacksProductsRatingFilters: { getComponent: () => FeedbacksProductsRatingFiltersScreen, options: filtersHeader },
 };
