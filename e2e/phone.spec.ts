@@ -8,6 +8,11 @@ const vera = "vera@staff.example";
 const ticketOfLamps = { id: "push", data: { ticket_id: 3, account_id: 2, user_id: 1 }, notification: { title: "New" } };
 
 const tab = (page: Page, name: string | RegExp) => page.getByRole("tab", { name }).first();
+const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
+const openOrder = (page: Page, order_id: number) =>
+  page.evaluate((id) => phone.push({ id: "a", data: { order_id: id } }, "opened"), order_id);
+const openPath = (page: Page, place: object) =>
+  page.evaluate((path) => phone.push({ id: "a", data: { path } }, "opened"), JSON.stringify(place));
 const lastStore = async () =>
   (await services.requests()).map(({ host }) => host).findLast((host) => host.endsWith("stores.localhost"));
 
@@ -57,16 +62,14 @@ test("a push updates the open card and the list below it", async ({ page }) => {
 
 test("a sheet doesn't stay open over the screen that a push opens", async ({ page }) => {
   await enterStore(page);
-  const open = (order_id: number) =>
-    page.evaluate((id) => phone.push({ id: "a", data: { order_id: id } }, "opened"), order_id);
   await button(page, "All orders").click();
   await expect(page.getByRole("radio", { name: "Closed" })).toBeVisible();
-  await open(7);
+  await openOrder(page, 7);
   await expect(page.getByRole("dialog")).toHaveCount(0);
 
   await button(page, "Menu").click();
   await expect(page.getByRole("dialog")).toBeVisible();
-  await open(8);
+  await openOrder(page, 8);
   await expect(page.getByRole("heading", { name: "#1008" })).toBeVisible();
   await expect(page.getByRole("dialog")).toHaveCount(0);
 });
@@ -77,14 +80,111 @@ test("a push asks before it closes a sheet with unsaved typing", async ({ page }
   await button(page, "Add coupon").click();
   const code = page.getByLabel("Coupon code *");
   await code.fill("SUMMER");
-  const openOther = () => page.evaluate(() => phone.push({ id: "a", data: { order_id: 7 } }, "opened"));
-  await openOther();
+  await openOrder(page, 7);
   await button(page, "Stay").click();
   await expect(code).toHaveValue("SUMMER");
 
-  await openOther();
+  await openOrder(page, 7);
   await button(page, "Leave").click();
   await expect(page.getByRole("heading", { name: "#1007" })).toBeVisible();
+});
+
+for (const [stack, screen, params, field] of [
+  ["OrdersStack", "Order", { id: 11998 }, "Name"],
+  ["OrdersStack", "Client", { clientId: 5 }, "Name *"],
+  ["ProductsStack", "Product", { id: 1 }, "Title"],
+] as const)
+  test(`a push about the record that is being edited returns to it, still in edit mode: ${screen}`, async ({
+    page,
+  }) => {
+    await enterStore(page);
+    await openPath(page, { stack, screen, params });
+    await button(page, "Edit").click();
+    const input = page.getByRole("textbox", { name: field, exact: true });
+    await input.fill("Half typed");
+    await openPath(page, { stack, screen: "Select", params: { title: "Above it", collection: [] } });
+    await expect(heading(page, "Above it")).toBeVisible();
+    await openPath(page, { stack, screen, params });
+    await expect(input).toHaveValue("Half typed");
+    await expect(button(page, "Save")).toBeVisible();
+    await expect(heading(page, "Above it")).toHaveCount(0);
+  });
+
+test("a choice for the order that is being edited survives a push about another order, and returns to its own", async ({
+  page,
+}) => {
+  await enterStore(page);
+  await page.getByRole("button", { name: "№12998" }).click();
+  await button(page, "Edit").click();
+  const manager = page.getByRole("button", { name: "Responsible manager" });
+  const tom = page.getByRole("radio", { name: "Tom Baker" });
+  await manager.click();
+  await expect(tom).toBeVisible();
+  await openOrder(page, 7);
+  await expect(heading(page, "#1007")).toBeVisible();
+  await button(page, "Back").last().click();
+  await expect(tom).toBeVisible();
+  await openOrder(page, 11998);
+  await expect(tom).toHaveCount(0);
+  await manager.click();
+  await tom.click();
+  await button(page, "Save").last().click();
+  await expect(manager).toContainText("Tom Baker");
+});
+
+test("a push about another variant keeps what was typed for the first one", async ({ page }) => {
+  await enterStore(page);
+  const open = (variantId: number) =>
+    openPath(page, { stack: "ProductsStack", screen: "Variant", params: { productId: 1, variantId } });
+  const sku = page.getByRole("textbox", { name: "Item ID", exact: true });
+  await open(1);
+  await sku.fill("Half typed");
+  await open(2);
+  await expect(sku).toHaveValue("1-2");
+  await button(page, "Back").last().click();
+  await expect(sku).toHaveValue("Half typed");
+});
+
+test("a push about an open order asks before it closes a form with unsaved typing above that order", async ({
+  page,
+}) => {
+  await enterStore(page);
+  await page.getByRole("button", { name: "№12998" }).click();
+  await openPath(page, { stack: "OrdersStack", screen: "Client", params: { clientId: 5 } });
+  await button(page, "Edit").click();
+  const name = page.getByRole("textbox", { name: "Name *", exact: true });
+  await name.fill("Zoe");
+  await openOrder(page, 11998);
+  await button(page, "Stay").click();
+  await expect(name).toHaveValue("Zoe");
+  await openOrder(page, 11998);
+  await button(page, "Leave").click();
+  await expect(heading(page, "#12998")).toBeVisible();
+  await button(page, "Back").last().click();
+  await expect(page.getByRole("button", { name: "№12998" })).toBeVisible();
+});
+
+test("a push asks before it closes the text editor, which covers the tabs", async ({ page }) => {
+  await enterStore(page);
+  const product = { stack: "ProductsStack", screen: "Product", params: { id: 1 } };
+  await openPath(page, product);
+  await button(page, "Edit").click();
+  const openEditor = button(page, "Edit, Short description");
+  await openEditor.click();
+  const text = page.getByRole("textbox", { name: "Type a text..." });
+  await text.click();
+  await page.keyboard.type("Half typed");
+  await openOrder(page, 7);
+  await button(page, "Stay").click();
+  await expect(text).toContainText("Half typed");
+  await openPath(page, product);
+  await button(page, "Leave").click();
+  await expect(openEditor).toBeVisible();
+
+  await openEditor.click();
+  await expect(text).toBeVisible();
+  await openOrder(page, 7);
+  await expect(heading(page, "#1007")).toBeVisible();
 });
 
 test("a push about a list asks before it closes a form with unsaved typing above that list", async ({ page }) => {
@@ -93,10 +193,7 @@ test("a push about a list asks before it closes a form with unsaved typing above
   await button(page, "Create client").click();
   const name = page.getByLabel("Name *", { exact: true });
   await name.fill("Zoe");
-  const openSupplies = () =>
-    page.evaluate(() =>
-      phone.push({ id: "a", data: { path: '{"stack":"OrdersStack","screen":"Supplies"}' } }, "opened"),
-    );
+  const openSupplies = () => openPath(page, { stack: "OrdersStack", screen: "Supplies" });
   await openSupplies();
   await button(page, "Stay").click();
   await expect(name).toHaveValue("Zoe");
@@ -108,26 +205,32 @@ test("a push about a list asks before it closes a form with unsaved typing above
 
 test("a push about something deleted, or about nothing, says so and opens no empty form", async ({ page }) => {
   await enterStore(page);
-  const open = (place: object) =>
-    page.evaluate((path) => phone.push({ id: "a", data: { path } }, "opened"), JSON.stringify(place));
   for (const [stack, screen, id, title, kind] of [
     ["OrdersStack", "Task", 3, "Take pictures of the new goods", "Task"],
     ["ProductsStack", "Collection", 3, "Mugs", "Category"],
   ] as const) {
     for (const named of [99_999, undefined]) {
-      await open({ stack, screen, params: { id } });
+      await openPath(page, { stack, screen, params: { id } });
       await expect(page.getByLabel(/^Title/).last()).toHaveValue(new RegExp(title));
       await expect(page.getByRole("heading", { name: title }).last()).toBeVisible();
-      await open({ stack, screen, params: { id: named } });
+      await openPath(page, { stack, screen, params: { id: named } });
       await expect(page.getByText("Not there any more").last()).toBeVisible();
-      await expect(page.getByRole("heading", { name: kind, exact: true })).toBeVisible();
+      await expect(heading(page, kind)).toBeVisible();
       await expect(button(page, "Save")).toHaveCount(0);
     }
   }
-  await open({ stack: "OrdersStack", screen: "Order" });
-  await expect(page.getByRole("heading", { name: "Order", exact: true })).toBeVisible();
+  await openPath(page, { stack: "OrdersStack", screen: "Order" });
+  await expect(heading(page, "Order")).toBeVisible();
   await button(page, "Back").last().click();
-  await expect(page.getByRole("heading", { name: "Task", exact: true })).toBeVisible();
+  await expect(heading(page, "Task")).toBeVisible();
+
+  await openPath(page, { stack: "OrdersStack", screen: "Task", params: { id: 3 } });
+  const description = page.getByRole("textbox", { name: "Description" });
+  await description.fill("Half typed");
+  await openPath(page, { stack: "OrdersStack", screen: "Task" });
+  await expect(heading(page, "Not there any more")).toBeVisible();
+  await button(page, "Back").last().click();
+  await expect(description).toHaveValue("Half typed");
 });
 
 test("a push that starts the app opens at once, however long the first loads take", async ({ page }) => {

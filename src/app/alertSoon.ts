@@ -1,9 +1,6 @@
-import { askToLeave } from "@/core/navigation/askToLeave";
 import { alert } from "@/platform/alert";
 
 /** iOS drops alerts and file previews that open while the app is still coming to the foreground. */
 export const soon = (run: () => void) => setTimeout(run, 200);
 
 export const alertSoon = (...content: Parameters<typeof alert>) => soon(() => alert(...content));
-
-export const askToLeaveSoon = () => new Promise<boolean>((resolve) => soon(() => resolve(askToLeave())));

@@ -1,5 +1,5 @@
 import { navigate, navigateByText } from "@/core/navigation";
-import { isTypingInSheet } from "@/core/navigation/askToLeave";
+import { askToLeave, isTyping, isTypingInSheet } from "@/core/navigation/askToLeave";
 import { isForStore } from "@/core/notices/isForStore";
 import { noteOutdated } from "@/core/requests/outdated";
 import { accountsSelectors } from "@/core/session/accounts";
@@ -10,7 +10,7 @@ import type { CompoundAction, RootState } from "@/core/state";
 import { attempt } from "@/platform/attempt";
 import type { Notice } from "@/platform/notices";
 import { strings } from "@/texts/strings";
-import { alertSoon, askToLeaveSoon, soon } from "./alertSoon";
+import { alertSoon, soon } from "./alertSoon";
 import { askToChange } from "./askToChange";
 import { postpone, whenUnlocked } from "./whenUnlocked";
 
@@ -61,17 +61,15 @@ export const openStartingNotice =
 const goToScreen =
   (data: Data): CompoundAction<Promise<void>> =>
   async (dispatch) => {
-    // Screens below the opened one keep their typing, but a sheet closes and loses it.
-    if (isTypingInSheet() && !(await askToLeaveSoon())) return;
+    // The screens that close ask about unsaved typing.
+    if (isTyping()) await new Promise<void>((resolve) => soon(resolve));
+    // Sheets close without asking.
+    if (isTypingInSheet() && !(await askToLeave())) return;
     const field = (Object.keys(targets) as (keyof typeof targets)[]).find((name) => data[name]);
     if (field === "ticket_id") await dispatch(getTicketsToken());
     if (field) targets[field](Number(data[field]));
-    else {
-      // A path may lead to a stack's top tabs. The screens above them close, and ask about unsaved typing first.
-      await new Promise<void>((resolve) => soon(() => resolve()));
-      // Fallback, so that a tap always opens something.
-      if (!openPath(data.path)) navigate("HomeStack", { screen: "Home", initial: false });
-    }
+    // Fallback, so that a tap always opens something.
+    else if (!openPath(data.path)) navigate("HomeStack", { screen: "Home", initial: false });
     // The record may already be open or in a list, with its old data.
     noteOutdated();
   };

@@ -1,4 +1,5 @@
-import { type Inner, knowRoutes } from "@/core/navigation";
+import { useEffect } from "react";
+import { knowRoutes, type ScreenProps } from "@/core/navigation";
 import { strings } from "@/texts/strings";
 import { AnalyticsNavigator, analyticsStack } from "./AnalyticsNavigator";
 import { BottomBar } from "./BottomBar";
@@ -19,22 +20,27 @@ knowRoutes(routesOfTabs);
 
 declare module "@/core/navigation" {
   interface Routes {
-    BottomNavigation: Inner<keyof ReturnType<typeof routesOfTabs>> | undefined;
+    BottomNavigation: UncoverParams | undefined;
   }
 }
 
 /** The signed-in app: a stack for each area. */
-export const BottomNavigator = () => (
-  <TabNavigator
-    initialRouteName="OrdersStack"
-    backBehavior="initialRoute"
-    bar={(given) => <BottomBar {...given} />}
-    isBarBelow
-  >
-    <Screen name="HomeStack" getComponent={() => HomeNavigator} options={{ title: strings.home }} />
-    <Screen name="OrdersStack" getComponent={() => OrdersNavigator} options={{ title: strings.orders }} />
-    <Screen name="ProductsStack" getComponent={() => ProductsNavigator} options={{ title: strings.products }} />
-    <Screen name="AnalyticsStack" getComponent={() => AnalyticsNavigator} options={{ title: strings.analytics }} />
-    <Screen name="MessagesStack" getComponent={() => MessagesNavigator} options={{ title: strings.dialogs }} />
-  </TabNavigator>
-);
+export function BottomNavigator({ route }: ScreenProps<"BottomNavigation">) {
+  const onUncovered = route.params?.onUncovered;
+  useEffect(() => onUncovered?.(), [onUncovered]);
+
+  return (
+    <TabNavigator
+      initialRouteName="OrdersStack"
+      backBehavior="initialRoute"
+      bar={(given) => <BottomBar {...given} />}
+      isBarBelow
+    >
+      <Screen name="HomeStack" getComponent={() => HomeNavigator} options={{ title: strings.home }} />
+      <Screen name="OrdersStack" getComponent={() => OrdersNavigator} options={{ title: strings.orders }} />
+      <Screen name="ProductsStack" getComponent={() => ProductsNavigator} options={{ title: strings.products }} />
+      <Screen name="AnalyticsStack" getComponent={() => AnalyticsNavigator} options={{ title: strings.analytics }} />
+      <Screen name="MessagesStack" getComponent={() => MessagesNavigator} options={{ title: strings.dialogs }} />
+    </TabNavigator>
+  );
+}

@@ -47,7 +47,7 @@ export const mayEndSession = (): CompoundAction<Promise<boolean>> => async (_, g
   const outcome = await endOfChanges(getState().loginData.sessionNumber);
   if (outcome === "failed") return false;
   if (outcome === "late") return askToLeave(strings.saving.changesLeft);
-  return ![...forms].some(({ hasTyping }) => hasTyping()) || askToLeave();
+  return !isTyping() || askToLeave();
 };
 
 async function endOfChanges(sessionNumber: number) {
@@ -62,5 +62,8 @@ async function endOfChanges(sessionNumber: number) {
     );
   });
 }
+
+/** Some form has unsaved typing, on any tab. */
+export const isTyping = () => [...forms].some(({ hasTyping }) => hasTyping());
 
 export const isTypingInSheet = () => [...forms].some(({ isInSheet, hasTyping }) => isInSheet && hasTyping());

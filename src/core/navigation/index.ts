@@ -3,6 +3,7 @@ import {
   createNavigationContainerRef,
   type NavigationState,
   type PartialState,
+  StackActions,
 } from "@react-navigation/native";
 
 /** The params of all routes, by route name. Each screen declares its own, so that a wrong name or param doesn't compile. */
@@ -104,20 +105,18 @@ function openInTab(tab: string, screen: string, params?: object): boolean {
   const isOwn = Object.hasOwn(routes, screen);
   const holder = Object.keys(routes).find((route) => Object.hasOwn(routes[route]?.topTabs ?? {}, screen));
   if (isOwn) open(tab, { screen, params, initial: false });
-  else if (holder) openTopTab(tab, holder, { screen, params });
+  else if (holder) open(tab, { screen: holder, params: { screen, params }, initial: false });
   return isOwn || !!holder;
 }
 
-/** Goes back to the top tabs of a stack. A nested action would close its screens without asking about typing. */
-function openTopTab(tab: string, holder: string, place: object) {
-  const target = bottomBar()?.routes.find(({ name }) => name === tab)?.state?.key;
-  if (!target) return open(tab, { screen: holder, params: place, initial: false });
-  open(tab);
-  navigationRef.dispatch({ ...CommonActions.navigate(holder, place, { pop: true }), target });
+interface TabRoute {
+  getComponent?: unknown;
+  topTabs?: object;
+  getId?(route: { params?: object }): string | undefined;
 }
 
 /** The routes of each tab of the bottom bar, by their names. */
-type TabRoutes = Record<string, Record<string, { getComponent?: unknown; topTabs?: object }>>;
+type TabRoutes = Record<string, Record<string, TabRoute>>;
 let routesOfTabs: () => TabRoutes = () => ({});
 
 /** Called by the navigators, which `core` can't import. */
@@ -127,9 +126,51 @@ export function knowRoutes(routes: typeof routesOfTabs) {
 
 /** At the start the navigation container may not be ready yet: then one retry follows. */
 function open(name: string, params?: object) {
-  const run = () => navigationRef.dispatch(CommonActions.navigate(name, params));
+  const run = () => {
+    if (Object.hasOwn(routesOfTabs(), name)) uncoverTabs(() => openTab(name, params));
+    else navigationRef.dispatch(CommonActions.navigate(name, params));
+  };
   if (navigationRef.isReady()) run();
   else setTimeout(run, 400);
+}
+
+export interface UncoverParams {
+  /** Runs once the screens above the bottom bar have closed. */
+  onUncovered?: () => void;
+}
+
+/**
+ * Closes the screens above the bottom bar, such as the text editor, and then runs the function. The screens ask about
+ * unsaved typing first: after "Stay" the function never runs.
+ */
+function uncoverTabs(run: () => void) {
+  const { index = 0, routes: [bar] = [] } = navigationRef.getRootState() ?? {};
+  if (!bar || index === 0) return run();
+  const params: UncoverParams = { onUncovered: run };
+  navigationRef.dispatch(CommonActions.navigate(bar.name, params, { pop: true }));
+}
+
+/**
+ * Opens a tab, and a screen in its stack. The stack goes back to its top tabs, and to a record's card that is already open.
+ * The card keeps its other params, such as its edit mode.
+ */
+function openTab(tab: string, place?: { screen?: string; params?: object }) {
+  const { screen, params } = place ?? {};
+  const target = bottomBar()?.routes.find(({ name }) => name === tab)?.state?.key;
+  if (!screen || !target) return navigationRef.dispatch(CommonActions.navigate(tab, place));
+
+  const { topTabs, getId } = routesOfTabs()[tab]?.[screen] ?? {};
+  const isSingle = !!topTabs || getId?.({ params }) !== undefined;
+  // The questions about unsaved typing then appear above the screens that they are about. The stack gets an action of its
+  // own, since the params of a tab's route would close these screens without a question.
+  navigationRef.dispatch(CommonActions.navigate(tab));
+  navigationRef.dispatch({
+    // Without an id, `navigate` would replace the record of an open card.
+    ...(getId && !isSingle
+      ? StackActions.push(screen, params)
+      : CommonActions.navigate(screen, params, { pop: isSingle, merge: isSingle })),
+    target,
+  });
 }
 
 /** The route in front. Undefined until the navigation container is ready, which logs an error if it is asked earlier. */
