@@ -323,6 +323,27 @@ test("from a chat to its orders and back", async ({ page }) => {
   await expect(input(page)).toBeVisible();
 });
 
+test("a failed message can be resent after a try without a connection, and isn't delivered twice", async ({
+  page,
+  context,
+}) => {
+  const resending = "/api/messengers/dialog/v1/chats/messages/resend";
+  const failed = button(page, "Not delivered");
+  const resend = button(page, "Resend");
+  await openChats(page);
+  await page.evaluate(() => phone.push({ id: "a", data: { chat_id: 22 } }, "opened"));
+  await failed.click();
+  await context.setOffline(true);
+  await resend.click();
+  await expect(page.getByText("Internet connection error")).toBeVisible();
+  await failed.click();
+  await context.setOffline(false);
+  await services.answer({ path: resending, lost: true });
+  await resend.click();
+  await expect(failed).toHaveCount(0);
+  expect((await services.requests()).filter(({ path }) => path === resending)).toHaveLength(1);
+});
+
 test("a client that is renamed on its card has the new name in the chat", async ({ page }) => {
   await openChat(page, "Arthur Okafor");
   await button(page, "Menu").last().click();

@@ -1,12 +1,13 @@
 /** @jest-environment node */
 import axios, { type AxiosAdapter, AxiosError, type InternalAxiosRequestConfig } from "axios";
 import { logout, setLoginData } from "@/core/session/session";
+import { work } from "@/core/work";
 import { state as demo } from "../../../demo/base/state";
 import { chats } from "../../../demo/messages/chats";
 import { openDemoStore } from "../../../scripts/demoStore";
 import { addMessage, catchUp, chatRecord, messages, messagesList } from "./chats";
 import { draftActions, drafts, selectDraft } from "./drafts";
-import { chatDraft, sendInChat, settleLost } from "./sending";
+import { chatDraft, resendInChat, sendInChat, settleLost } from "./sending";
 
 jest.mock("@/platform/files", () => jest.requireActual("@/platform/files.web"));
 
@@ -14,7 +15,7 @@ jest.mock("@/platform/files", () => jest.requireActual("@/platform/files.web"));
 const id = 3;
 
 async function openChat(isLoaded = true) {
-  const { dispatch, getState } = openDemoStore({ messages, drafts });
+  const { dispatch, getState } = openDemoStore({ messages, drafts, work });
   const answer = axios.defaults.adapter as AxiosAdapter;
   /** What a request loses: only its answer, or all, so that it doesn't reach the server. */
   const network = { loses: (_: InternalAxiosRequestConfig): "answer" | "all" | undefined => undefined };
@@ -72,6 +73,43 @@ test("a restored text that had been sent is removed from the input", async () =>
   await dispatch(catchUp(id));
   dispatch(settleLost(id));
   expect(selectDraft(getState(), draft).message).toBe("");
+});
+
+test.each([
+  ["the answer was lost", "answer", 1],
+  ["there was no connection", "all", 2],
+] as const)("a failed message is resent until it has arrived: %s", async (_, lost, tries) => {
+  jest.useFakeTimers({ doNotFake: ["nextTick", "setImmediate", "queueMicrotask"] });
+  const { dispatch, network, held, shown } = await openChat();
+  // Below the first page: the answer to a load of the newest messages doesn't tell its status.
+  const failed = held().at(-1);
+  if (!failed) throw new Error("The chat is empty");
+  failed.status = "to_resend";
+  let sent = 0;
+  let isOffline = true;
+  network.loses = ({ url }) => {
+    if (!url?.includes("resend")) return isOffline && sent > 0 ? "all" : undefined;
+    sent++;
+    return sent === 1 ? lost : undefined;
+  };
+  const resend = async () => {
+    const resending = dispatch(resendInChat(id, failed.id)).catch(() => undefined);
+    // A second tap.
+    await dispatch(resendInChat(id, failed.id));
+    await jest.advanceTimersByTimeAsync(60_000);
+    await resending;
+  };
+  await resend();
+  // The connection is still gone.
+  await resend();
+  expect(sent).toBe(1);
+  isOffline = false;
+  await resend();
+  expect([sent, failed.status]).toEqual([tries, "complete"]);
+  await resend();
+  expect(sent).toBe(tries);
+  expect(shown().find((one) => one.id === failed.id)?.status).toBe("complete");
+  jest.useRealTimers();
 });
 
 /** Sends the text in the input, with the same steps as `InputBar`. `typed` is written meanwhile. */

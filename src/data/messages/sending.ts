@@ -1,8 +1,11 @@
 import { addOnce, isSameText, takeLate } from "@/core/requests/addOnce";
+import type { RequestFailure } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
+import { isInStep, takeStep } from "@/core/work";
 import type { Chat, Message } from "./chat";
-import { catchUp, chatRecord, messagesList, sendMessage } from "./chats";
+import { catchUp, chatRecord, getMessages, messagesList, messagesLoaded, resendMessage, sendMessage } from "./chats";
 import { addedTo, draftActions, draftOf, type InputBarState, selectDraft, type Written } from "./drafts";
+import { emptyThread } from "./thread";
 
 interface WithId {
   id: number;
@@ -93,6 +96,36 @@ export const sendInChat =
     };
     await dispatch(sendOnce({ ...conversation, known, newest }, written, send));
   };
+
+/**
+ * Resends a failed message, unless it needs that no longer: the answer to an earlier try may have been lost. The message is
+ * loaded before, with all newer ones.
+ */
+export const resendInChat = (id: Chat["id"], messageId: Message["id"]) =>
+  takeStep([resendingOf(messageId)], async (dispatch, getState) => {
+    const before = getState().messages.threads[id] ?? emptyThread();
+    const loaded: Message[] = [];
+    let nextPage: number | null = 1;
+    while (nextPage && !loaded.some((one) => one.id <= messageId)) {
+      const page: Message[] = await dispatch(getMessages({ id, page: nextPage }));
+      loaded.push(...page);
+      nextPage = page.length ? nextPage + 1 : null;
+    }
+    dispatch(messagesLoaded({ id, loaded, nextPage, before }));
+    if (messagesIn(getState(), id).find((one) => one.id === messageId)?.status !== "to_resend") return;
+    await dispatch(resendMessage({ id, message_id: messageId })).catch((failure: RequestFailure) => {
+      if (!failure.isInDoubt) throw failure;
+    });
+    // The service changes the status only after the delivery: until then another try would deliver the message twice.
+    await new Promise((resolve) => setTimeout(resolve, DELIVERY_TIME));
+  });
+
+export const isBeingResent = (state: RootState, messageId: Message["id"]) => isInStep(state, resendingOf(messageId));
+
+const resendingOf = (messageId: Message["id"]) => `messages/${messageId}/resending`;
+
+/** In milliseconds. */
+const DELIVERY_TIME = 10_000;
 
 export const settleLost =
   (id: Chat["id"]): CompoundAction =>

@@ -1,14 +1,10 @@
-import type { RequestFailure } from "@/core/requests/requests";
-import { useAppDispatch } from "@/core/state";
-import { catchUp, resendMessage } from "@/data/messages/chats";
+import { useAppDispatch, useTypeSelector } from "@/core/state";
+import { isBeingResent, resendInChat } from "@/data/messages/sending";
 import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { alert } from "@/platform/alert";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
 import type { ShownMessage } from "./DialogMessage";
-
-/** Resent messages. Until their status changes, another try could deliver them twice. */
-const resent = new WeakSet<ShownMessage>();
 
 /** The delivery status of a message. For a failed one it explains the reason and offers to resend it. */
 export function DeliveryStatus({ message }: { message: ShownMessage }) {
@@ -16,26 +12,14 @@ export function DeliveryStatus({ message }: { message: ShownMessage }) {
   const { status, error_description, chat_id: chat = 0, id } = message;
   const hasFailed = status === "error" || status === "to_resend";
 
-  const resend = async () => {
-    if (resent.has(message)) return;
-    resent.add(message);
-    try {
-      await dispatch(resendMessage({ id: chat, message_id: id }));
-    } catch (error) {
-      // If the answer was lost, the chat is loaded to learn the message's status.
-      const isKnown =
-        !!(error as RequestFailure).response ||
-        (await dispatch(catchUp(chat)).then(
-          () => true,
-          () => false,
-        ));
-      if (isKnown) resent.delete(message);
-    }
-  };
+  const isResent = useTypeSelector((state) => isBeingResent(state, id));
+
+  // A toast has shown the reason of a failure.
+  const resend = () => dispatch(resendInChat(chat, id)).catch(() => undefined);
   const explain = () =>
     alert(strings.spoken.notDelivered, error_description || strings.errors.unknownError, [
       { text: strings.buttons.close, style: "cancel" },
-      ...(status === "to_resend" && !resent.has(message) ? [{ text: strings.buttons.resend, onPress: resend }] : []),
+      ...(status === "to_resend" && !isResent ? [{ text: strings.buttons.resend, onPress: resend }] : []),
     ]);
 
   if (hasFailed) {
