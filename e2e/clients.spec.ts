@@ -158,6 +158,23 @@ test("tags are made, pinned, renamed and taken off", async ({ page }) => {
   expect(await sent("POST", "/client_tags.json")).toHaveLength(1);
 });
 
+test("a tag that is taken off while another change is being saved goes, too", async ({ page }) => {
+  await openClients(page);
+  await openClient(page, "9029188269", "Reed Priya");
+  const tag = page.getByRole("button", { name: "Call before delivery" });
+  const choose = async (command: RegExp) => {
+    await tag.click();
+    await page.getByRole("dialog").getByText(command).click();
+  };
+  await services.answer({ method: "PUT", path: "/admin/client_tags/*", held: true });
+  await choose(/^(Attach|Unpin)$/);
+  await choose(/^Delete tag$/);
+  await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).click();
+  await services.release();
+  await expect.poll(() => sent("DELETE", "/remove.json")).toHaveLength(1);
+  await expect(tag).toHaveCount(0);
+});
+
 test("a client opened from another client's card shows none of their data", async ({ page }) => {
   await openClients(page);
   await openClient(page, "9029188269", "Reed Priya");

@@ -29,7 +29,8 @@ export function ClientTagsCard({ clientId }: { clientId: Client["id"] }) {
   const sheet = useRef<SheetHandle<TagSheetData | undefined>>(null);
   const [, runOnce] = useRunOnce();
 
-  const change = (action: CompoundAction<Promise<unknown>>) =>
+  /** `name` tells the changes apart: a different one may follow while the first is still being saved. */
+  const change = (name: string, action: CompoundAction<Promise<unknown>>) =>
     runOnce(async () => {
       try {
         await dispatch(action);
@@ -39,20 +40,24 @@ export function ClientTagsCard({ clientId }: { clientId: Client["id"] }) {
       Toast.showSuccess(strings.texts.successDone);
       // Updates the lists, which show the pinned tag as well.
       dispatch(getClient(clientId)).catch(() => undefined);
-    });
+    }, name);
 
   const askToDelete = (tag: { id: ClientTag["id"]; client_id: Client["id"] }) =>
     alert(`${texts.deleteTag}?`, strings.canNotUndone, [
       { text: strings.buttons.cancel, style: "cancel" },
-      { text: strings.buttons.delete, style: "destructive", onPress: () => change(deleteTagFromClient(tag)) },
+      {
+        text: strings.buttons.delete,
+        style: "destructive",
+        onPress: () => change(`delete ${tag.id}`, deleteTagFromClient(tag)),
+      },
     ]);
 
   const openMenu = ({ id, text, color, attached }: ClientTag) => {
     const tag = { id, client_id: clientId };
     const commands = [
       attached
-        ? { text: strings.buttons.unpin, run: () => change(unpinTagFromClient(tag)) }
-        : { text: strings.buttons.attach, run: () => change(attachTagToClient(tag)) },
+        ? { text: strings.buttons.unpin, run: () => change(`unpin ${id}`, unpinTagFromClient(tag)) }
+        : { text: strings.buttons.attach, run: () => change(`attach ${id}`, attachTagToClient(tag)) },
       {
         text: strings.buttons.change,
         run: () =>

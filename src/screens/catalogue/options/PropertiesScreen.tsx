@@ -60,7 +60,7 @@ function Properties({ navigation, route, product, current }: ScreenProps<"Proper
       const [value] = await dispatch(valuesOf(property.id));
       if (value) chosen.choose(property, value);
       else Toast.showError(strings.errors.propertyHasNoValues);
-    }, property.id);
+    }, `choose ${property.id}`);
   };
   const unchoose = (propId: number) => {
     chosen.touch(propId);
@@ -83,7 +83,7 @@ function Properties({ navigation, route, product, current }: ScreenProps<"Proper
           chosen.replaceValue(value, { id: id as number, title: title ?? "", owner: property.id }),
         addAcceptFunction: isExternal(property) ? undefined : addValue(property.id, collection),
       });
-    }, property.id);
+    }, `value ${property.id}`);
 
   const edit = (property: Named) =>
     runOnce(async () => {
@@ -110,7 +110,7 @@ function Properties({ navigation, route, product, current }: ScreenProps<"Proper
           chosen.forgetValue({ id: valueId, title: "", owner: propId });
         },
       });
-    }, property.id);
+    }, `edit ${property.id}`);
 
   const remove = (propId: number) => {
     const end = async () => {
@@ -119,7 +119,7 @@ function Properties({ navigation, route, product, current }: ScreenProps<"Proper
     };
     alert(strings.deleteProductProperty, strings.areYouSure, [
       { text: buttons.cancel, style: "cancel" },
-      { text: buttons.delete, style: "destructive", onPress: () => runOnce(end, propId) },
+      { text: buttons.delete, style: "destructive", onPress: () => runOnce(end, `delete ${propId}`) },
     ]);
   };
 
