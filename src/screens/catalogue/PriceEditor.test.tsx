@@ -48,15 +48,23 @@ test("during its save a price takes neither presses nor further typing, which wo
   screen.getByDisplayValue("105");
 });
 
-test("saving an unlimited stock without typing keeps it unlimited", async () => {
+test.each([
+  ["an unlimited stock that was only looked at stays unlimited", null, undefined, []],
+  ["a quantity that was only looked at may have been changed by a colleague", "2.0", undefined, []],
+  ["a stock that is cleared becomes unlimited", "2.0", "", [[{ quantity: null, variantId: 7, id: undefined }]]],
+])("%s", async (_, quantity, typed, reported) => {
   const sheet = createRef<Handle>();
   const onChange = jest.fn();
+  const onToggle = jest.fn();
   render(
     <OverlayHost>
-      <QuantityEditor ref={sheet} onChange={onChange} emptyText="∞" />
+      <QuantityEditor ref={sheet} onChange={onChange} emptyText="∞" toggleSwipeableLayout={onToggle} />
     </OverlayHost>,
   );
-  act(() => sheet.current?.show({ quantity: null, variantId: 7 }));
+  act(() => sheet.current?.show({ quantity, variantId: 7 }));
+  if (typed !== undefined) fireEvent.changeText(screen.getByDisplayValue(/\d/), typed);
   fireEvent.press(screen.getByLabelText("Save"));
-  await waitFor(() => expect(onChange).toHaveBeenCalledWith({ quantity: null, variantId: 7, id: undefined }));
+  // It has opened and closed.
+  await waitFor(() => expect(onToggle).toHaveBeenCalledTimes(2));
+  expect(onChange.mock.calls).toEqual(reported);
 });

@@ -35,10 +35,7 @@ function Price({
       placeholder={title}
       min={0}
       value={readNumber(sale_price)}
-      onSave={(price) =>
-        price !== readNumber(sale_price) &&
-        onChange({ sale_price: price, quantity: readNumber(quantity), variant_id, id })
-      }
+      onSave={(price) => onChange({ sale_price: price, quantity: readNumber(quantity), variant_id, id })}
       closeModal={closeModal}
     />
   );

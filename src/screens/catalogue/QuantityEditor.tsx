@@ -17,7 +17,10 @@ interface QuantityProps extends InSheet<QuantityData> {
   placeholder?: string;
   /** Shown in the empty field: what leaving it empty means, such as an unlimited stock. */
   emptyText?: string;
-  /** Gets null for an empty field. If it returns a promise, the sheet stays open until that is fulfilled. */
+  /**
+   * Gets null for an empty field. Isn't called for an unchanged quantity. If it returns a promise, the sheet stays open until
+   * that is fulfilled.
+   */
   onChange: (quantity: Pick<QuantityData, "variantId" | "id"> & { quantity: number | null }) => unknown;
 }
 

@@ -121,6 +121,8 @@ function AddClientTag({ clientId, data, closeModal }: AddClientTagProps) {
       if (selected.length > 0) run(addSelected);
       return;
     }
+    // An unchanged tag would overwrite a colleague's newer name or colour.
+    if (data && text === data.defaultTagText && color === data.defaultTagColor) return closeModal();
     const ownId = data?.defaultTagId ?? made.current?.id;
     const isTaken = tags.some((tag) => tag.id !== ownId && nameOf(tag.text) === nameOf(text));
     if (isTaken) setTakenName(nameOf(text));
