@@ -39,6 +39,7 @@ test.each([
   [100 / 3, "33.33 %"],
   [null, "0 %"],
   [Number.NaN, "0 %"],
+  ["62.50", "62.5 %"],
 ])("the share %p reads %s", (percent, text) => {
   expect(formatShare(percent)).toBe(text);
 });

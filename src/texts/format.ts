@@ -25,7 +25,7 @@ export function withUnit(value: number | string | null | undefined, unit?: strin
 }
 
 /** "12.5 %", with at most two decimals and no zeros at the end. */
-export const formatShare = (percent: number | null) => `${Number((percent || 0).toFixed(2))} %`;
+export const formatShare = (percent: number | string | null) => `${Number(Number(percent || 0).toFixed(2))} %`;
 
 /** "mm:ss", also for more than an hour. */
 export function formatSeconds(seconds: number): string {

@@ -61,7 +61,7 @@ export interface Variant {
   old_price: Decimal | null;
   cost_price: Decimal | null;
   /** Null means unlimited. */
-  quantity: number | null;
+  quantity: Decimal | null;
   /** In kilograms. */
   weight: Decimal | null;
   dimensions: string | null;

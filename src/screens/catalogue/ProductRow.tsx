@@ -4,6 +4,7 @@ import { useTypeSelector } from "@/core/state";
 import { INFINITY_SYMBOL } from "@/data/catalogue/infinitySymbol";
 import { unitByIdSelector } from "@/data/dictionarySelectors";
 import { ProductPicture } from "@/kit/basics/ProductPicture";
+import { readNumber } from "@/kit/fields/cleanNumber";
 import { Status } from "@/kit/sharedComponentsIndex";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -47,7 +48,7 @@ export function ProductRow({
   title,
   itemId,
   quantity,
-  quantityInProduct = NOTHING,
+  quantityInProduct,
   unitKey = "",
   price,
   symbol,
@@ -65,9 +66,10 @@ export function ProductRow({
   withQuantity = true,
 }: ProductRowProps) {
   const unit = useTypeSelector((state) => unitByIdSelector(state, unitKey)?.title) ?? "";
+  const stock = readNumber(quantity);
   const lastLine =
     cardType === "bundle"
-      ? `${strings.inBundle}: ${quantityInProduct} ${unit}`
+      ? `${strings.inBundle}: ${readNumber(quantityInProduct) ?? NOTHING} ${unit}`
       : `${strings.itemId}: ${itemId || NOTHING}`;
 
   return (
@@ -86,8 +88,8 @@ export function ProductRow({
           <CustomText color={isHidden ? "secondaryText" : "text"}>{title}</CustomText>
           <View style={styles.figures}>
             {withQuantity && (
-              <CustomText type="caption1" color={quantity === 0 ? "danger" : "secondaryText"} style={styles.stock}>
-                {`${strings.quantityAlt}: ${quantity ?? INFINITY_SYMBOL} ${unit}`}
+              <CustomText type="caption1" color={stock === 0 ? "danger" : "secondaryText"} style={styles.stock}>
+                {`${strings.quantityAlt}: ${stock ?? INFINITY_SYMBOL} ${unit}`}
               </CustomText>
             )}
             <CustomText type={isHidden ? "body" : "body-medium"} style={isHidden ? styles.hiddenPrice : styles.price}>

@@ -26,7 +26,7 @@ export function DeficitProductRow({ item, onPress }: Props) {
         <Line label={texts.remainsFBS}>{pieces(quantity)}</Line>
         <Line label={texts.sales30days}>{pieces(sales_count)}</Line>
         <Line label={texts.forecast}>
-          {days ? (
+          {Number(days) ? (
             `${texts.row.enoughFor} ${days} ${strings.shortDay}`
           ) : (
             <CustomText type="caption1" color="danger">

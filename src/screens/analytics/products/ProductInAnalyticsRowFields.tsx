@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { useTypeSelector } from "@/core/state";
 import { toProductInAnalyticsField } from "@/data/analytics/averageOrTotalFields";
 import type { ProductFigures, ProductInAnalytics } from "@/data/analytics/productAnalytics";
+import { readNumber } from "@/kit/fields/cleanNumber";
 import { type Column, ColumnFigures } from "@/kit/figures/ColumnFigures";
 import { CustomText } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
@@ -34,7 +35,7 @@ export function ProductInAnalyticsRowFields({ data }: ProductInAnalyticsRowField
     }
     const value = data[toProductInAnalyticsField(column, isAverage)];
     if (column === "cost_price" && costPriceIsChanging) return strings.productAnalytics.calculating;
-    if (column !== "cost_price" || value !== 0) return formatFigure(column, value, currency);
+    if (column !== "cost_price" || readNumber(value) !== 0) return formatFigure(column, value, currency);
     // 0 means that no cost price was entered.
     if (!maySpecify) return formatFigure(column, null, currency);
     return (

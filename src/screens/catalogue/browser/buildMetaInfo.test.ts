@@ -16,5 +16,7 @@ test("a product's row shows the price range and the total stock of its variants"
   ).toMatchObject({ quantity: 0 });
   const byWeight = [1.1, 2.2].map((quantity) => ({ ...variant, quantity }));
   expect(buildMetaInfo(byWeight).quantity).toBe(3.3);
+  // The server may write a stock as a text, too.
+  expect(buildMetaInfo([variant, { ...variant, quantity: "2.5" }]).quantity).toBe(4.5);
   expect(buildMetaInfo([{ ...variant, price: "" }]).price).toBeUndefined();
 });

@@ -9,7 +9,7 @@ export function buildMetaInfo(variants: readonly Figures[]) {
   const lowest = Math.min(...prices);
   const highest = Math.max(...prices);
   const isUnlimited = variants.some(({ quantity }) => quantity === null);
-  const inStock = variants.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
+  const inStock = variants.reduce((sum, { quantity }) => sum + Number(quantity ?? 0), 0);
 
   return {
     price: prices.length ? (lowest === highest ? lowest : `${lowest} - ${highest}`) : undefined,

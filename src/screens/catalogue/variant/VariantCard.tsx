@@ -110,7 +110,7 @@ function Quantity({ name, title, unit = "", editable, emptyText = "-", isText = 
       <PriceCard
         name={title}
         value={`${readNumber(value) ?? emptyText} ${unit}`}
-        color={!isText && value === 0 ? "danger" : undefined}
+        color={!isText && readNumber(value) === 0 ? "danger" : undefined}
         error={error}
         onPress={editable ? () => sheet.current?.show({ quantity: value, unit }) : undefined}
       />

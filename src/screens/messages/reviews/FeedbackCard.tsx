@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { ProductPicture } from "@/kit/basics/ProductPicture";
 import { salesChannelsLogo } from "@/kit/basics/salesChannelsLogo";
+import { readNumber } from "@/kit/fields/cleanNumber";
 import { CustomText, NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
 import { Image } from "@/platform/image";
 import { strings } from "@/texts/strings";
@@ -58,7 +59,7 @@ function RatingStar({ rating }: { rating?: number | string | null }) {
   return (
     <View style={styles.line}>
       <TarveloIcon name="Star" size={16} color={colors.yellow} accessibilityLabel={strings.feedback.rating} />
-      <CustomText type="body-medium">{rating === "0" || !rating ? "-" : rating}</CustomText>
+      <CustomText type="body-medium">{readNumber(rating) ? rating : "-"}</CustomText>
     </View>
   );
 }
