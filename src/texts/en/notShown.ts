@@ -1,10 +1,11 @@
-/** Texts that no screen shows at present. */
+/** Texts outside the sections that no screen shows at present. Sections keep theirs. */
 export const notShown = {
   account: "Account",
   accountManagement: "Account management",
   addOption: "Add option",
   addProperty: "Add property",
   addUserTask: "Add task",
+  allOrders: "All orders",
   amountLabel: "Amount",
   applyFilters: "Apply filters",
   atLabel: "at",

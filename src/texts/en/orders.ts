@@ -1,6 +1,5 @@
 export const orders = {
   orders: "Orders",
-  allOrders: "All orders",
   order: "Order",
   newOrder: "New order",
   orderCreated: (number: string | number) => `Order №${number} created`,

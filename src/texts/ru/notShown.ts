@@ -7,6 +7,7 @@ export const notShown: Texts<typeof en> = {
   addOption: "Добавить свойство",
   addProperty: "Добавить параметр",
   addUserTask: "Добавить задачу",
+  allOrders: "Все заказы",
   amountLabel: "Сумма",
   applyFilters: "Применить фильтры",
   atLabel: "в",

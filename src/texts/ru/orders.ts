@@ -3,7 +3,6 @@ import type { Texts } from "../texts";
 
 export const orders: Texts<typeof en> = {
   orders: "Заказы",
-  allOrders: "Все заказы",
   order: "Заказ",
   newOrder: "Новый заказ",
   orderCreated: (number) => `Заказ №${number} создан`,

@@ -34,5 +34,5 @@ export function useDeliveryPick(draft: ReturnType<typeof useOrderDraft>) {
       goToOutletPick,
     });
 
-  return { open, savePoint, goToOutletPick };
+  return { open, savePoint };
 }
