@@ -264,11 +264,20 @@ export const chatsList = records.searchable({
 
 export const chatRecord = records.single(getChat);
 
-/** Loads a page of messages, and those after it as long as messages are missing between them and the loaded ones. */
-const loadMessages =
-  (id: Chat["id"], page: number, isBackground?: boolean): CompoundAction<Promise<void>> =>
+interface Reload {
+  to?: Message["id"];
+  isBackground?: boolean;
+}
+
+/**
+ * Loads a page of messages, and those after it until they reach the message `to`, by default the newest loaded one: none is
+ * missing in between.
+ */
+export const loadMessages =
+  (id: Chat["id"], page: number, { to, isBackground }: Reload = {}): CompoundAction<Promise<void>> =>
   async (dispatch, getState) => {
     const before = threadOf(getState(), id);
+    const end = to ?? before.to;
     const loaded: Message[] = [];
     let nextPage: number | null = page;
     let isMissing = true;
@@ -276,13 +285,13 @@ const loadMessages =
       const messages: Message[] = await dispatch(getMessages({ id, page: nextPage, isBackground }));
       loaded.push(...messages);
       nextPage = messages.length ? nextPage + 1 : null;
-      isMissing = before.to > 0 && messages.every((message) => message.id > before.to);
+      isMissing = end > 0 && messages.every((message) => message.id > end);
     }
     dispatch(messagesLoaded({ id, loaded, nextPage, before }));
   };
 
 /** Loads the messages that a chat has missed. A failure shows no error: nobody waits for them. */
-export const catchUp = (id: Chat["id"]) => loadMessages(id, 1, true);
+export const catchUp = (id: Chat["id"]) => loadMessages(id, 1, { isBackground: true });
 
 /** A chat's messages for `usePagedList`. A reload adds the new ones and keeps the older pages. */
 export const messagesList = (id: Chat["id"]): PagedSource<Message, undefined> => ({

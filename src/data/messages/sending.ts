@@ -3,9 +3,8 @@ import type { RequestFailure } from "@/core/requests/requests";
 import type { CompoundAction, RootState } from "@/core/state";
 import { isInStep, takeStep } from "@/core/work";
 import type { Chat, Message } from "./chat";
-import { catchUp, chatRecord, getMessages, messagesList, messagesLoaded, resendMessage, sendMessage } from "./chats";
+import { catchUp, chatRecord, loadMessages, messagesList, resendMessage, sendMessage } from "./chats";
 import { addedTo, draftActions, draftOf, type InputBarState, selectDraft, type Written } from "./drafts";
-import { emptyThread } from "./thread";
 
 interface WithId {
   id: number;
@@ -98,20 +97,12 @@ export const sendInChat =
   };
 
 /**
- * Resends a failed message, unless it needs that no longer: the answer to an earlier try may have been lost. The message is
- * loaded before, with all newer ones.
+ * Resends a failed message, unless it needs that no longer: the answer to an earlier try may have been lost, so its status is
+ * loaded first.
  */
 export const resendInChat = (id: Chat["id"], messageId: Message["id"]) =>
   takeStep([resendingOf(messageId)], async (dispatch, getState) => {
-    const before = getState().messages.threads[id] ?? emptyThread();
-    const loaded: Message[] = [];
-    let nextPage: number | null = 1;
-    while (nextPage && !loaded.some((one) => one.id <= messageId)) {
-      const page: Message[] = await dispatch(getMessages({ id, page: nextPage }));
-      loaded.push(...page);
-      nextPage = page.length ? nextPage + 1 : null;
-    }
-    dispatch(messagesLoaded({ id, loaded, nextPage, before }));
+    await dispatch(loadMessages(id, 1, { to: messageId }));
     if (messagesIn(getState(), id).find((one) => one.id === messageId)?.status !== "to_resend") return;
     await dispatch(resendMessage({ id, message_id: messageId })).catch((failure: RequestFailure) => {
       if (!failure.isInDoubt) throw failure;
