@@ -164,6 +164,21 @@ test("a push about an open order asks before it closes a form with unsaved typin
   await expect(page.getByRole("button", { name: "№12998" })).toBeVisible();
 });
 
+test("Back from what a push opens leads to its list, and not to the chat from which it was opened before", async ({
+  page,
+}) => {
+  await enterStore(page);
+  await page.evaluate(() => phone.push({ id: "a", data: { chat_id: 3 } }, "opened"));
+  await button(page, "Menu").click();
+  await page.getByRole("dialog").getByText("Go to last order").click();
+  await expect(heading(page, "#12927")).toBeVisible();
+  await tab(page, "Home").click();
+  await openOrder(page, 11927);
+  await expect(heading(page, "#12927")).toBeVisible();
+  await button(page, "Back").last().click();
+  await expect(page.getByRole("button", { name: "№13000" })).toBeVisible();
+});
+
 test("a push asks before it closes the text editor, which covers the tabs", async ({ page }) => {
   await enterStore(page);
   const product = { stack: "ProductsStack", screen: "Product", params: { id: 1 } };

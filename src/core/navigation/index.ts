@@ -161,6 +161,8 @@ function openTab(tab: string, place?: { screen?: string; params?: object }) {
 
   const { topTabs, getId } = routesOfTabs()[tab]?.[screen] ?? {};
   const isSingle = !!topTabs || getId?.({ params }) !== undefined;
+  // An earlier `visit` has set where Back leads. That no longer holds if the user comes from another tab.
+  const noReturn: ReturnParams | undefined = tabInFront() === tab ? undefined : { onReturn: undefined };
   // The questions about unsaved typing then appear above the screens that they are about. The stack gets an action of its
   // own, since the params of a tab's route would close these screens without a question.
   navigationRef.dispatch(CommonActions.navigate(tab));
@@ -168,7 +170,7 @@ function openTab(tab: string, place?: { screen?: string; params?: object }) {
     // Without an id, `navigate` would replace the record of an open card.
     ...(getId && !isSingle
       ? StackActions.push(screen, params)
-      : CommonActions.navigate(screen, params, { pop: isSingle, merge: isSingle })),
+      : CommonActions.navigate(screen, { ...noReturn, ...params }, { pop: isSingle, merge: isSingle })),
     target,
   });
 }
