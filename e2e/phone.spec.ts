@@ -84,6 +84,13 @@ test("a push asks before it closes a sheet with unsaved typing", async ({ page }
   await button(page, "Stay").click();
   await expect(code).toHaveValue("SUMMER");
 
+  // The sheet also closes if its own screen is the one that opens.
+  await openOrder(page, 11999);
+  await button(page, "Leave").click();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+
+  await button(page, "Add coupon").click();
+  await code.fill("SUMMER");
   await openOrder(page, 7);
   await button(page, "Leave").click();
   await expect(page.getByRole("heading", { name: "#1007" })).toBeVisible();

@@ -69,6 +69,18 @@ test.each([
   ]);
 });
 
+test("a ticket whose token comes late doesn't cover what a later notification has opened", async () => {
+  const store = signedIn();
+  playService({ status: 200, data: { token: "tickets" } });
+  store.dispatch(openNotice({ ticket_id: "8" }));
+  store.dispatch(openNotice({ order_id: "7" }));
+  await waitFor(() => expect(store.getState().loginData.ticketsToken).toBe("tickets"));
+  await jest.advanceTimersByTimeAsync(10);
+  expect(opened.mock.calls.map(([action]) => (action as { payload: { name: string } }).payload.name)).toEqual([
+    "OrdersStack",
+  ]);
+});
+
 describe("a notification of another store", () => {
   const account = { id: 2, main_host: "2.example" };
   const user_account = { id: 5, user_id: 1, account_id: 2, role: "owner" };

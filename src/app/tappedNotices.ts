@@ -1,5 +1,5 @@
 import { navigate, navigateByText } from "@/core/navigation";
-import { askToLeave, isTyping, isTypingInSheet } from "@/core/navigation/askToLeave";
+import { askToLeave, isTyping, isTypingInSheet, sheetsLeft } from "@/core/navigation/askToLeave";
 import { isForStore } from "@/core/notices/isForStore";
 import { noteOutdated } from "@/core/requests/outdated";
 import { accountsSelectors } from "@/core/session/accounts";
@@ -58,15 +58,24 @@ export const openStartingNotice =
     dispatch(whenUnlocked(openNotice(data)));
   };
 
+/** The data of the notification that was tapped last. */
+let lastTapped: Data | undefined;
+
 const goToScreen =
   (data: Data): CompoundAction<Promise<void>> =>
   async (dispatch) => {
+    lastTapped = data;
     // The screens that close ask about unsaved typing.
     if (isTyping()) await new Promise<void>((resolve) => soon(resolve));
     // Sheets close without asking.
     if (isTypingInSheet() && !(await askToLeave())) return;
     const field = (Object.keys(targets) as (keyof typeof targets)[]).find((name) => data[name]);
-    if (field === "ticket_id") await dispatch(getTicketsToken());
+    if (field === "ticket_id") {
+      await dispatch(getTicketsToken());
+      // On a slow line the ticket would cover what was opened since.
+      if (lastTapped !== data) return;
+    }
+    sheetsLeft.send();
     if (field) targets[field](Number(data[field]));
     // Fallback, so that a tap always opens something.
     else if (!openPath(data.path)) navigate("HomeStack", { screen: "Home", initial: false });

@@ -1,5 +1,6 @@
 import { alert } from "@/platform/alert";
 import { questionsForgotten } from "@/platform/questions";
+import { createSignal } from "@/platform/signal";
 import { strings } from "@/texts/strings";
 import { changesUnderWay } from "../requests/turns";
 import type { CompoundAction } from "../state";
@@ -67,3 +68,6 @@ async function endOfChanges(sessionNumber: number) {
 export const isTyping = () => [...forms].some(({ hasTyping }) => hasTyping());
 
 export const isTypingInSheet = () => [...forms].some(({ isInSheet, hasTyping }) => isInSheet && hasTyping());
+
+/** Closes the sheets of the screen in front, which may be the one that a notification opens. */
+export const sheetsLeft = createSignal<void>();

@@ -2,6 +2,7 @@ import { NavigationContext } from "@react-navigation/native";
 import { createContext, type ReactNode, use, useEffect, useId, useLayoutEffect, useRef, useState } from "react";
 import { AccessibilityInfo, StyleSheet, View } from "react-native";
 import { useStableCallback } from "@/core/hooks/useStableCallback";
+import { sheetsLeft } from "@/core/navigation/askToLeave";
 import { restPresses } from "@/core/navigation/restPresses";
 import { Toast } from "@/core/notices/toast";
 import { focus } from "@/platform/focus";
@@ -38,7 +39,7 @@ interface OverlayProps {
   /** It is sliding out. Presses are ignored for a moment when that begins, and not again when it unmounts. */
   isClosing?: boolean;
   /**
-   * Called when the overlay fails to render, and when its screen loses the focus, as after a tap on a notification. An
+   * Called when the overlay fails to render, when its screen loses the focus, and after a tap on a notification. An
    * overlay that must not close by itself has none: it stays, and offers to try again.
    */
   close: (() => void) | undefined;
@@ -51,6 +52,7 @@ export function Overlay({ name, children, isClosing = false, close }: OverlayPro
   const navigation = use(NavigationContext);
   const leave = useStableCallback(close);
   useEffect(() => navigation?.addListener("blur", () => leave()), [navigation]);
+  useEffect(() => (navigation ? sheetsLeft.on(() => leave()) : undefined), [navigation]);
 
   useLayoutEffect(() => {
     focus.leave();
