@@ -1,7 +1,8 @@
 import { connection } from "@/core/requests/connection";
 import { setLoginData } from "@/core/session/session";
 import { getMessengersTokenThunk } from "@/core/session/signIn";
-import { chatClientsSelectors, chatRecord } from "@/data/messages/chats";
+import { FiltersNames, setFilter } from "@/data/filters/filters";
+import { chatClientsSelectors, chatRecord, chatsList } from "@/data/messages/chats";
 import { openSocket } from "@/platform/socket";
 import { playService } from "../../scripts/playedService";
 import { disconnect, updateChatSubscription } from "./liveMessages";
@@ -176,4 +177,22 @@ test("a chat that is loading while its message arrives is loaded again: the firs
   hear("ChatChannel", unread);
   await jest.advanceTimersByTimeAsync(10);
   expect(chatRecord.select(getState(), 1)).toEqual(unread);
+});
+
+test("a chat that is read elsewhere while the unread ones are loading doesn't stay among them", async () => {
+  const unread = { ...chat, client_ids: [] };
+  playService({ status: 200, data: [unread] }, { status: 200, data: [unread] }, { status: 200, data: [] });
+  const { dispatch, getState } = signIn();
+  open();
+  const filter = { ...chatsList.filter(getState()), unreaded: true };
+  dispatch(setFilter({ filtersName: FiltersNames.Dialogs, filterObject: filter }));
+  await dispatch(chatsList.browsed.load(1, filter));
+  dispatch(chatsList.browsed.load(1, filter));
+  // Its customer writes, and a colleague reads that at once.
+  for (const [id, readed] of [false, true].entries()) {
+    const message = { id, chat_id: 1, owner_type: "client", created_at: "" };
+    hear("ChatChannel", { ...unread, readed, messages: [message] });
+  }
+  await jest.advanceTimersByTimeAsync(10);
+  expect(chatsList.browsed.rows(getState())).toEqual([]);
 });

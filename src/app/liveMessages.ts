@@ -12,6 +12,8 @@ import {
   addMessage,
   changeChannelState,
   chatClientsSelectors,
+  chatRecord,
+  fitsFilter,
   getClientsChatsInfo,
   setBadge,
   wsConnected,
@@ -136,8 +138,12 @@ async function receive(text: string, { dispatch, getState }: MiddlewareAPI<AppDi
   if (type) return;
   if (identifier === chatChannel) {
     const chat: Chat = message;
+    const filter = getState().filters.dialogs;
+    const before = chatRecord.select(getState(), chat.id);
     dispatch(noteRemoteChange(`chats/${chat.id}`));
-    dispatch(addMessage(chat, getState().filters.dialogs));
+    // The chat leaves the filtered list, but the answer to a running load could still contain it.
+    if (before && fitsFilter(before, filter) && !fitsFilter(chat, filter)) dispatch(noteRemoteChange("chats"));
+    dispatch(addMessage(chat, filter));
     const known = chatClientsSelectors.selectEntities(getState());
     const unknown = chat.client_ids?.filter((id) => !known[id]) ?? [];
     if (unknown.length) await dispatch(getClientsChatsInfo(unknown));

@@ -89,7 +89,8 @@ export function startOver(pages: Pages) {
 /** Puts the first page above later ones, so that a scrolled list keeps its place. Returns whether it is the only one. */
 function takeFirst(pages: Pages, answer: EntityId[]): boolean {
   const rows = idsOf(pages);
-  const above = rows.filter((id) => pages.added.includes(id));
+  // A row that no longer matches the query stays only if the answer contains it.
+  const above = rows.filter((id) => pages.added.includes(id) && !pages.doubted.includes(id));
   // A page that has become shorter is the last one. If its last row is unknown, rows are missing in between.
   const isJoined = pages.nextPage !== 1 && answer.length >= pages.pageSize;
   const end = isJoined ? rows.indexOf(answer.at(-1) as EntityId) : -1;

@@ -182,7 +182,7 @@ const slice = createSlice({
       /** `filter` is that of the list. */
       prepare: (chat: Chat, filter = dialogsDefaults) => ({ payload: chat, meta: { filter } }),
       reducer: (state, { payload, meta }: PayloadAction<Chat, string, { filter: DialogsFilter }>) =>
-        mergeLiveMessage(state, payload, fits(payload, meta.filter)),
+        mergeLiveMessage(state, payload, fitsFilter(payload, meta.filter)),
     },
     setBadge(state, { payload }: PayloadAction<boolean>) {
       state.badge = payload;
@@ -322,7 +322,7 @@ function threadIn({ threads }: ChatsState, id: Chat["id"]): Thread {
   return threads[id];
 }
 
-const fits = ({ handle, readed, messages }: Chat, { type, unreaded, unanswered }: DialogsFilter) =>
+export const fitsFilter = ({ handle, readed, messages }: Chat, { type, unreaded, unanswered }: DialogsFilter) =>
   (!type || type === typeOfChannel(handle)) &&
   !(unreaded && readed) &&
   !(unanswered && messages[0]?.owner_type !== "client");
