@@ -269,6 +269,11 @@ test("tasks are written, ticked and joined like other lines", async ({ page }) =
     .getByRole("listitem")
     .last()
     .click({ position: { x: 8, y: 10 } });
+  await expect(text).toMatchAriaSnapshot(`
+    - list:
+      - listitem: /not done.*Rinse/
+      - listitem: /^done.*Dry/
+  `);
 
   await button(page, "Save").last().click();
   await button(page, "Save").click();

@@ -45,5 +45,6 @@ export const spoken = {
   you: "You",
   sent: "Sent",
   delivered: "Delivered",
+  task: { open: "not done", done: "done" },
   notDelivered: "Not delivered",
 };

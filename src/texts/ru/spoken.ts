@@ -45,5 +45,6 @@ export const spoken: Texts<typeof en> = {
   you: "Вы",
   sent: "Отправлено",
   delivered: "Доставлено",
+  task: { open: "не выполнено", done: "выполнено" },
   notDelivered: "Не доставлено",
 };

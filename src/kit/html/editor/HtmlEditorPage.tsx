@@ -31,6 +31,8 @@ interface HtmlEditorPageProps {
   base: string;
   textSize: number;
   placeholder: string;
+  /** What screen readers say in place of a task's checkbox. */
+  taskStates: { open: string; done: string };
   onState: (state: EditorState) => Promise<void>;
   dom?: DOMProps;
 }
@@ -42,6 +44,7 @@ export default function HtmlEditorPage({
   base,
   textSize,
   placeholder,
+  taskStates,
   onState,
 }: HtmlEditorPageProps) {
   const box = useRef<HTMLDivElement>(null);
@@ -106,7 +109,7 @@ export default function HtmlEditorPage({
     <>
       {/* Phones load the page from `file://`, where relative URLs lead nowhere. */}
       {IS_DOM && <base href={base} />}
-      <style>{look}</style>
+      <style>{look + checkboxes(taskStates)}</style>
       {/* Squire makes it editable. */}
       <div
         ref={box}
@@ -131,9 +134,17 @@ body { margin: 0; }
 .html-editor blockquote { margin: 0 0 12px; padding-left: 12px; border-left: 3px solid #c8cbd0; }
 .html-editor [data-stands-for="summary"] { font-weight: 600; }
 .html-editor [data-stands-for="mark"] { background: #ffe98a; }
-.html-editor [data-task] { position: relative; padding-left: 1.5em; }
-.html-editor [data-task]::before { content: ""; position: absolute; left: 0.1em; top: 0.25em; box-sizing: border-box; width: 1em; height: 1em; border: 1px solid #8b8f94; border-radius: 3px; line-height: 0.9; text-align: center; color: #fff; }
-.html-editor [data-task="done"]::before { content: "✓"; border-color: #498ce9; background: #498ce9; }
 .html-editor table { display: block; max-width: 100%; margin: 0 0 12px; border: 0; overflow-x: auto; overflow-y: hidden; border-collapse: collapse; }
 .html-editor td, .html-editor th { border: 1px solid #e4e6eb; padding: 4px 8px; overflow-wrap: normal; }
 `;
+
+/** The area that ticks a task (`::after`) is 44 wide and high, from the list's bullet to the text. */
+const checkboxes = ({ open, done }: HtmlEditorPageProps["taskStates"]) => `
+.html-editor [data-task] { position: relative; padding: 10px 0 10px 1.5em; }
+.html-editor [data-task]::before { ${spoken("\\a0", open)} position: absolute; left: 0.1em; top: calc(10px + 0.25em); box-sizing: border-box; width: 1em; height: 1em; border: 1px solid #8b8f94; border-radius: 3px; line-height: 0.9; text-align: center; color: #fff; }
+.html-editor [data-task="done"]::before { ${spoken("✓", done)} border-color: #498ce9; background: #498ce9; }
+.html-editor [data-task]::after { content: ""; position: absolute; left: calc(1.5em - 44px); top: 0; width: 44px; height: calc(1.5em + 20px); }
+`;
+
+/** Web views that don't know the alternative text ignore the second declaration. */
+const spoken = (shown: string, alternative: string) => `content: "${shown}"; content: "${shown}" / "${alternative}";`;

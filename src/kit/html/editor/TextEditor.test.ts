@@ -71,3 +71,10 @@ test.each([
     expect(lines(text)).toBe(`<ul><li>${left.replaceAll("|", "</li><li>")}</li></ul>`);
   },
 );
+
+test("a checkbox outside of a list is ticked in the stored text, too, and keeps its distance", () => {
+  const text = new TextEditor(document.body.appendChild(document.createElement("div")));
+  text.setHTML('<p><label><input type="checkbox"> Rinse</label></p>');
+  text.getRoot().querySelector("input")?.click();
+  expect(lines(text)).toBe("<p><label>[x] Rinse</label></p>");
+});

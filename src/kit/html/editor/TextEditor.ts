@@ -100,6 +100,11 @@ export class TextEditor extends Squire {
 
   private tickTapped(event: Event) {
     const { target, offsetX } = event as MouseEvent;
+    // A checkbox outside of tasks, such as one in a label: only its attribute is stored.
+    if (target instanceof HTMLInputElement && target.type === "checkbox") {
+      this.saveUndoState();
+      target.toggleAttribute("checked", target.checked);
+    }
     if (!(target instanceof Element) || !isTask(target)) return;
     // The checkbox stands in the item's padding.
     if (offsetX >= Number.parseFloat(getComputedStyle(target).paddingLeft)) return;

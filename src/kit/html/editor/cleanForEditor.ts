@@ -32,6 +32,10 @@ export function cleanForEditor(html: string): DocumentFragment {
     for (const element of fragment.querySelectorAll(name)) rename(element, standIn).dataset.standsFor = name;
   }
   readTasks(fragment);
+  // Squire drops a normal space behind a checkbox that it keeps.
+  for (const { nextSibling: text } of fragment.querySelectorAll("input")) {
+    if (text instanceof Text) text.data = text.data.replace(/^\s+/, "\u00a0");
+  }
   return fragment;
 }
 

@@ -65,6 +65,7 @@ export function WysiwygScreen({ navigation, route }: ScreenProps<"Wysiwyg">) {
           base={base}
           textSize={textSize}
           placeholder={strings.dialogInputPlaceholder}
+          taskStates={strings.spoken.task}
           onState={async (next) => setState(next)}
           dom={{
             // Expo's own web view can't open an iPhone's keyboard without a touch.
