@@ -282,6 +282,16 @@ test("tasks are written, ticked and joined like other lines", async ({ page }) =
   expect(short_description.replaceAll("<br>", "")).toBe(
     '<ul><li><input type="checkbox">&nbsp;Rinse</li><li><input type="checkbox" checked="">&nbsp;Dry</li></ul>',
   );
+
+  // Of a cleared text no checkbox is left on the store's site.
+  await button(page, "Edit").click();
+  await button(page, "Edit, Short description").click();
+  await expect(text).toContainText("Dry");
+  for (const key of ["Control+a", "Delete"]) await page.keyboard.press(key);
+  await button(page, "Save").last().click();
+  await button(page, "Save").click();
+  await expect(button(page, "Edit")).toBeVisible();
+  expect(await lastSent("PUT")).toEqual({ short_description: "" });
 });
 
 test("a bundle opened by its id loads its components, which can be changed while a title is typed", async ({

@@ -84,8 +84,7 @@ export default function HtmlEditorPage({
       onState({ html: edited, active, heading, lost, disabled: disabledTools(now, undo) });
     };
     now.addEventListener("input", () => {
-      const isEmpty =
-        !now.getRoot().textContent?.trim() && !now.getRoot().querySelector("img,iframe,input,[data-task],table,hr");
+      const isEmpty = !now.getRoot().textContent?.trim() && !now.getRoot().querySelector("img,iframe,input,table,hr");
       const written = asStored(now.getHTML());
       edited = written === untouched ? html : isEmpty ? "" : written;
       tell();
