@@ -339,8 +339,12 @@ test("a failed message can be resent after a try without a connection, and isn't
   await failed.click();
   await context.setOffline(false);
   await services.answer({ path: resending, lost: true });
+  await services.answer({ path: "/api/messengers/dialog/v1/chats/messages", held: true });
   await resend.click();
-  await expect(failed).toHaveCount(0);
+  const isBeingSent = page.getByRole("progressbar", { name: "Send" });
+  await expect(isBeingSent).toBeVisible();
+  await services.release();
+  await expect(isBeingSent.or(failed)).toHaveCount(0);
   expect((await services.requests()).filter(({ path }) => path === resending)).toHaveLength(1);
 });
 

@@ -265,19 +265,21 @@ export const chatsList = records.searchable({
 export const chatRecord = records.single(getChat);
 
 interface Reload {
+  /** An older message that is to be loaded again as well. */
   to?: Message["id"];
   isBackground?: boolean;
 }
 
-/**
- * Loads a page of messages, and those after it until they reach the message `to`, by default the newest loaded one: none is
- * missing in between.
- */
+/** Loads a page of messages, and those after it as long as messages are missing between them and the loaded ones. */
 export const loadMessages =
-  (id: Chat["id"], page: number, { to, isBackground }: Reload = {}): CompoundAction<Promise<void>> =>
+  (
+    id: Chat["id"],
+    page: number,
+    { to = Number.POSITIVE_INFINITY, isBackground }: Reload = {},
+  ): CompoundAction<Promise<void>> =>
   async (dispatch, getState) => {
     const before = threadOf(getState(), id);
-    const end = to ?? before.to;
+    const end = Math.min(to, before.to);
     const loaded: Message[] = [];
     let nextPage: number | null = page;
     let isMissing = true;

@@ -221,6 +221,13 @@ describe("a chat's messages have no gap", () => {
     expectWhole(chat, 70);
   });
 
+  test("after a message was to be resent that the web socket had brought", async () => {
+    const chat = await openChat();
+    miss(50, chat);
+    await chat.dispatch(resendInChat(id, chat.shown()[0]?.id ?? 0));
+    expectWhole(chat, 60);
+  });
+
   test("after a failed first load", async () => {
     const chat = await openChat(false);
     const { browsed } = messagesList(id);

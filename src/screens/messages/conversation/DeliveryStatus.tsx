@@ -1,3 +1,4 @@
+import { ActivityIndicator } from "react-native";
 import { useAppDispatch, useTypeSelector } from "@/core/state";
 import { isBeingResent, resendInChat } from "@/data/messages/sending";
 import { NativeTouchable, TarveloIcon } from "@/kit/uiKitIndex";
@@ -12,16 +13,18 @@ export function DeliveryStatus({ message }: { message: ShownMessage }) {
   const { status, error_description, chat_id: chat = 0, id } = message;
   const hasFailed = status === "error" || status === "to_resend";
 
-  const isResent = useTypeSelector((state) => isBeingResent(state, id));
+  const isBeingSent = useTypeSelector((state) => isBeingResent(state, id));
 
   // A toast has shown the reason of a failure.
   const resend = () => dispatch(resendInChat(chat, id)).catch(() => undefined);
   const explain = () =>
     alert(strings.spoken.notDelivered, error_description || strings.errors.unknownError, [
       { text: strings.buttons.close, style: "cancel" },
-      ...(status === "to_resend" && !isResent ? [{ text: strings.buttons.resend, onPress: resend }] : []),
+      ...(status === "to_resend" ? [{ text: strings.buttons.resend, onPress: resend }] : []),
     ]);
 
+  if (hasFailed && isBeingSent)
+    return <ActivityIndicator size={16} color={colors.loader} accessibilityLabel={strings.send} />;
   if (hasFailed) {
     return (
       <NativeTouchable onPress={explain} accessibilityLabel={strings.spoken.notDelivered} hitSlop={14}>
