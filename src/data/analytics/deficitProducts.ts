@@ -4,6 +4,7 @@ import type { Query } from "@/core/requests/query";
 import { asList, createThunk } from "@/core/requests/requests";
 import type { Product, Variant } from "../catalogue/product";
 import { createRecords, type RecordsState } from "../lists/records";
+import type { Decimal } from "../orders/order";
 import { changesSales } from "./changesSales";
 
 /** A variant whose stock will soon run out. */
@@ -14,13 +15,13 @@ export interface DeficitProduct {
   image?: string | null;
   sales_channel_ids: SalesChannel["id"][];
   /** Stock in the marketplace's warehouse. */
-  fbo_quantity: number | null;
+  fbo_quantity: Decimal | null;
   /** Stock in the seller's own warehouse. */
-  quantity: number | null;
+  quantity: Decimal | null;
   /** Pieces sold in the last 30 days. */
-  sales_count: number;
+  sales_count: Decimal;
   /** The number of days that the stock will last. Null or 0: it has run out. */
-  products_deficit_forecast: number | null;
+  products_deficit_forecast: Decimal | null;
 }
 
 /** A page of the sorted list, or of the search for `q`. */

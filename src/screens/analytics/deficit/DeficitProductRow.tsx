@@ -1,7 +1,9 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { DeficitProduct } from "@/data/analytics/deficitProducts";
+import type { Decimal } from "@/data/orders/order";
 import { ProductPicture } from "@/kit/basics/ProductPicture";
+import { readNumber } from "@/kit/fields/cleanNumber";
 import { CustomText, NativeTouchable } from "@/kit/uiKitIndex";
 import { strings } from "@/texts/strings";
 import { colors } from "@/theme/palettes";
@@ -16,7 +18,8 @@ interface Props {
 
 /** A product's stock, and how many days it will last. */
 export function DeficitProductRow({ item, onPress }: Props) {
-  const { image, title, fbo_quantity, quantity, sales_count, products_deficit_forecast: days } = item;
+  const { image, title, fbo_quantity, quantity, sales_count, products_deficit_forecast } = item;
+  const days = readNumber(products_deficit_forecast);
   return (
     <NativeTouchable onPress={() => onPress(item)} style={styles.row}>
       <ProductPicture source={image} />
@@ -26,7 +29,7 @@ export function DeficitProductRow({ item, onPress }: Props) {
         <Line label={texts.remainsFBS}>{pieces(quantity)}</Line>
         <Line label={texts.sales30days}>{pieces(sales_count)}</Line>
         <Line label={texts.forecast}>
-          {Number(days) ? (
+          {days ? (
             `${texts.row.enoughFor} ${days} ${strings.shortDay}`
           ) : (
             <CustomText type="caption1" color="danger">
@@ -40,7 +43,7 @@ export function DeficitProductRow({ item, onPress }: Props) {
   );
 }
 
-const pieces = (count: number | null) => `${count ?? 0} ${strings.unit}`;
+const pieces = (count: Decimal | null) => `${readNumber(count) ?? 0} ${strings.unit}`;
 
 const Line = ({ label, children }: { label: string; children: ReactNode }) => (
   <CustomText type="caption1">

@@ -34,7 +34,9 @@ export const LINE_HEIGHT = 112;
 
 /** A line of an order: product, price, quantity and stock. */
 export function OrderLineRow({ item, index, products, isGone = false, currencyCode, onLineClick }: OrderLineRowProps) {
-  const { title, sku, sale_price, quantity, reserved_quantity, requires_marking, marking_codes, comment } = item;
+  const { title, sku, sale_price, requires_marking, marking_codes, comment } = item;
+  const quantity = readNumber(item.quantity);
+  const reservedQuantity = readNumber(item.reserved_quantity);
   const product = products.find(({ id }) => id === item.product_id);
   const bundle = products.find(({ id }) => id === item.bundle_id);
   const variant = product?.variants.find(({ id }) => id === item.variant_id);
@@ -42,7 +44,7 @@ export function OrderLineRow({ item, index, products, isGone = false, currencyCo
   const hasComments = useTypeSelector(selectCurrentAccount)?.order_line_comments_enabled;
   const price = withUnit(sale_price, getSymbol(currencyCode));
   const stock = variant && stockOf(variant, unit);
-  const reserved = !!reserved_quantity && `${strings.reserved}: ${reserved_quantity} ${unit}`;
+  const reserved = !!reservedQuantity && `${strings.reserved}: ${reservedQuantity} ${unit}`;
   const marked = `${strings.marking_code}: ${marking_codes?.length ?? 0}`;
 
   return (
