@@ -6,6 +6,12 @@ export function changesOf<Values>(values: Values, record: Values): DeepPartial<V
   return differenceOf(values, record) as DeepPartial<Values> | undefined;
 }
 
+/** The fields of a form that differ from at least one of several states that its record may have. */
+export function changesOfAny<Values>(values: Values, records: readonly Values[]): DeepPartial<Values> | undefined {
+  const changes = records.map((record) => changesOf(values, record)).filter((change) => change !== undefined);
+  return changes.length > 0 ? Object.assign({}, ...changes) : undefined;
+}
+
 /** Applies what was typed to a newer state of the record. `before` is the record that the typing began with. */
 export function layOver<Values>(record: Values, typed: Values | DeepPartial<Values>, before: Values): Values {
   return lay(record, typed, before) as Values;

@@ -15,6 +15,8 @@ export interface InputModalData {
   onSubmit: (text: string, meta: never) => unknown;
   meta?: unknown;
   acceptWithoutClose?: boolean;
+  /** Doesn't call `onSubmit` for an unchanged text. */
+  skipsUnchanged?: boolean;
 }
 
 /** The content of a sheet that asks for one text. */
@@ -23,6 +25,7 @@ const Input = ({ data, closeModal }: InSheet<InputModalData>) => (
     value={data.inputValue ?? ""}
     refusal={data.refusal}
     onSave={(text) => data.onSubmit(text, data.meta as never)}
+    skipsUnchanged={data.skipsUnchanged}
     acceptText={data.acceptButtonText}
     closeModal={closeModal}
     staysOpen={data.acceptWithoutClose}

@@ -11,6 +11,8 @@ interface SheetEntryProps<Value> {
   refusal?: RequestFailure;
   /** If this returns a promise, the sheet stays until it is fulfilled. */
   onSave: (value: Value) => unknown;
+  /** Doesn't call `onSave` for an unchanged value, which would overwrite a colleague's newer one. */
+  skipsUnchanged?: boolean;
   closeModal: () => void;
   acceptText?: string;
   /** Saving doesn't close the sheet. */
@@ -33,6 +35,7 @@ export function SheetEntry<Value>({
   value,
   refusal,
   onSave,
+  skipsUnchanged = false,
   closeModal,
   acceptText,
   staysOpen = false,
@@ -42,7 +45,10 @@ export function SheetEntry<Value>({
     { value },
     {
       closeModal: staysOpen ? () => undefined : closeModal,
-      report: (entered) => onSave(entered.value),
+      report: (entered, _, tried) => {
+        const isUnchanged = [{ value }, ...tried].every((one) => one.value === entered.value);
+        return skipsUnchanged && isUnchanged ? undefined : onSave(entered.value);
+      },
       formatErrors: toOnlyField,
     },
   );

@@ -8,9 +8,10 @@ import { QuantityEditor } from "./QuantityEditor";
 
 type Handle = SheetHandle<object>;
 
-test("a refused price stays in its sheet with the error, and can be sent again", async () => {
+test("a refused price stays in its sheet with the error, and can be sent again, also after it was changed back", async () => {
   const sheet = createRef<Handle>();
-  const onChange = jest.fn().mockRejectedValueOnce({ response: { status: 422, data: { price: ["Too much"] } } });
+  const refusal = { response: { status: 422, data: { price: ["Too much"] } } };
+  const onChange = jest.fn().mockRejectedValueOnce(refusal).mockRejectedValueOnce(refusal);
   render(
     <OverlayHost>
       <PriceEditor ref={sheet} onChange={onChange} />
@@ -28,6 +29,12 @@ test("a refused price stays in its sheet with the error, and can be sent again",
   fireEvent.press(screen.getByLabelText("Save"));
   await waitFor(() => expect(onChange).toHaveBeenCalledTimes(2));
   expect(onChange).toHaveBeenLastCalledWith({ sale_price: 1500, quantity: 2.5, variant_id: 7, id: 3 });
+
+  // The server may have stored the other price.
+  await screen.findByText("Too much");
+  fireEvent.changeText(field(), "10.5");
+  fireEvent.press(screen.getByLabelText("Save"));
+  await waitFor(() => expect(onChange.mock.lastCall?.[0]).toMatchObject({ sale_price: 10.5 }));
 });
 
 test("during its save a price takes neither presses nor further typing, which would be lost", async () => {

@@ -53,6 +53,8 @@ function AddClientTag({ clientId, data, closeModal }: AddClientTagProps) {
   const [takenName, setTakenName] = useState<string>();
   /** A tag that was created, but not added to the client because that request failed. */
   const made = useRef<ClientTag>(undefined);
+  /** A failed change may have been stored nevertheless. */
+  const wasTried = useRef(false);
   const [isBusy, runOnce] = useRunOnce();
   useLeaveQuestion(() => selected.length > 0 || text !== (data?.defaultTagText ?? ""));
 
@@ -106,6 +108,7 @@ function AddClientTag({ clientId, data, closeModal }: AddClientTagProps) {
 
   const saveTag = async () => {
     if (data) {
+      wasTried.current = true;
       await dispatch(updateTag({ id: data.defaultTagId, text: text.trim(), color }));
     } else {
       made.current = made.current && nameOf(made.current.text) === nameOf(text) ? made.current : await makeTag();
@@ -122,7 +125,8 @@ function AddClientTag({ clientId, data, closeModal }: AddClientTagProps) {
       return;
     }
     // An unchanged tag would overwrite a colleague's newer name or colour.
-    if (data && text === data.defaultTagText && color === data.defaultTagColor) return closeModal();
+    const isUnchanged = text === data?.defaultTagText && color === data.defaultTagColor;
+    if (isUnchanged && !wasTried.current) return closeModal();
     const ownId = data?.defaultTagId ?? made.current?.id;
     const isTaken = tags.some((tag) => tag.id !== ownId && nameOf(tag.text) === nameOf(text));
     if (isTaken) setTakenName(nameOf(text));

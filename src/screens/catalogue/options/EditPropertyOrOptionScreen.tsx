@@ -48,14 +48,7 @@ export function EditPropertyOrOptionScreen({ route }: ScreenProps<"EditPropertyO
     acceptButtonText: string,
     onSubmit: (title: string) => Promise<void>,
     inputValue = "",
-  ) =>
-    sheet.current?.show({
-      labelText,
-      acceptButtonText,
-      inputValue,
-      // An unchanged name would overwrite a colleague's newer one.
-      onSubmit: (title) => (inputValue && title === inputValue ? undefined : onSubmit(title)),
-    });
+  ) => sheet.current?.show({ labelText, acceptButtonText, inputValue, onSubmit, skipsUnchanged: inputValue !== "" });
 
   const rename = () =>
     ask(

@@ -3,7 +3,7 @@ import { TYPE_PERCENT, TYPE_UNIT } from "@/data/orders/discountTypes";
 import type { Discount, DiscountChange } from "@/data/orders/order";
 import { readNumber } from "@/kit/fields/cleanNumber";
 import { FormInput, FormSelect } from "@/kit/formControlsIndex";
-import { changesOf } from "@/kit/record/typing";
+import { changesOfAny } from "@/kit/record/typing";
 import { SheetForm } from "@/kit/sheets/SheetForm";
 import { useSheetForm } from "@/kit/sheets/useSheetForm";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
@@ -28,9 +28,9 @@ type Entered = Pick<Discount, "type_id" | "discount" | "description">;
 function DiscountForm({ data, onChange, warning = false, closeModal }: DiscountProps) {
   const form = useSheetForm<Entered>(data ?? { type_id: TYPE_PERCENT, discount: "", description: "" }, {
     closeModal,
-    report: (entered, isDeleted) => {
+    report: (entered, isDeleted, tried) => {
       if (!data) return onChange(toSend(entered), false);
-      const changes = isDeleted ? {} : changesIn(toSend(entered), toSend(data));
+      const changes = isDeleted ? {} : changesIn(toSend(entered), [data, ...tried].map(toSend));
       return changes && onChange({ id: data.id, ...changes }, isDeleted);
     },
   });
@@ -74,8 +74,8 @@ export const DiscountEditor = withAnimation(DiscountForm, strings.discount);
 
 const toSend = ({ discount, ...others }: Entered) => ({ ...others, discount: readNumber(discount) ?? discount });
 
-function changesIn(entered: Entered, stored: Entered): Partial<Entered> | undefined {
-  const changes = changesOf(entered, stored);
+function changesIn(entered: Entered, stored: readonly Entered[]): Partial<Entered> | undefined {
+  const changes = changesOfAny(entered, stored);
   const { type_id, discount } = entered;
   // Type and amount belong together: a colleague may have changed one of them.
   const isOtherAmount = changes?.type_id !== undefined || changes?.discount !== undefined;

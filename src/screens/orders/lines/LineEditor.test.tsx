@@ -72,6 +72,20 @@ test("a code that a colleague scanned meanwhile stays", async () => {
   await waitFor(() => expect(onChange.mock.lastCall?.[2]).toEqual({ marking_codes: ["a", "mine", "theirs"] }));
 });
 
+test("a quantity that is changed back after a failed save is sent: the server may have stored the other one", async () => {
+  const onChange = open({ line });
+  onChange.mockRejectedValueOnce({ isInDoubt: true });
+  fireEvent.changeText(screen.getByDisplayValue("3"), "5");
+  press("Save");
+  await waitFor(() => expect(onChange).toHaveBeenCalledTimes(1));
+  await waitFor(() => {
+    fireEvent.changeText(screen.getByDisplayValue("5"), "3");
+    screen.getByDisplayValue("3");
+  });
+  press("Save");
+  await waitFor(() => expect(onChange.mock.lastCall?.[2]).toEqual({ quantity: 3 }));
+});
+
 test("a product that is picked again is offered at its present price, which counts as changed", async () => {
   const onChange = open({ line, price: "12" });
   press("Save");

@@ -12,7 +12,7 @@ import type { Decimal, LineChange, Order, OrderLine } from "@/data/orders/order"
 import { readNumber } from "@/kit/fields/cleanNumber";
 import type { QrCodeScannerHandle } from "@/kit/fields/QrCodeScanner";
 import { FormInput, FormNumberInput } from "@/kit/formControlsIndex";
-import { changesOf, layListOver } from "@/kit/record/typing";
+import { changesOfAny, layListOver } from "@/kit/record/typing";
 import { SheetForm } from "@/kit/sheets/SheetForm";
 import { useSheetForm } from "@/kit/sheets/useSheetForm";
 import { type InSheet, withAnimation } from "@/kit/sheets/withAnimation";
@@ -98,11 +98,11 @@ function Line({
   const form = useSheetForm(offered, {
     closeModal,
     formatErrors: getOrderErrors,
-    report: async (entered, isDeleted) => {
+    report: async (entered, isDeleted, tried) => {
       const { id, variant_id, product_id } = line;
       const values = toSend(entered);
       const before = toSend(stored);
-      const changes = changesOf(values, before) as LineChange | undefined;
+      const changes = changesOfAny(values, [before, ...tried.map(toSend)]) as LineChange | undefined;
       if (!isNew && !isDeleted && !changes) return;
       if (changes?.marking_codes && currentOrder && !isDeleted) {
         const present = (await currentOrder()).order_lines?.find((one) => one.id === id)?.marking_codes ?? [];
