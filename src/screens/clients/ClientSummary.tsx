@@ -3,6 +3,7 @@ import { selectCurrentAccount } from "@/core/session/accounts";
 import { useTypeSelector } from "@/core/state";
 import type { Client } from "@/data/clients/client";
 import { useRoomBeside } from "@/kit/basics/useRoomBeside";
+import { readNumber } from "@/kit/fields/cleanNumber";
 import { CardNB, CustomText } from "@/kit/uiKitIndex";
 import { getSymbol } from "@/texts/currency";
 import { strings } from "@/texts/strings";
@@ -21,7 +22,7 @@ export function ClientSummary({ client }: { client: Client }) {
       <CardNB style={styles.card}>
         <Entry caption={strings.ordersAmount} value={isKnown ? `${Math.round(Number(turnover))} ${currency}` : "…"} />
         <Entry caption={strings.ordersQuantity} value={orders_count} />
-        <Entry caption={strings.bonusPoints} value={bonus_points} />
+        <Entry caption={strings.bonusPoints} value={readNumber(bonus_points)} />
         <Entry caption={strings.clientRegistered} value={registered ? strings.yesLabel : strings.noLabel} />
       </CardNB>
     </>
