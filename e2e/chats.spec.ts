@@ -75,7 +75,9 @@ test("a message that arrives while the phone is in a pocket stays unread until t
   page,
 }) => {
   await openChat(page);
-  await page.waitForLoadState("networkidle");
+  const marked = async () =>
+    (await services.requests()).filter(({ path }) => /mark_messages_as_readed/.test(path)).length;
+  await expect.poll(marked).toBe(1);
   await services.forgetRequests();
   await page.evaluate(() => phone.leave());
   for (const [index, message_body] of ["Hello?", "Still there?"].entries()) {
@@ -83,8 +85,6 @@ test("a message that arrives while the phone is in a pocket stays unread until t
     await services.sendFrame("ChatChannel", { id: 2, readed: false, messages: [message] });
     await expect(said(page, message_body)).toBeVisible();
   }
-  const marked = async () =>
-    (await services.requests()).filter(({ path }) => /mark_messages_as_readed/.test(path)).length;
   expect(await marked()).toBe(0);
   await page.evaluate(() => phone.enter());
   await expect.poll(marked).toBe(1);
