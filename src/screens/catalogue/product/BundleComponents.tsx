@@ -147,7 +147,7 @@ function BundlePrice({ bundle, editMode }: { bundle: Product; editMode: boolean 
       <PriceCard
         name={title}
         value={`${Math.round(Number(variant?.price)) || "-"} ${getSymbol(bundle.currency_code)}`}
-        onPress={editMode && variant ? () => sheet.current?.show({ sale_price: variant.price || 0, title }) : undefined}
+        onPress={editMode && variant ? () => sheet.current?.show({ sale_price: variant.price, title }) : undefined}
       />
       <PriceEditor ref={sheet} onChange={({ sale_price }) => save(sale_price)} />
     </>
