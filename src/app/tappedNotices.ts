@@ -65,9 +65,9 @@ const goToScreen =
   (data: Data): CompoundAction<Promise<void>> =>
   async (dispatch) => {
     lastTapped = data;
-    // The screens that close ask about unsaved typing.
+    // The screens that close ask about unsaved typing. iOS drops questions that come too early.
     if (isTyping()) await new Promise<void>((resolve) => soon(resolve));
-    // Sheets close without asking.
+    // Sheets don't ask by themselves.
     if (isTypingInSheet() && !(await askToLeave())) return;
     const field = (Object.keys(targets) as (keyof typeof targets)[]).find((name) => data[name]);
     if (field === "ticket_id") {
