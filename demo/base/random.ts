@@ -24,12 +24,13 @@ export function createRandom(seed: string) {
 export type Random = ReturnType<typeof createRandom>;
 
 /** Counted from the last midnight (UTC), so that all starts on one day give the same data. */
-export const daysAgo = (days: number) => new Date(midnight - days * 86_400_000).toISOString();
+export const daysAgo = (days: number) => new Date(midnight() - days * 86_400_000).toISOString();
 
 /** The elapsed part of today, from 0 to 1. */
-export const dayShare = () => (Date.now() - midnight) / 86_400_000;
+export const dayShare = () => (Date.now() - midnight()) / 86_400_000;
 
-const midnight = new Date().setUTCHours(0, 0, 0, 0);
+/** Asked each time, since the services may run past midnight. */
+const midnight = () => new Date().setUTCHours(0, 0, 0, 0);
 
 export function hash(text: string) {
   let result = 2166136261;
