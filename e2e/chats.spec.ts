@@ -33,6 +33,8 @@ const openChat = async (page: Page, name = "Noah Hughes") => {
 const input = (page: Page) => page.getByRole("textbox", { name: "Type a text..." });
 /** A message in the open chat, not its copy in the list of chats behind it. */
 const said = (page: Page, text: string) => page.getByText(text, { exact: true }).and(page.locator(":not([inert] *)"));
+/** The length of the running recording, not the time of an order or a message, which may read the same. */
+const recorded = (page: Page) => button(page, "Cancel").locator("..").getByText(/^00:0[1-9]$/);
 const write = async (page: Page, text: string) => {
   await input(page).fill(text);
   await button(page, "Send").click();
@@ -218,7 +220,7 @@ test("a picture and a voice message are sent", async ({ page }) => {
 
   await input(page).fill("Listen");
   await button(page, "Record a voice message").click();
-  await expect(page.getByText("00:01")).toBeVisible();
+  await expect(recorded(page)).toBeVisible();
   // No text can be sent during a recording.
   await expect(button(page, "Send")).toBeDisabled();
   await button(page, "Stop").click();
@@ -231,7 +233,7 @@ test("a picture and a voice message are sent", async ({ page }) => {
 test("a voice message is still there after leaving the chat as soon as it was recorded", async ({ page }) => {
   await openChat(page);
   await button(page, "Record a voice message").click();
-  await expect(page.getByText("00:01")).toBeVisible();
+  await expect(recorded(page)).toBeVisible();
   await page.evaluate(() => {
     for (const name of ["Stop", "Back"]) document.querySelector<HTMLElement>(`[aria-label="${name}"]`)?.click();
   });
@@ -255,7 +257,7 @@ test("cancelling a recording or leaving the chat closes the microphone", async (
   const isHeard = () => page.evaluate(() => (window as unknown as { isHeard: () => boolean }).isHeard());
   const record = async () => {
     await button(page, "Record a voice message").click();
-    await expect(page.getByText("00:01")).toBeVisible();
+    await expect(recorded(page)).toBeVisible();
     expect(await isHeard()).toBe(true);
   };
   await openChat(page);

@@ -86,9 +86,9 @@ test("the store card can be left without a question if its change was saved, alt
   await button(page, "Store card").click();
   await page.getByLabel("Title").fill("Cups");
   await services.answer({ path: "/admin/mobile_account.json", lost: true });
-  const reload = page.waitForEvent("requestfailed").then(() => page.waitForResponse("**/mobile/accounts.json"));
   await button(page, "Save").click();
-  await (await reload).finished();
+  // The home tab below the card shows the new title once the app has loaded it again.
+  await expect(page.getByText("Cups")).toBeAttached();
   await page.keyboard.press("Escape");
   await expect(page.getByLabel("Title")).toHaveCount(0);
   await expect(page.getByRole("alertdialog")).toHaveCount(0);
