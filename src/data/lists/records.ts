@@ -155,9 +155,13 @@ export function createRecords<Entry extends object, Id extends EntityId = number
     pages.added = union(known, pages.added);
   }
 
-  function addFirst(state: State, entry: Entry, list?: string) {
+  /** Adds a record that is known to match the list's query. */
+  function addFirst(state: State, entry: Entry, list = BROWSED) {
+    const id = selectId(entry);
+    const pages = state.lists[list];
     receive(state, entry);
-    putFirst(state, [selectId(entry)], list);
+    putFirst(state, [id], list);
+    if (pages) pages.doubted = pages.doubted.filter((other) => other !== id);
   }
 
   /** Removes a record from one list or from all. Cards that show it keep it. */

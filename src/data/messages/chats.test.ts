@@ -28,6 +28,7 @@ import {
   getMessengersChannels,
   getUploadAttachmentUrl,
   markMessagesAsReaded,
+  markMessagesAsReadedThunk,
   messages,
   messagesList,
   messagesLoaded,
@@ -166,6 +167,19 @@ describe("a live message", () => {
     const state = stateAfter([...start, addMessage(live, { ...dialogsDefaults, ...filter })]);
     expect(chatsList.browsed.rows(state).map(({ id }) => id)).toEqual(expected);
     expect(chatsList.browsed.doubtedPage(state)).toBe(doubted);
+  });
+
+  test("keeps a chat that was just read at the top if the answer to an older request comes after it", () => {
+    const [ask, older] = listed({ page: 1 }, chat(1), chat(3));
+    const live = addMessage(chat(2, message(21), false));
+    const state = stateAfter([
+      ...start,
+      markMessagesAsReadedThunk.fulfilled({}, 2),
+      ask,
+      live,
+      older,
+    ] as UnknownAction[]);
+    expect(chatsList.browsed.rows(state).map(({ id }) => id)).toEqual([2, 1, 3]);
   });
 
   test("stays if the answer to an older request comes after it", () => {
