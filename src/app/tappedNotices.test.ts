@@ -1,5 +1,6 @@
 import { waitFor } from "@testing-library/react-native";
 import { knowRoutes, navigationRef } from "@/core/navigation";
+import { noteForm } from "@/core/navigation/askToLeave";
 import { getAccountsThunk } from "@/core/session/accountRequests";
 import { enterStore } from "@/core/session/enterStore";
 import { createAuthorizationCode } from "@/core/session/localSettings";
@@ -79,6 +80,16 @@ test("a ticket whose token comes late doesn't cover what a later notification ha
   expect(opened.mock.calls.map(([action]) => (action as { payload: { name: string } }).payload.name)).toEqual([
     "OrdersStack",
   ]);
+});
+
+test("a ticket whose token comes late asks about what was typed in a sheet meanwhile", async () => {
+  playService({ status: 200, data: { token: "tickets" } });
+  signedIn().dispatch(openNotice({ ticket_id: "8" }));
+  const forget = noteForm({ hasTyping: () => true, isInSheet: true });
+  await jest.advanceTimersByTimeAsync(1000);
+  forget();
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(opened).not.toHaveBeenCalled();
 });
 
 describe("a notification of another store", () => {

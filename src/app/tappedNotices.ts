@@ -65,16 +65,16 @@ const goToScreen =
   (data: Data): CompoundAction<Promise<void>> =>
   async (dispatch) => {
     lastTapped = data;
-    // The screens that close ask about unsaved typing. iOS drops questions that come too early.
-    if (isTyping()) await new Promise<void>((resolve) => soon(resolve));
-    // Sheets don't ask by themselves.
-    if (isTypingInSheet() && !(await askToLeave())) return;
     const field = (Object.keys(targets) as (keyof typeof targets)[]).find((name) => data[name]);
     if (field === "ticket_id") {
       await dispatch(getTicketsToken());
       // On a slow line the ticket would cover what was opened since.
       if (lastTapped !== data) return;
     }
+    // The screens that close ask about unsaved typing. iOS drops questions that come too early.
+    if (isTyping()) await new Promise<void>((resolve) => soon(resolve));
+    // Sheets don't ask by themselves.
+    if (isTypingInSheet() && !(await askToLeave())) return;
     sheetsLeft.send();
     if (field) targets[field](Number(data[field]));
     // Fallback, so that a tap always opens something.
