@@ -43,7 +43,8 @@ export const activationRoutes = {
 };
 
 export const homeRoutes = {
-  Home: { getComponent: () => HomeScreen },
+  // A constant, so that the stack goes back to it instead of opening a second one.
+  Home: { getComponent: () => HomeScreen, getId: () => "Home" },
   Notifications: {
     getComponent: () => NotificationsScreen,
     options: header(strings.notifications.screenHeader, { right: acceptWhileSet }),
