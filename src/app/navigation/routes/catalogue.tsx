@@ -99,6 +99,7 @@ export const catalogueRoutes = {
   CollectionsPick: {
     getComponent: () => CollectionsPickScreen,
     options: header(strings.categories, { right: acceptForEditors }),
+    getId: idOfParams,
   },
   ...partsOfProduct,
 };
