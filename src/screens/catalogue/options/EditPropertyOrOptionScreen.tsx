@@ -40,6 +40,8 @@ export function EditPropertyOrOptionScreen({ route }: ScreenProps<"EditPropertyO
   const [searchText, setSearchText] = useState("");
   const [isBusy, runOnce] = useRunOnce();
   const sheet = useRef<SheetHandle<InputModalData>>(null);
+  /** Titles whose change has failed: the server may have stored the new one nevertheless. */
+  const doubted = useRef(new Set<string>());
   if (!property) return null;
   const { id } = property;
 
@@ -48,7 +50,18 @@ export function EditPropertyOrOptionScreen({ route }: ScreenProps<"EditPropertyO
     acceptButtonText: string,
     onSubmit: (title: string) => Promise<void>,
     inputValue = "",
-  ) => sheet.current?.show({ labelText, acceptButtonText, inputValue, onSubmit, skipsUnchanged: inputValue !== "" });
+  ) =>
+    sheet.current?.show({
+      labelText,
+      acceptButtonText,
+      inputValue,
+      onSubmit: async (title: string) => {
+        doubted.current.add(inputValue);
+        await onSubmit(title);
+        doubted.current.delete(inputValue);
+      },
+      skipsUnchanged: inputValue !== "" && !doubted.current.has(inputValue),
+    });
 
   const rename = () =>
     ask(
