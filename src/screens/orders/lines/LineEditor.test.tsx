@@ -72,6 +72,22 @@ test("a code that a colleague scanned meanwhile stays", async () => {
   await waitFor(() => expect(onChange.mock.lastCall?.[2]).toEqual({ marking_codes: ["a", "mine", "theirs"] }));
 });
 
+test("a code that is corrected after a failed save replaces the first one, which the server may have stored", async () => {
+  const marked = { ...line, requires_marking: true, marking_codes: ["a"] };
+  const currentOrder = async () => ({ order_lines: [{ ...marked, marking_codes: ["a", "wrong"] }] }) as Order;
+  const onChange = open({ line: marked }, { currentOrder });
+  onChange.mockRejectedValueOnce({ isInDoubt: true });
+  fireEvent.changeText(screen.getByLabelText("Marking code 2"), "wrong");
+  press("Save");
+  await waitFor(() => expect(onChange).toHaveBeenCalledTimes(1));
+  await waitFor(() => {
+    fireEvent.changeText(screen.getByLabelText("Marking code 2"), "right");
+    screen.getByDisplayValue("right");
+  });
+  press("Save");
+  await waitFor(() => expect(onChange.mock.lastCall?.[2]).toEqual({ marking_codes: ["a", "right"] }));
+});
+
 test("a quantity that is changed back after a failed save is sent: the server may have stored the other one", async () => {
   const onChange = open({ line });
   onChange.mockRejectedValueOnce({ isInDoubt: true });

@@ -91,7 +91,7 @@ function Line({
       sale_price,
       quantity: quantity === null || isUnitOpen ? quantity : Number(quantity.toFixed(unit?.precision ?? 0)),
       marking_codes: (pieces ? marking_codes.slice(0, pieces) : marking_codes).filter(Boolean),
-      comment: comment || line.comment ? comment : undefined,
+      comment,
     };
   };
   const offered = { ...stored, sale_price: readNumber(data.price ?? line.sale_price) };
@@ -102,13 +102,19 @@ function Line({
       const { id, variant_id, product_id } = line;
       const values = toSend(entered);
       const before = toSend(stored);
-      const changes = changesOfAny(values, [before, ...tried.map(toSend)]) as LineChange | undefined;
+      const failed = tried.map(toSend);
+      const changes = changesOfAny(values, [before, ...failed]) as LineChange | undefined;
       if (!isNew && !isDeleted && !changes) return;
       if (changes?.marking_codes && currentOrder && !isDeleted) {
         const present = (await currentOrder()).order_lines?.find((one) => one.id === id)?.marking_codes ?? [];
-        changes.marking_codes = layListOver(present, values.marking_codes, before.marking_codes);
+        // The server may have stored the codes of a failed save, which were corrected since.
+        const corrected = failed
+          .flatMap((one) => one.marking_codes)
+          .filter((code) => !values.marking_codes.includes(code));
+        changes.marking_codes = layListOver(present, values.marking_codes, [...before.marking_codes, ...corrected]);
       }
-      return onChange({ id, variant_id, product_id, ...values }, isDeleted, changes);
+      const comment = values.comment || undefined;
+      return onChange({ id, variant_id, product_id, ...values, comment }, isDeleted, changes);
     },
   });
   const { control } = form;
