@@ -72,9 +72,23 @@ test.each([
   },
 );
 
+test("a deleted task leaves the next one its tick", () => {
+  const text = new TextEditor(document.body.appendChild(document.createElement("div")));
+  text.setHTML('<ul><li><input type="checkbox"> Rinse</li><li><input type="checkbox" checked> Dry</li></ul>');
+  const selected = document.createRange();
+  const [rinse, dry] = text.getRoot().querySelectorAll("li");
+  selected.setStart(rinse as Element, 0);
+  selected.setEnd(dry as Element, 0);
+  text.setSelection(selected);
+  text.getRoot().dispatchEvent(new KeyboardEvent("keydown", { key: "Delete", cancelable: true }));
+  expect(lines(text)).toBe("<ul><li>[x] Dry</li></ul>");
+});
+
 test("a checkbox outside of a list is ticked in the stored text, too, and keeps its distance", () => {
   const text = new TextEditor(document.body.appendChild(document.createElement("div")));
   text.setHTML('<p><label><input type="checkbox"> Rinse</label></p>');
+  text.getRoot().querySelector("label")?.click();
+  expect(lines(text)).toBe("<p><label>[ ] Rinse</label></p>");
   text.getRoot().querySelector("input")?.click();
   expect(lines(text)).toBe("<p><label>[x] Rinse</label></p>");
 });

@@ -15,6 +15,7 @@ export class TextEditor extends Squire {
   override handleEvent(event: Event): void {
     if (event instanceof KeyboardEvent && event.type === "keydown") this.keepTick(event.key);
     if (event instanceof InputEvent) this.keepTick(event.inputType);
+    if (event.type === "cut" && !this.getSelection().collapsed) this.keepTick("Delete");
     if (event instanceof InputEvent && this.isBackspaceBelowTable(event)) {
       event.preventDefault();
       // Joins an empty line to the next one.
@@ -81,10 +82,11 @@ export class TextEditor extends Squire {
 
   /** Squire copies the tick of a divided task. Only the part with the text keeps it, or the first if both have text. */
   override splitBlock(lineBreakOnly: boolean, range = this.getSelection()): Squire {
-    const item = itemAt(range);
+    const item = itemAt(range.startContainer);
     super.splitBlock(lineBreakOnly, range);
-    const next = itemAt(this.getSelection());
-    if (item && next && item !== next && isTask(next)) (item.textContent ? next : item).dataset.task = "open";
+    const next = itemAt(this.getSelection().startContainer);
+    if (item && next && item !== next && isTask(next))
+      Object.assign((item.textContent ? next : item).dataset, { task: "open", box: "" });
     return this;
   }
 
@@ -104,6 +106,9 @@ export class TextEditor extends Squire {
     if (target instanceof HTMLInputElement && target.type === "checkbox") {
       this.saveUndoState();
       target.toggleAttribute("checked", target.checked);
+    } else if (target instanceof Element && target.closest("label")) {
+      // The browser would tick the label's checkbox, although the tap only places the cursor.
+      event.preventDefault();
     }
     if (!(target instanceof Element) || !isTask(target)) return;
     // The checkbox stands in the item's padding.
@@ -112,21 +117,23 @@ export class TextEditor extends Squire {
     target.dataset.task = target.dataset.task === "done" ? "open" : "done";
   }
 
-  /** A task that is joined to an empty one keeps its own tick. */
+  /** A task that is joined to an empty one, or to one whose text is deleted, keeps its own tick. */
   private keepTick(keyOrInput: string) {
     const isBackward = /^Backspace$|^delete.*Backward$/.test(keyOrInput);
     if (!isBackward && !/^Delete$|^delete.*Forward$/.test(keyOrInput)) return;
     const range = this.getSelection();
-    const item = itemAt(range);
-    if (!item || !range.collapsed) return;
-    const upper = isBackward ? item.previousElementSibling : item;
-    const lower = upper?.nextElementSibling;
-    if (!isTask(upper) || !isTask(lower) || upper.textContent) return;
+    const item = itemAt(range.startContainer);
+    if (!item) return;
+    const upper = range.collapsed && isBackward ? item.previousElementSibling : item;
+    const lower = range.collapsed ? upper?.nextElementSibling : itemAt(range.endContainer);
+    if (!isTask(upper) || !isTask(lower) || (range.collapsed && upper.textContent)) return;
     const before = range.cloneRange();
+    before.collapse(true);
     before.setStart(item, 0);
     if (before.toString()) return;
     this.saveUndoState();
-    upper.dataset.task = lower.dataset.task;
+    const { task, box = "" } = lower.dataset;
+    Object.assign(upper.dataset, { task, box });
   }
 
   private edit(command: "delete" | "forwardDelete" | "insertHTML", value?: string) {

@@ -18,6 +18,7 @@ test.each([
   "<details><summary>Care</summary>By hand</details>",
   '<img src="/files/cup.png" alt="A &quot;cup&quot;">',
   '<ul><li><input type="checkbox">&nbsp;Rinse</li><li><p><input type="checkbox" checked="">&nbsp;Dry</p></li></ul>',
+  '<ul><li><input type="checkbox" id="gift" name="gift">&nbsp;<label for="gift">Gift wrap</label></li></ul>',
 ])("the editor doesn't change %s", (html) => {
   expect(asStored(inEditor(html).innerHTML)).toBe(html);
 });

@@ -12,7 +12,7 @@ export function cleanForEditor(html: string): DocumentFragment {
     ADD_ATTR: ["allow", "allowfullscreen", "frameborder", "referrerpolicy", "scrolling", "target"],
     // Links to messengers, such as `tg://`. Those with scripts are removed nevertheless.
     ALLOW_UNKNOWN_PROTOCOLS: true,
-    FORBID_ATTR: ["srcdoc"],
+    FORBID_ATTR: ["srcdoc", "data-task", "data-box"],
     FORBID_TAGS: ["form", "button", "select", "textarea", "style"],
   });
   const fragment = document.createDocumentFragment();

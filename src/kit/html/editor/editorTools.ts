@@ -107,7 +107,7 @@ function addLink(editor: Squire, address: string) {
 
 /** Makes the selected lines a list with a checkbox for each, or plain lines again. */
 function toggleTasks(editor: Squire) {
-  if (isTask(itemAt(editor.getSelection()))) return editor.removeList();
+  if (isTask(itemAt(editor.getSelection().startContainer))) return editor.removeList();
   return editor.makeUnorderedList().modifyBlocks((lines) => {
     for (const item of lines.querySelectorAll("li")) item.dataset.task ??= "open";
     return lines;
