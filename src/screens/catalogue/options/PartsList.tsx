@@ -1,6 +1,8 @@
 import { type ComponentProps, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import { Lockable } from "@/kit/basics/Lockable";
+import { useFreshRows } from "@/kit/lists/useFreshRows";
+import type { useLoad } from "@/kit/lists/useLoad";
 import { InputModal } from "@/kit/sharedComponentsIndex";
 import type { InputModalData } from "@/kit/sheets/InputModal";
 import type { SheetHandle } from "@/kit/sheets/withAnimation";
@@ -11,9 +13,10 @@ import { NamedList } from "./NamedList";
 import type { Named, useChosen } from "./useChosen";
 
 interface PartsListProps
-  extends Pick<ComponentProps<typeof NamedList>, "rows" | "list" | "isBusy">,
+  extends Pick<ComponentProps<typeof NamedList>, "rows" | "isBusy">,
     Pick<ComponentProps<typeof ListHeader>, "goToChooseValue" | "unselectEntity">,
     Omit<ComponentProps<typeof ItemRow>, "item" | "isSelected" | "isLastTouched" | "isExternal"> {
+  list: ReturnType<typeof useLoad>;
   chosen: ReturnType<typeof useChosen>;
   /** The choice is being saved. */
   isSaving: boolean;
@@ -37,6 +40,7 @@ export function PartsList({
   const { accessProductEdit } = row;
   const [searchText, setSearchText] = useState("");
   const sheet = useRef<SheetHandle<InputModalData>>(null);
+  useFreshRows(list.refreshQuietly);
   const add = () => askForBoth((data) => sheet.current?.show(data), creation);
 
   return (
