@@ -34,7 +34,10 @@ const input = (page: Page) => page.getByRole("textbox", { name: "Type a text..."
 /** A message in the open chat, not its copy in the list of chats behind it. */
 const said = (page: Page, text: string) => page.getByText(text, { exact: true }).and(page.locator(":not([inert] *)"));
 /** The length of the running recording, not the time of an order or a message, which may read the same. */
-const recorded = (page: Page) => button(page, "Cancel").locator("..").getByText(/^00:0[1-9]$/);
+const recorded = (page: Page) =>
+  button(page, "Cancel")
+    .locator("..")
+    .getByText(/^00:0[1-9]$/);
 const write = async (page: Page, text: string) => {
   await input(page).fill(text);
   await button(page, "Send").click();

@@ -498,6 +498,27 @@ test("a refused option keeps what was typed, and leaving a half-made choice asks
   await expect(page.getByText("Prices and remains")).toBeVisible();
 });
 
+test("an option is renamed back after a change whose answer was lost", async ({ page }) => {
+  await openProduct(page, 1);
+  await button(page, "Options").click();
+  await page.getByRole("checkbox", { name: "Colour" }).click();
+  await button(page, "Edit, Colour").click();
+  await expect(heading(page, "Option setting")).toBeVisible();
+  await button(page, "Edit, Colour").last().click();
+  const sheet = page.getByRole("dialog");
+  await sheet.getByRole("textbox").fill("Shade");
+  await services.answer({ method: "PUT", path: "*/option_names/1.json", lost: true });
+  await sheet.getByRole("button", { name: "Save" }).click();
+  await expect(page.getByText("Internet connection error")).toBeVisible();
+  await sheet.getByRole("button", { name: "Cancel" }).click();
+  await expect(sheet).toHaveCount(0);
+
+  await button(page, "Edit, Colour").last().click();
+  await sheet.getByRole("button", { name: "Save" }).click();
+  await expect(sheet).toHaveCount(0);
+  expect(await lastSent("PUT")).toEqual({ title: "Colour" });
+});
+
 test("options chosen on a slow connection are added to those that a colleague has added meanwhile", async ({
   page,
 }) => {
@@ -589,4 +610,20 @@ test("categories can be saved again after only some of them were saved", async (
   await expect(page.getByText("Prices and remains")).toBeVisible();
   const changes = (await services.requests()).filter(({ path }) => /collects/.test(path));
   expect(changes.map(({ method }) => method)).toEqual(["DELETE", "POST", "POST"]);
+});
+
+test("categories that were ticked stay while those of another product are open", async ({ page }) => {
+  await openProduct(page, 1);
+  await button(page, "Categories").click();
+  const tea = page.getByRole("checkbox", { name: "Tea" });
+  await tea.click();
+  await page.getByRole("tab", { name: "Orders" }).first().click();
+  await page.getByRole("button", { name: "№12994" }).click();
+  await page.getByRole("button", { name: /^Coffee pot/ }).click();
+  await button(page, "Go to product").click();
+  await button(page, "Categories").click();
+  await expect(tea).not.toBeChecked();
+  await button(page, "Back").last().click();
+  await page.getByRole("tab", { name: "Products" }).first().click();
+  await expect(tea).toBeChecked();
 });
